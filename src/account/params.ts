@@ -1,0 +1,28 @@
+import type { Id } from '@/records/common'
+import type { LoginReplyRecord } from '@/records/user'
+
+export type AccountRoutes = {
+  Security: { type: 'password' | 'email' | 'phone' }
+  Settings: { isAlertClicked?: boolean } | undefined
+  DeleteAccount: undefined
+  EditProfile: undefined
+  PrivacyPolicy: { scrollTo?: 'create_cls_t_and_c' | 'join_cls_t_and_c' } | undefined
+}
+
+interface AfterLogin {
+  toInfoPage?: boolean
+  targetPage?: 'DemoRequest' | 'JoinControlEnterprise'
+}
+
+/** The pages that only a signed-out visitor sees. */
+export type SignedOutRoutes = {
+  StartPage: (AfterLogin & { classroom?: Id; course?: 'classroom' | 'course' }) | undefined
+  LoginPage: (AfterLogin & { classroomId?: Id; screenName?: string }) | undefined
+  PhoneLogin: (AfterLogin & { classroomId?: Id; screenName?: string }) | undefined
+  Signup: AfterLogin & { signUpMode: 'email' | 'phone'; classroom?: Id; course?: 'classroom' | 'course' }
+  ForgotPassword: undefined
+  ChooseAccount: {
+    parentData: LoginReplyRecord
+    routeParams?: AfterLogin & { classroomId?: Id; screenName?: string }
+  }
+}

@@ -1,0 +1,24 @@
+import { defineRoutes, notBuilt, notBuiltBare } from '@/ui/navigation/routes'
+import type { ClassroomRoutes } from './params'
+
+export const classroomRoutes = defineRoutes<ClassroomRoutes>({
+  Classroom: notBuiltBare,
+  ClassroomInfo: notBuilt,
+  ManageTutor: notBuilt,
+  AddCourseStudents: notBuilt,
+  AddStudents: notBuilt,
+  AddTutors: notBuilt,
+  AddTutorClgCourse: notBuilt,
+  AddTutorReviewRating: notBuilt,
+  RateAndReviewTutor: notBuilt,
+  StudentPartcipation: notBuilt,
+  ParticipationSingleView: notBuilt,
+  ClassroomAttendance: notBuilt,
+  AddClassAttendance: notBuilt,
+  AbsentStudents: notBuilt,
+  AttendanceSingle: notBuilt,
+  AttendanceParticipants: notBuilt,
+  AttendanceAbsentees: notBuilt,
+  MonthlyAttendanceAdminSingleView: notBuilt,
+  SemesterAdminAttendenceSingleView: notBuilt,
+})

@@ -1,0 +1,171 @@
+import { hashKey, onlineManager, QueryClient, type QueryKey } from '@tanstack/react-query'
+import { useSyncExternalStore } from 'react'
+import type { PersonalChatRecord } from '@/records/chat'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { Id } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import type { OrganizationRecord } from '@/records/enterprise'
+import type { BankAccountRecord } from '@/records/user'
+import type { AssignmentRecord } from '@/records/work'
+import { asFailure, shouldRetryApiCall } from './failure'
+import type { ClgClassroomRecord } from './hubs/collegeClassroomObservables'
+import type { DepartmentRecord, ProgramRecord } from './hubs/departmentObservable'
+import { observables } from './hubs/observables'
+import { onNewUser } from './session'
+
+/** The records that every screen shares, each under its kind and id. College classrooms share `classroom`. */
+export interface Records {
+  classroom: ClassroomRecord
+  course: CourseRecord
+  assignment: AssignmentRecord
+  organization: OrganizationRecord
+  organizationBank: BankAccountRecord
+  userChat: PersonalChatRecord
+  calendarMonth: Record<string, unknown>
+  department: DepartmentRecord
+  program: ProgramRecord
+}
+export type RecordKind = keyof Records
+
+export const retryDelay = 5000
+
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    queries: {
+      retry: (_count, error) => shouldRetryApiCall(asFailure(error).status),
+      retryDelay,
+      staleTime: 0,
+      refetchOnWindowFocus: false,
+      // What failed for want of a connection runs again by `rerunUnanswered`.
+      refetchOnReconnect: false,
+    },
+  },
+})
+
+const kinds: RecordKind[] = [
+  'classroom',
+  'course',
+  'assignment',
+  'organization',
+  'organizationBank',
+  'userChat',
+  'calendarMonth',
+  'department',
+  'program',
+]
+// A record that no page watches must still be there for the next one.
+for (const kind of kinds) queryClient.setQueryDefaults([kind], { gcTime: Infinity })
+
+onNewUser(() => queryClient.clear())
+
+/** Numbers and their texts name the same thing, so keys hold texts only. */
+export const keyOf = (...parts: readonly unknown[]): QueryKey =>
+  parts.map((part) => (typeof part === 'number' ? String(part) : part))
+
+export const getRecord = <K extends RecordKind>(kind: K, id: Id): Records[K] | undefined =>
+  queryClient.getQueryData<Records[K]>(keyOf(kind, id))
+
+const writes = new Map<string, number>()
+
+/** Puts a record in place of the one held, and of what an older load is about to bring. */
+export function saveRecord<K extends RecordKind>(kind: K, id: Id, record: Records[K]) {
+  const queryKey = keyOf(kind, id)
+  const hash = hashKey(queryKey)
+  writes.set(hash, (writes.get(hash) ?? 0) + 1)
+  queryClient.setQueryData(queryKey, record)
+}
+
+/** Loads for the cache. What was written meanwhile is newer than the reply: it stays, and one more load follows. */
+export async function loadForCache<T>(queryKey: QueryKey, load: () => Promise<T>): Promise<T | null> {
+  const hash = hashKey(queryKey)
+  const before = writes.get(hash)
+  const reply = (await load()) ?? null
+  if (writes.get(hash) === before) return reply
+  loadAgain(queryKey)
+  return queryClient.getQueryData<T>(queryKey) ?? reply
+}
+
+const waiting = new WeakSet<object>()
+
+/** Loads a key again: at once, or after the load under way, and only once however often it is asked. */
+export function loadAgain(queryKey: QueryKey) {
+  const cache = queryClient.getQueryCache()
+  const found = cache.get(hashKey(queryKey))
+  if (!found || waiting.has(found)) return
+  const start = () => void queryClient.invalidateQueries({ queryKey, exact: true })
+  if (found.state.fetchStatus !== 'fetching') return start()
+  waiting.add(found)
+  const stop = cache.subscribe(({ query }) => {
+    if (query !== found || query.state.fetchStatus === 'fetching') return
+    stop()
+    waiting.delete(found)
+    start()
+  })
+}
+
+/** Changes the newest record, never one that a screen has held for minutes. */
+export function changeRecord<K extends RecordKind>(kind: K, id: Id, change: (old: Records[K]) => Records[K]) {
+  const old = getRecord(kind, id)
+  if (old) saveRecord(kind, id, change(old))
+}
+
+const subscribe = (changed: () => void) => queryClient.getQueryCache().subscribe(changed)
+
+/** The record as it now stands; the component redraws when anybody changes it. */
+export function useRecord<K extends RecordKind>(kind: K, id: Id | undefined): Records[K] | undefined {
+  const read = () => (id === undefined ? undefined : getRecord(kind, id))
+  return useSyncExternalStore(subscribe, read, read)
+}
+
+export const getClassroom = (id: Id) => getRecord('classroom', id)
+export const getCourse = (id: Id) => getRecord('course', id)
+export const getAssignment = (id: Id) => getRecord('assignment', id)
+export const getOrganization = (id: Id) => getRecord('organization', id)
+export const getOrganizationBank = (id: Id) => getRecord('organizationBank', id)
+export const getUserChat = (id: Id) => getRecord('userChat', id)
+
+export const saveClassroom = (record: ClassroomRecord) => saveRecord('classroom', record.id, record)
+export const saveClgClassroom = (record: ClgClassroomRecord) => saveRecord('classroom', record.id, record)
+export const saveCourse = (record: CourseRecord) => saveRecord('course', record.id, record)
+export const saveAssignment = (record: AssignmentRecord) => saveRecord('assignment', record.id, record)
+export const saveOrganization = (record: OrganizationRecord & { id: Id }) =>
+  saveRecord('organization', record.id, record)
+export const saveOrganizationBank = (id: Id, record: BankAccountRecord) =>
+  saveRecord('organizationBank', id, record)
+export const saveUserChat = (record: PersonalChatRecord) => saveRecord('userChat', record.id, record)
+
+/** Writes what the channel and the app's own changes say into the records, once for all screens. */
+export function keepRecordsCurrent() {
+  const merge = <K extends RecordKind>(kind: K, record: Records[K] & { id: Id }) =>
+    saveRecord(kind, record.id, { ...getRecord(kind, record.id), ...record })
+  const subscriptions = [
+    observables
+      .getClassroomObservables()
+      .subscribe(({ channel, delete: gone }) => gone || merge('classroom', channel)),
+    observables
+      .getCourseObservables()
+      .subscribe(({ course, delete: gone }) => gone || merge('course', course)),
+    observables.getLiveClassroomObservable().subscribe(({ delete: ended, ...live }) =>
+      changeRecord('classroom', live.channelID, (old) => ({
+        ...old,
+        broadcasting: !ended,
+        broadcastID: ended ? undefined : live.broadcastID,
+        broadcastingAdminID: ended ? undefined : live.broadcastingAdminID,
+        jitsiBroadcasterID: ended ? undefined : live.jitsiBroadcasterID,
+        liveClassHosts: ended ? [] : live.liveClassHosts,
+      })),
+    ),
+  ]
+  return () => subscriptions.forEach((subscription) => subscription.unsubscribe())
+}
+
+/** Loads that got no answer run again when the network or the realtime channel is back. */
+export function rerunUnanswered() {
+  void queryClient.refetchQueries({
+    type: 'active',
+    predicate: ({ state }) => state.status === 'error' && !asFailure(state.error).status,
+  })
+}
+
+/** Tells the loads whether there is a network; they wait without one. */
+export const setOnline = (online: boolean) => onlineManager.setOnline(online)

@@ -1,0 +1,48 @@
+/** The values are part of what the services send and expect. */
+
+export const LoginState = { loggedIn: 0, init: 1, need_login: 2 } as const
+export type LoginState = (typeof LoginState)[keyof typeof LoginState]
+
+export const ClassroomRole = {
+  ADMIN: 'ADMIN',
+  TUTOR: 'BROADCASTER',
+  SUBSCRIBER: 'FOLLOWER',
+  GUEST: 'GUEST',
+  ANALYST: 'ANALYST',
+} as const
+
+export const CourseRole = { ...ClassroomRole, COURSE_MANAGER: 'COURSE_MANAGER', OWNER: 'OWNER' } as const
+
+export const UserRole = {
+  ADMIN: 'ADMIN',
+  OWNER: 'OWNER',
+  ANALYST: 'ANALYST',
+  COURSE_ADMIN: 'COURSE_ADMIN',
+  USER: 'USER',
+  COUNCILOR: 'COUNCILOR',
+  PRINCIPAL: 'PRINCIPAL',
+  FINANCE_MANAGER: 'FINANCE_MANAGER',
+} as const
+
+export const CourseTypes = { LIVE: 0, RECORDED: 1 } as const
+
+export const LearningPathType = {
+  LEARNING_PATH: 0,
+  VIDEO: 1,
+  ASSESSMENT: 2,
+  RESOURCES: 3,
+  YOUTUBE_VIDEO: 4,
+} as const
+
+export const ClassroomPaymentType = {
+  MONTHLY: 0,
+  ONE_TIME: 1,
+  ENTIRE_COURSE: 2,
+  MODULE_WISE: 3,
+  CUSTOM_PAYMENT: 4,
+} as const
+
+export const FeeDiscountTypes = { PERCENTAGE: 0, AMOUNT: 1 } as const
+export const ClassroomPackage = { PAID: 0, FREE: 1, MULTIPLAN: 2 } as const
+export const HttpMethod = { GET: 'GET', POST: 'POST', PUT: 'PUT', DELETE: 'DELETE' } as const
+export type HttpMethod = keyof typeof HttpMethod

@@ -1,0 +1,43 @@
+import { defaultGateway } from '@/platform/gateway'
+
+/** Everything that a build may set. The defaults are the sandbox's; secrets belong to the build, not here. */
+const gateway = process.env.EXPO_PUBLIC_GATEWAY ?? defaultGateway
+/** The outside services answer under another host name, so that no token can reach them unseen. */
+const outside = gateway.replace(/\/\/[^:/]+/, '//127.0.0.1')
+
+export const environmentsProd = {
+  userServiceUrl: `${gateway}/user-service`,
+  classroomServiceUrl: `${gateway}/classroom-service`,
+  settingsServiceUrl: `${gateway}/settings-service`,
+  authServiceUrl: `${gateway}/jwt-auth-service`,
+  notificationServiceUrl: `${gateway}/notification-service`,
+  postServiceUrl: `${gateway}/post-service`,
+  friendServiceUrl: `${gateway}/friend-service`,
+  videoUploadService: `${gateway}/video-upload-service`,
+  webSocketService: `${gateway}/websocket-service`,
+  websocketUrl: process.env.EXPO_PUBLIC_REALTIME ?? `${gateway}/tavrin/socket`,
+  apiGatewayUrl: `${gateway}/actuator/health`,
+  razorpay_key: process.env.EXPO_PUBLIC_ORDER_GATEWAY_KEY ?? 'sandbox_order_gateway',
+  currencyExchange: process.env.EXPO_PUBLIC_CURRENCY_SERVICE ?? `${outside}/api/live`,
+  currencyExchangeToken: process.env.EXPO_PUBLIC_CURRENCY_SERVICE_KEY ?? 'sandbox',
+}
+
+export const ipLocationServiceUrl = process.env.EXPO_PUBLIC_IP_LOCATION ?? `${outside}/outside/ip-location`
+export const ipLocationServiceKey = process.env.EXPO_PUBLIC_IP_LOCATION_KEY ?? 'sandbox'
+export const errorReportWebhookUrl =
+  process.env.EXPO_PUBLIC_ERROR_WEBHOOK ?? `${outside}/outside/error-reports`
+export const stripePublishableKey = process.env.EXPO_PUBLIC_CARD_PROVIDER_KEY ?? 'sandbox_card_provider'
+export const supportEmail = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@example.org'
+
+/** Host names and addresses of the platform; a name covers its subdomains. Only these ever receive a token. */
+const ownHosts: string[] = (process.env.EXPO_PUBLIC_OWN_HOSTS ?? new URL(gateway).hostname).split(',')
+
+export function isOwnHost(address: string): boolean {
+  let host: string
+  try {
+    host = new URL(address).hostname.toLowerCase()
+  } catch {
+    return false
+  }
+  return ownHosts.some((own) => host === own || (!/^[\d.]+$/.test(own) && host.endsWith(`.${own}`)))
+}

@@ -1,0 +1,82 @@
+import { appVersion } from '@/platform/appInfo'
+import { os } from '@/platform/os'
+import type { ApiErrorRecord } from '@/records/common'
+import type { CrashReportRecord } from '@/records/enterprise'
+import { environmentsProd, errorReportWebhookUrl } from './env'
+import type { HttpMethod } from './enums'
+import { asFailure, isOffline } from './failure'
+import { observables } from './hubs/observables'
+import { manifest } from './manifest'
+import { maskAddress, maskSecrets } from './mask'
+import { send, type Answer } from './send'
+import {
+  auth,
+  endSession,
+  getCurrentRouteName,
+  getGatewayHealthApiCalled,
+  setGatewayHealthApiCalled,
+} from './session'
+import { storage } from './storage'
+
+const bodyOf = ({ ok, status, body }: Answer): unknown => {
+  if (ok) return body
+  throw { status, ...asFailure(body) }
+}
+
+/** Posts an error report. Neither this nor the probe starts the actions below. */
+export const sendLogErrorApi = async (report: CrashReportRecord) =>
+  bodyOf(await send('POST', errorReportWebhookUrl, report, {}))
+
+export const checkGatewayHealthApi = async () =>
+  bodyOf(await send('GET', environmentsProd.apiGatewayUrl, undefined, {})) as { status?: string } | null
+
+export const isGatewayUp = (): Promise<boolean> =>
+  checkGatewayHealthApi().then(
+    (reply) => String(reply?.status).toUpperCase() === 'UP',
+    () => false,
+  )
+
+export const crashReport = (title: string, text: string): CrashReportRecord => ({
+  attachments: [
+    {
+      color: '#8B0000',
+      title,
+      text,
+      footer: `${manifest.appName}-${os}-prod-v${appVersion}-page:${getCurrentRouteName()}`,
+    },
+  ],
+})
+
+/** Sends a report, or keeps it until the network is back. */
+export const reportError = (report: CrashReportRecord): Promise<void> =>
+  sendLogErrorApi(report).then(
+    () => undefined,
+    (error) => (isOffline(error) ? storage.set('crashReport', report) : undefined),
+  )
+
+async function checkGateway() {
+  if (getGatewayHealthApiCalled() || (await isGatewayUp())) return
+  setGatewayHealthApiCalled(true)
+  observables.triggerForceCloseModalObservable(true)
+  setTimeout(() => observables.triggerShowGatewayDownDialogObservable(true), 500)
+}
+
+/**
+ * What a failure reply sets off beside its caller's own handling. `sentToken` is the token that the request
+ * carried: a refusal signs out only the session that it was about.
+ */
+export function onErrorStatusAction(
+  status: number,
+  url: string,
+  method: HttpMethod,
+  error: ApiErrorRecord | null,
+  request: unknown,
+  sentToken: string | undefined = auth.token,
+) {
+  if (status === 401 && sentToken && sentToken === auth.token) endSession({ keepParent: true })
+  if (status === 500) {
+    const text = JSON.stringify({ method, url: maskAddress(url), request: maskSecrets(request), error })
+    void reportError(crashReport(error?.message ?? '', text))
+    void checkGateway()
+  }
+}

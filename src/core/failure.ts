@@ -1,0 +1,28 @@
+import type { ApiErrorRecord } from '@/records/common'
+
+export const networkFailed = 'Network request failed'
+export const somethingWrong = 'Something went wrong, Try again later'
+
+/** What any rejected request holds: never more than the server said. */
+export const asFailure = (error: unknown): ApiErrorRecord =>
+  typeof error === 'object' && error !== null ? (error as ApiErrorRecord) : {}
+
+/** The text that a user reads when the server's own words are wanted. */
+export const failureText = (error: unknown, otherwise: string = somethingWrong): string =>
+  asFailure(error).message || otherwise
+
+/** No reply arrived at all. */
+export const isOffline = (error: unknown): boolean => {
+  const { status, message } = asFailure(error)
+  return !status && message === networkFailed
+}
+
+/** A failed load is tried again only when its status allows it; a lost connection has none. */
+export const shouldRetryApiCall = (status?: number | null): boolean =>
+  !!status && status !== 401 && status !== 402 && status !== 403
+
+/** Some services answer 200 and tell the outcome in words. */
+export const saysOk = (reply: unknown, text: string, how: 'is' | 'contains' = 'is'): boolean => {
+  const { message } = asFailure(reply)
+  return how === 'is' ? message === text : !!message?.includes(text)
+}

@@ -1,0 +1,21 @@
+import type { Id } from '@/records/common'
+import type { LessonPlanRecord, ResourceRecord } from '@/records/work'
+import { pair } from '@/core/hub'
+
+export const classLessonPlanObervables = {
+  ...pair<{ courseID: Id; syllabus: LessonPlanRecord; delete?: boolean }>()(
+    'getCourseSyllabusObservable',
+    'triggerCourseSyllabusObservable',
+  ),
+  // Here `courseID` carries the classroom's id.
+  ...pair<{ courseID: Id; lessonPlan?: LessonPlanRecord }>()(
+    'getClassroomLessonPlanObservable',
+    'triggerClassroomLessonPlanObservable',
+  ),
+  ...pair<{ id: Id; [more: string]: unknown }>()('getModuleTopicObservable', 'triggerModuleTopicObservable'),
+  ...pair<{ delete: boolean; topicID: Id; resources: ResourceRecord[] }>()(
+    'getModuleTopicResourcesObservable',
+    'triggerModuleTopicResourcesObservable',
+  ),
+  ...pair<{ id: Id; name: string }>()('getModuleNameObservable', 'triggerModuleNameObservable'),
+}

@@ -1,0 +1,190 @@
+import type { ChatMessageRecord } from '@/records/chat'
+import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
+import type { Id } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import type { OrganizationRecord } from '@/records/enterprise'
+import type { PushMessage } from '@/records/push'
+import type { BankAccountRecord, UserRecord } from '@/records/user'
+import type {
+  AssessmentRecord,
+  CourseEnquiryRecord,
+  NotificationRecord,
+  ResourceRecord,
+  ScheduleRecord,
+} from '@/records/work'
+import type { LoginState } from '@/core/enums'
+import { held, pair, signal } from '@/core/hub'
+
+export interface ClassroomMessageEventRecord {
+  channelID: Id
+  message: ChatMessageRecord
+}
+export interface ClassroomEvent {
+  channel: ClassroomRecord
+  delete?: boolean
+  /** Set for a course of a college classroom. */
+  collegeClassroomID?: Id
+}
+export interface CourseEvent {
+  course: CourseRecord
+  delete?: boolean
+  /** Set for a course made or removed under a program. */
+  programID?: Id
+}
+export interface VideoRequest {
+  videoUri: string
+  videoTitle: string
+  allowPictureInPicture: boolean
+}
+type Loose = Record<string, unknown>
+type Content = { id: Id } & Loose
+
+/** The app-wide events, in the order in which features grew. */
+export const observables = {
+  ...pair<LoginState>()('getAppLoginState', 'setAppLoginState'),
+  ...pair<ChatMessageRecord>()('getChatMessageObservable', 'triggerChatMessageObserver'),
+  ...pair<Id>()('getChatHistoryUnseenCountObservable', 'triggerChatHistoryUnseenCountObservables'),
+  ...pair<ClassroomMessageEventRecord>()(
+    'getClassroomMessageObservable',
+    'triggerClassroomMessageObservable',
+  ),
+  ...pair<ClassroomEvent>()('getClassroomObservables', 'triggerClassroomObservables'),
+  ...pair<LiveClassRecord>()('getLiveClassroomObservable', 'triggerLiveClassroomObservable'),
+  ...pair<{ questionaire: AssessmentRecord; delete?: boolean }>()(
+    'getAssessmentObservable',
+    'triggerAssessmentObservable',
+  ),
+  ...pair<{ questionaireID: Id; participant: Loose }>()(
+    'getAssessmentParticipantsObservable',
+    'triggerAssessmentParticipantsObservable',
+  ),
+  ...pair<Loose>()('getAssessmentSubmitObservable', 'triggerAssessmentSubmitObservable'),
+  ...pair<Id>()('getMessageSeenObservable', 'triggerMessageSeenObservable'),
+  ...pair<{ channelID: Id; resource: ResourceRecord; delete?: boolean }>()(
+    'getResourcesWebsocketObservable',
+    'triggerResourcesWebsocketObservable',
+  ),
+  ...pair<boolean>()('getLoaderObservable', 'triggerLoaderObservable'),
+  ...pair<PushMessage>()('getPushNotificationObservable', 'triggerPushNotificationObservable'),
+  ...pair<UserRecord>()('getAppUserObservable', 'triggerAppUserObservable'),
+  ...pair<CourseEvent>()('getCourseObservables', 'triggerCourseObservable'),
+  ...pair<{ id: Id; paymentPlan: Loose }>()(
+    'getPaymentPlanUpdateObservable',
+    'triggerPaymentPlanUpdateObservable',
+  ),
+  ...pair<{ courseID: Id; payment: Loose }>()('getPaymentObservable', 'triggerPaymentObservable'),
+  ...pair<unknown>()('getPaymentDueListObservable', 'triggerPaymentDueListObservable'),
+  ...pair<string>()('getAppStateObservable', 'triggerAppStateObservable'),
+  ...pair<CourseEnquiryRecord>()('getCourseEnquiryObservable', 'triggercourseEnquiryObservable'),
+  ...signal('getSocketReconnectionObservable', 'triggerSocketReconnectionObservable'),
+  ...pair<{ organization: OrganizationRecord; delete?: boolean }>()(
+    'getOrganizationObservable',
+    'triggerOrganizationObservable',
+  ),
+  ...pair<unknown>()('getPaymentSuccessObservable', 'triggerPaymentSuccessObservable'),
+  ...pair<BankAccountRecord>()(
+    'getOrganizationBankDetailsObservable',
+    'triggerOrganizationBankDetailsObservable',
+  ),
+  ...pair<{ organizationID?: Id; role?: UserRecord['role'] }>()(
+    'getTeamMemberObservable',
+    'triggerTeamMemberObservable',
+  ),
+  ...pair<{ classroomID: Id; schedule: ScheduleRecord; delete?: boolean; scrollToItem?: boolean }>()(
+    'getClassroomScheduleObservable',
+    'triggerClassroomScheduleObservable',
+  ),
+  ...pair<unknown>()('getStudentRegisterObservable', 'triggerStudentRegisterObservable'),
+  ...pair<{ tutor: Loose; delete?: boolean }>()(
+    'getTutorRegisterObservable',
+    'triggerTutorRegisterObservable',
+  ),
+  ...pair<{ notice: Content; delete?: boolean }>()(
+    'getAnnouncementObservable',
+    'triggerAnnouncementObservable',
+  ),
+  ...pair<{ course: CourseRecord; delete?: boolean; isCoursePublished?: boolean }>()(
+    'getDraftedCourseObservable',
+    'triggerDraftedCourseObservable',
+  ),
+  ...pair<boolean>()('getContentPlayerFullscreenObservable', 'triggerContentPlayerFullscreenObservable'),
+  ...pair<{ content: Content; learningPathId: Id; delete?: boolean }>()(
+    'getLearningPathContentObservable',
+    'triggerLearningPathContentObservable',
+  ),
+  ...held<Content>({ id: '' })(
+    'getCurrentLearningPathContentObservable',
+    'triggerCurrentLearningPathContentObservable',
+  ),
+  ...signal('getPlayerScreenChangeStateObservable', 'triggerPlayerScreenChangeStateObservable'),
+  ...pair<Content>()(
+    'getLearningPathContentDurationUpdateObservable',
+    'triggerLearningPathContentDurationUpdateObservable',
+  ),
+  ...pair<{ id: Id; value: boolean }>()(
+    'getLpModuleItemToggledObservable',
+    'triggerLpModuleItemToggledObservable',
+  ),
+  ...pair<boolean>()('getKeyboardAvoidViewObservable', 'triggerKeyboardAvoidViewObservable'),
+  ...pair<Loose>()(
+    'getLearningPathAssessmentParticipatedObservable',
+    'triggerLearningPathAssessmentParticipatedObservable',
+  ),
+  ...pair<unknown>()(
+    'getUpdateRecordedCourseLearningPathObservable',
+    'triggerUpdateRecordedCourseLearningPathObservable',
+  ),
+  ...pair<{ folderToRename?: ResourceRecord; classroomID: Id; fromCourse?: boolean }>()(
+    'getShowFolderAddDialogObservable',
+    'triggerShowFolderAddDialogObservable',
+  ),
+  ...pair<Loose>()('getShowCouponCodesObservable', 'triggerShowCouponCodesObservable'),
+  ...pair<ResourceRecord[]>()('getCourseResourcesImportObservable', 'triggerCourseResourcesImportObservable'),
+  ...pair<{ courseID: Id; resource: ResourceRecord; delete?: boolean }>()(
+    'getCourseResourcesObservable',
+    'triggerCourseResourcesObservable',
+  ),
+  ...held<boolean | null | undefined>(undefined)(
+    'getInternetReachableObservable',
+    'triggerInternetReachableObservable',
+  ),
+  ...held<string | undefined>(undefined)('getPageRouteObservable', 'triggerPageRouteObservable'),
+  ...pair<Content>()('getUserComplaintObservable', 'triggerUserComplaintObservable'),
+  ...pair<Loose>()('getResolvedComplaintObservable', 'triggerResolvedComplaintObservable'),
+  ...pair<Loose>()('getComplaintsReplyObservable', 'triggerComplaintsReplyObservable'),
+  ...pair<number>()('getComplaintsUnseenMsgCountObservable', 'triggerComplaintsUnseenMsgCountObservable'),
+  ...signal('getLoadUnseenMsgCountObservable', 'triggerLoadUnseenMsgCountObservable'),
+  ...pair<VideoRequest>()('getShowVideoPlayerModalObservable', 'triggerShowVideoPlayerModalObservable'),
+  ...signal('getShowCertificateDetailsObservable', 'triggerShowCertificateDetailsObservable'),
+  ...pair<boolean>()(
+    'getStripeSubscriptionInitiatedObservable',
+    'triggerStripeSubscriptionInitiatedObservable',
+  ),
+  ...pair<string>()('getPasseowdErrorMsgObservable', 'triggerPasseowdErrorMsgObservable'),
+  ...pair<{ report: Loose; delete?: boolean }>()(
+    'getsessionWiseAttendanceReportObservable',
+    'triggersessionWiseAttendanceReportObservable',
+  ),
+  ...pair<{ notification: NotificationRecord; delete?: boolean }>()(
+    'getNotificationWebsocketObservable',
+    'triggerNotificationWebsocketObservable',
+  ),
+  ...pair<boolean>()('getChangeRecordedCourseIconObservable', 'triggerChangeRecordedCourseIconObservable'),
+  ...pair<boolean>()(
+    'getChangeRecordedCourseCoverPicObserverObservable',
+    'triggerChangeRecordedCourseCoverPicObserverObservable',
+  ),
+  ...pair<unknown>()('getCertificateTemplateObservable', 'triggerCertificateTemplateObservable'),
+  ...held<Content | undefined>(undefined)(
+    'getStudentParticipationObservable',
+    'triggerStudentParticipationObserverObservable',
+  ),
+  ...pair<{ classroomID: Id; classParticipation: Content; delete?: boolean }>()(
+    'getStudentParticipationsObservable',
+    'triggerStudentParticipationsObservable',
+  ),
+  ...signal('getNavigationContainerLoadedObservable', 'triggerNavigationContainerLoadedObservable'),
+  ...signal('getWebsocketDisconnectObservable', 'triggerWebsocketDisconnectObservable'),
+  ...pair<boolean>()('getShowGatewayDownDialogObservable', 'triggerShowGatewayDownDialogObservable'),
+  ...pair<boolean>()('getForceCloseModalObservable', 'triggerForceCloseModalObservable'),
+}

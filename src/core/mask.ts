@@ -1,0 +1,16 @@
+const secretName = /password|otp|token|secret|accountnumber|ifsc|^pan$/i
+const mask = '***'
+
+/** Replaces, at any depth, the value of each field that names a secret. */
+export function maskSecrets(value: unknown): unknown {
+  if (typeof FormData !== 'undefined' && value instanceof FormData) return '[form]'
+  if (Array.isArray(value)) return value.map(maskSecrets)
+  if (typeof value !== 'object' || value === null) return value
+  return Object.fromEntries(
+    Object.entries(value).map(([key, held]) => [key, secretName.test(key) ? mask : maskSecrets(held)]),
+  )
+}
+
+/** Hides tokens, codes, typed passwords and access keys that stand in an address. */
+export const maskAddress = (url: string): string =>
+  url.replace(/(\/(?:logout|otp|account)\/)[^/?#]+/g, `$1${mask}`).replace(/([?&]key=)[^&#]*/g, `$1${mask}`)

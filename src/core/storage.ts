@@ -1,0 +1,71 @@
+import { plainStore, secretStore } from '@/platform/store'
+import type {
+  ConferenceCredentialsRecord,
+  CrashReportRecord,
+  EnterpriseWebConfigRecord,
+  IpLocationRecord,
+  OrganizationRecord,
+  StorageSettingsRecord,
+} from '@/records/enterprise'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { Id } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import type { AuthRecord, ParentDataRecord, UserRecord } from '@/records/user'
+
+/** Every key that the app keeps on the device, with what lies under it. */
+export interface Stored {
+  auth: AuthRecord
+  user: UserRecord
+  parentData: ParentDataRecord
+  tokensToDelete: { token: string; time: string; id?: Id }[]
+  jitsiCredentials: ConferenceCredentialsRecord
+  tokenRefreshTime: string
+  enterprise: EnterpriseWebConfigRecord
+  currentIpLocation: IpLocationRecord
+  crashReport: CrashReportRecord
+  storageSettings: StorageSettingsRecord
+  organization: OrganizationRecord
+  classroomList: ClassroomRecord[]
+  courseList: CourseRecord[]
+  addPhoneEmailDialogShowTime: string
+  courseRateDialogShowTime: string
+  tutorRateDialogShowTime: string
+  attendanceData: unknown
+  calendarViewOption: unknown
+  fromPaymentScreen: unknown
+  offlineResources: unknown
+  QuizAnswerJson: unknown
+  /** Where a downloaded file lies, relative to the platform's folder. */
+  [file: `file_${string}`]: string
+}
+
+const secrets = new Set<string>(['auth', 'parentData', 'tokensToDelete', 'jitsiCredentials'])
+const storeOf = (key: string) => (secrets.has(key) ? secretStore : plainStore)
+
+// One after the other: what is written first is also stored first.
+let last: Promise<unknown> = Promise.resolve()
+function inOrder<T>(step: () => Promise<T>): Promise<T> {
+  const run = last.then(step, step)
+  last = run.catch(() => undefined)
+  return run
+}
+
+export const storage = {
+  /** What lies under the key; a text that isn't JSON counts as absent. */
+  get: <K extends keyof Stored>(key: K): Promise<Stored[K] | undefined> =>
+    inOrder(async () => {
+      const text = await storeOf(key).getItem(key)
+      if (text === null) return undefined
+      try {
+        return JSON.parse(text) as Stored[K]
+      } catch {
+        return undefined
+      }
+    }),
+  set: <K extends keyof Stored>(key: K, value: Stored[K]): Promise<void> =>
+    inOrder(() => storeOf(key).setItem(key, JSON.stringify(value))),
+  remove: (...keys: (keyof Stored)[]): Promise<void> =>
+    inOrder(async () => {
+      for (const key of keys) await storeOf(key).removeItem(key)
+    }),
+}

@@ -1,0 +1,81 @@
+import type { Id } from '@/records/common'
+import type { CourseRecord, CourseRoleName } from '@/records/course'
+import type { UserRecord } from '@/records/user'
+import type { CourseEnquiryRecord, ResourceRecord } from '@/records/work'
+import type { ProgramRecord } from '@/core/hubs/departmentObservable'
+
+type Loose = Record<string, unknown>
+
+export type CoursesRoutes = {
+  CourseAttendance: { courseID: Id }
+  CourseMonthlyAttendanceAdminSingleView: {
+    attendanceReport: Loose
+    selectedMonth: number
+    selectedYear: number
+    course: CourseRecord
+    classroomID?: Id
+    attendanceType: string
+    attendanceSection: string
+  }
+  CourseSemesterAttendanceAdminSingleView: {
+    attendanceReport: Loose
+    selectedStartDate: string
+    selectedEndDate: string
+    course: CourseRecord
+    classroomID?: Id
+    attendanceType: string
+    attendanceSection: string
+  }
+  Course: { course?: Id; courseUName?: string; notificationAction?: string; programId?: Id }
+  CourseInfo: { course?: Id; courseUName?: string; targetPage?: string }
+  DemoRequest: { course: CourseRecord }
+  EnquiryRemarks: { enquiry: CourseEnquiryRecord; time: string; courseRole: CourseRoleName }
+  Reviews: { courseId: Id }
+  AddCourseReview: { courseId: Id; isRecordedCourse: boolean }
+  FAQ: { courseId: Id }
+  AddCouponCode: { courseId: Id }
+  AddEditCouponCode: { courseId: Id; update: boolean; coupon?: Loose }
+  CouponClaimedUsers: { courseId: Id; coupon: Loose }
+  AddLearningPath: { courseId: Id; isFromContentsPage: boolean; learningPathId?: Id }
+  AddLearningPathVideo: {
+    courseId: Id
+    learningPathID: Id
+    videoID: Id
+    isFromContentsPage: boolean
+    document?: ResourceRecord
+    content?: Loose
+  }
+  AddLearningPathYoutubeVideo: {
+    courseId: Id
+    learningPathID: Id
+    videoID: Id
+    isFromContentsPage: boolean
+    content?: Loose
+  }
+  AddLearningPathResource: { courseId: Id; learningPath: Loose; isFromContentsPage: boolean }
+  PreviewLearningPathContents: {
+    courseId: Id
+    isFromContentsPage: boolean
+    learningPath: Loose
+    isFromModulePaymentScreen: boolean
+  }
+  ContentVideoPlayer: undefined
+  CreateCourse:
+    | {
+        courseId?: Id
+        loadCourseData?: boolean
+        program?: ProgramRecord
+        programId?: Id
+        organizationID?: Id
+        editCourseInfoOnly?: boolean
+      }
+    | undefined
+  CreateEnterpriseClassroom: { classroomID: Id | null; selectedCourse: CourseRecord | null }
+  SelectStudents: {
+    selectedCourse: Loose
+    selectedStudentsLength: number
+    isAllStudentsSelected: boolean
+    selectedStudents: UserRecord[]
+  }
+  SelectTutors: { courseId: Id }
+}

@@ -1,0 +1,12 @@
+import { defineRoutes, notBuilt, notBuiltBare } from '@/ui/navigation/routes'
+import type { NavigationRoutes } from './params'
+
+export const navigationRoutes = defineRoutes<NavigationRoutes>({
+  Drawer: notBuiltBare,
+  JoinCourse: notBuilt,
+  SearchClassroom: notBuiltBare,
+  PinnedSinglePageClassroom: notBuilt,
+  PinnedSinglePageCourse: notBuilt,
+  CoursesAndClassrooms: notBuilt,
+  Explore: notBuilt,
+})

@@ -1,0 +1,45 @@
+import type { Id } from '@/records/common'
+import type { CourseRecord, CourseRoleName } from '@/records/course'
+
+type Loose = Record<string, unknown>
+
+export type PaymentsRoutes = {
+  PaymentDueDetails: undefined
+  StripePayment: { fee: Loose; course: CourseRecord; couponCode?: string; learningPath?: Loose }
+  PurchaseEntireCourse: { courseId: Id }
+  PurchaseModule: { courseId: Id }
+  TestStripe: undefined
+  AddChangePlan: { courseId: Id; subscriber: Loose; isForEdit: boolean }
+  AddFeeReceived: { subscriber: Loose; course: CourseRecord; learningPathMap?: Loose }
+  AddModuleWisePaymentPlan: {
+    learningPathMap: Loose
+    courseName: string
+    courseId: Id
+    isFromContentsPage: boolean
+    learningPath: Loose
+    showCurrencyPicker: boolean
+    isUpdatingOnlyFees: boolean
+  }
+  Certificate: { subscriber: Loose; courseId: Id; courseName: string; courseRole: CourseRoleName }
+  GenerateCertificate: { subscriber: Loose; courseId: Id; courseName: string }
+  CoursePaymentDetails: { subscriber: Loose; userId: Id; courseId: Id }
+  RecordedCourseStudentProgress: { subscriber: Loose; courseId: Id }
+  Payments: undefined
+  AllPayments: undefined
+  AddPaymentMethod: {
+    type: 0 | 1 | 2
+    productDetails?: {
+      id: Id
+      name: string
+      price: number
+      currency: string
+      couponCode?: string
+      planStart?: string
+      planEnd?: string
+      invoiceID?: Id
+    }
+  }
+  AddBankAccount: { isForEdit: boolean; screenName: string; organizationId?: Id }
+  Subscriptions: undefined
+  SubscriptionDetails: { subscriptionId: Id }
+}

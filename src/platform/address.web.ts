@@ -1,0 +1,1 @@
+export const pageQuery = new URLSearchParams(window.location.search)

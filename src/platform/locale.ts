@@ -1,0 +1,2 @@
+/** The device's time zone as an IANA name. */
+export const timeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC'

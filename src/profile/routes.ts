@@ -1,0 +1,30 @@
+import { defineRoutes, notBuilt } from '@/ui/navigation/routes'
+import type { ProfileRoutes } from './params'
+
+export const profileRoutes = defineRoutes<ProfileRoutes>({
+  UserProfile: notBuilt,
+  UserProfilePublicView: notBuilt,
+  AboutForMyProfile: notBuilt,
+  AddPhone: notBuilt,
+  AddEmail: notBuilt,
+  AddAddress: notBuilt,
+  Education: notBuilt,
+  AddEducation: notBuilt,
+  CreateCollege: notBuilt,
+  Work: notBuilt,
+  AddWork: notBuilt,
+  AutoComplete: notBuilt,
+  ContactDetails: notBuilt,
+  EducationForPublicView: notBuilt,
+  WorkForPublicView: notBuilt,
+  Certifications: notBuilt,
+  ExamResults: notBuilt,
+  TermExam: notBuilt,
+  TermExamSingleView: notBuilt,
+  ClassroomSingleView: notBuilt,
+  AcademicHealthCourses: notBuilt,
+  AcademicHealth: notBuilt,
+  Notes: notBuilt,
+  ParentDetails: notBuilt,
+  TutorReviews: notBuilt,
+})

@@ -1,0 +1,45 @@
+import type { Id } from './common'
+import type { UserRecord } from './user'
+
+export interface UrlInfoRecord {
+  title?: string
+  description?: string
+  hostName?: string
+  image?: string
+  url?: string
+}
+
+export interface ChatMessageBody {
+  /** The text, or the address of a file. */
+  message?: string
+  /** The caption of a file. */
+  description?: string
+  /** A file that was sent as a document. */
+  document?: boolean
+  fileName?: string
+  fileSize?: number
+  duration?: number | string
+  thumbnail?: string
+  [more: string]: unknown
+}
+
+export interface ChatMessageRecord {
+  messageID: Id
+  messageType?: string
+  contentType?: string
+  body?: ChatMessageBody
+  author?: UserRecord
+  time?: string
+  replyTo?: ChatMessageRecord | null
+  urlInfo?: UrlInfoRecord
+  delete?: boolean
+  [more: string]: unknown
+}
+
+export interface PersonalChatRecord {
+  id: Id
+  userInfo?: UserRecord
+  lastMessage?: ChatMessageRecord
+  lastUpdatedTime?: string
+  unseenMessages?: number
+}

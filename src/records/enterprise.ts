@@ -1,0 +1,75 @@
+import type { Id } from './common'
+
+export interface EnterpriseFeatures {
+  enableCollegeHierarchy?: boolean
+  disableLiveClassroom?: boolean
+  disableProfileNavigation?: boolean
+  disableCourseEnquiryBeforeLogin?: boolean
+  enableExternalPaymentOptions?: boolean
+  [flag: string]: boolean | undefined
+}
+
+export interface EnterpriseWebConfigRecord {
+  enterpriseID?: string
+  name?: string
+  domainName?: string
+  features?: EnterpriseFeatures
+  individualStripeGateway?: boolean
+  stripeKey?: string
+  individualRazorpayGateway?: boolean
+  razorpayKey?: string
+  welcomePage?: Record<string, unknown>
+  myInstitution?: Record<string, unknown>
+  permissions?: Record<string, unknown>
+  availableCourseCategories?: string[]
+  theme?: Record<string, string>
+  university?: unknown
+  tavrinUserID?: Id
+  [more: string]: unknown
+}
+
+export interface IpLocationRecord {
+  ip?: string
+  countryCode?: string
+  currencyCode?: string
+  timezone?: string
+  country?: string
+  callingCode?: string | number
+}
+
+export interface CallingDataRecord {
+  callingCode: string
+  countryCode: string
+}
+
+export interface ConferenceCredentialsRecord {
+  domainName?: string
+  username?: string
+  password?: string
+}
+
+export interface OrganizationRecord {
+  id?: Id
+  name?: string
+  description?: string
+  role?: string
+  profilePic?: string
+  coverPhoto?: string
+  categories?: string[]
+  [more: string]: unknown
+}
+
+export interface StorageSettingsRecord {
+  location: string
+  askWhereToSave: boolean
+}
+
+/** One error report for the team chat. */
+export interface CrashReportRecord {
+  attachments: { color: string; title: string; text: string; footer: string }[]
+}
+
+export interface RealtimeMessageRecord {
+  type: string
+  data: unknown
+}

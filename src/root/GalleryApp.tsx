@@ -1,0 +1,38 @@
+import { NavigationContainer, useNavigation } from '@react-navigation/native'
+import { Pressable, ScrollView, Text } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { sections } from '@/ui/gallery/sections'
+import { navigationRef } from '@/ui/navigation/moves'
+import { uiRoutes } from '@/ui/routes'
+import { stackOf } from './stack'
+
+function Contents() {
+  const navigation = useNavigation()
+  return (
+    <ScrollView>
+      {Object.keys(sections).map((name) => (
+        <Pressable key={name} style={{ padding: 20 }} onPress={() => navigation.navigate(name as never)}>
+          <Text style={{ fontSize: 16 }}>{name}</Text>
+        </Pressable>
+      ))}
+    </ScrollView>
+  )
+}
+
+const pages = Object.entries(sections).map(([name, load]) => [name, { load }])
+const routes = { Kit: { load: () => Promise.resolve(Contents) }, ...Object.fromEntries(pages), ...uiRoutes }
+
+/** Every piece of the kit in its states, in development builds: open the app with `?kit` or `?kit=media`. */
+export function GalleryApp({ first }: { first: string }) {
+  const Pages = stackOf(routes, first in routes ? first : 'Kit')
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <SafeAreaProvider>
+        <NavigationContainer ref={navigationRef}>
+          <Pages />
+        </NavigationContainer>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  )
+}

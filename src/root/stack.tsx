@@ -1,0 +1,37 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import type { ComponentType } from 'react'
+import { stackHeaderOptions } from '@/ui/navigation/header'
+import { lazyScreen } from './lazyScreen'
+
+interface AnyRoute {
+  load(): Promise<ComponentType<never>>
+  header?: 'common' | 'hidden'
+  title?: string
+  identity?(params: never): string
+}
+
+const Stack = createNativeStackNavigator()
+
+/** A navigator over a table of routes. `bare` leaves the common header to the routes named. */
+export function stackOf(
+  routes: Record<string, AnyRoute>,
+  initial: string,
+  withHeader = (_name: string) => true,
+) {
+  const screens = Object.entries(routes).map(([name, { load, header, title, identity }]) => (
+    <Stack.Screen
+      key={name}
+      name={name}
+      component={lazyScreen(load)}
+      getId={identity && (({ params }) => (params ? identity(params as never) : undefined))}
+      options={{ title: title ?? name, headerShown: header !== 'hidden' && withHeader(name) }}
+    />
+  ))
+  return function StackOfRoutes() {
+    return (
+      <Stack.Navigator initialRouteName={initial} screenOptions={stackHeaderOptions}>
+        {screens}
+      </Stack.Navigator>
+    )
+  }
+}

@@ -1,0 +1,82 @@
+import { useEffect, useRef, useState } from 'react'
+import { asFailure, somethingWrong } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { sessionNumber } from '@/core/session'
+import { showToast } from '@/core/toast'
+import type { ApiErrorRecord } from '@/records/common'
+
+export interface ActionOptions<A extends unknown[], R> {
+  /** Whether a reply means success; some services answer 200 to a refusal. */
+  good?(reply: R): boolean
+  /** Runs also when the page has gone, unless the session has ended: publish, keep, tell. */
+  saved?(reply: R, ...args: A): void
+  /** Runs only while the page is open. */
+  done?(reply: R, ...args: A): void
+  /** A toast on success. */
+  said?: string
+  /** The toast on failure; null says nothing. */
+  failed?: string | null | ((error: ApiErrorRecord) => string | null | undefined)
+  /** Puts back what was typed or taken away. */
+  undo?(error: ApiErrorRecord, ...args: A): void
+  /** Covers the app with its spinner meanwhile. */
+  cover?: boolean
+  /** The same action runs once, however many open pages show its button. */
+  key?: string
+}
+
+const running = new Set<string>()
+
+/** One request that the user starts with a press. It is sent once and never repeated by itself. */
+export function useAction<A extends unknown[], R>(
+  run: (...args: A) => Promise<R>,
+  options: ActionOptions<A, R> = {},
+): { busy: boolean; start(...args: A): void } {
+  const [busy, setBusy] = useState(false)
+  const state = useRef({ busy: false, open: true, run, options })
+  useEffect(() => {
+    Object.assign(state.current, { run, options })
+  })
+  useEffect(() => {
+    const held = state.current
+    held.open = true
+    return () => void (held.open = false)
+  }, [])
+
+  const start = async (...args: A) => {
+    const held = state.current
+    const { key, cover } = held.options
+    if (held.busy || (key && running.has(key))) return
+    held.busy = true
+    if (key) running.add(key)
+    if (cover) observables.triggerLoaderObservable(true)
+    setBusy(true)
+    const session = sessionNumber
+    const end = () => {
+      held.busy = false
+      if (key) running.delete(key)
+      if (cover) observables.triggerLoaderObservable(false)
+      if (held.open) setBusy(false)
+    }
+    let reply: R
+    try {
+      reply = await held.run(...args)
+      if (held.options.good?.(reply) === false) throw asFailure(reply)
+    } catch (error) {
+      end()
+      if (session !== sessionNumber) return
+      const { failed = somethingWrong, undo } = held.options
+      const failure = asFailure(error)
+      const text = typeof failed === 'function' ? failed(failure) : failed
+      if (text) showToast(text)
+      undo?.(failure, ...args)
+      return
+    }
+    end()
+    if (session !== sessionNumber) return
+    const { said, saved, done } = held.options
+    if (said) showToast(said)
+    saved?.(reply, ...args)
+    if (held.open) done?.(reply, ...args)
+  }
+  return { busy, start: (...args) => void start(...args) }
+}

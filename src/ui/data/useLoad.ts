@@ -1,0 +1,86 @@
+import { keepPreviousData, useQuery, type QueryKey } from '@tanstack/react-query'
+import { useEffect, useState } from 'react'
+import { keyOf, loadAgain, loadForCache, queryClient } from '@/core/cache'
+import { asFailure, shouldRetryApiCall } from '@/core/failure'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import type { ApiErrorRecord } from '@/records/common'
+
+export interface LoadOptions {
+  /** False while there is nothing to load yet. */
+  when?: boolean
+  /** Shows the value of the former key until the new one has answered. */
+  keep?: boolean
+  /** Milliseconds to wait after a change of the key. */
+  settle?: number
+  /** Never shown from the cache: for what costs money. */
+  fresh?: boolean
+  /** A failure that no further try can mend, such as a record that is gone. */
+  final?(error: ApiErrorRecord): boolean
+  /** Loads again when the realtime channel has come back. */
+  reconnected?: boolean
+}
+
+export interface Load<T> {
+  /** null is an answer ("there is none"); undefined means that nothing is known yet. */
+  data: T | null | undefined
+  /** Only while nothing is held: a reload never hides a page. */
+  loading: boolean
+  /** The newest request for the newest key has answered. */
+  current: boolean
+  /** Why the last load ended without an answer; it is not being tried again by itself. */
+  failed: ApiErrorRecord | undefined
+  reload(): void
+  change(edit: (old: T) => T): void
+}
+
+function useSettled(key: QueryKey, ms: number): QueryKey {
+  const text = JSON.stringify(key)
+  const [settled, settle] = useState({ key, text })
+  useEffect(() => {
+    if (!ms || text === settled.text) return
+    const timer = setTimeout(() => settle({ key, text }), ms)
+    return () => clearTimeout(timer)
+  }, [key, text, ms, settled.text])
+  return ms ? settled.key : key
+}
+
+/**
+ * Loads one thing and follows it in the shared cache: `useLoad(['course', id], () => getCourseById(id))`.
+ * Tries again every 5 seconds while the failure's status allows it, and once the network is back.
+ */
+export function useLoad<T>(
+  key: readonly unknown[],
+  load: () => Promise<T>,
+  options: LoadOptions = {},
+): Load<T> {
+  const { when = true, keep = false, settle = 0, fresh = false, final, reconnected = false } = options
+  const wanted = keyOf(...key)
+  const queryKey = useSettled(wanted, settle)
+  const settled = JSON.stringify(queryKey) === JSON.stringify(wanted)
+  const { data, error, status, isPlaceholderData, isFetching } = useQuery<T | null, ApiErrorRecord>({
+    queryKey,
+    queryFn: () => loadForCache(queryKey, load),
+    enabled: when,
+    ...(fresh ? { gcTime: 0, refetchOnMount: 'always' } : {}),
+    ...(keep ? { placeholderData: keepPreviousData } : {}),
+    ...(final
+      ? { retry: (_count: number, e: ApiErrorRecord) => !final(e) && shouldRetryApiCall(asFailure(e).status) }
+      : {}),
+  })
+  useObservable(observables.getSocketReconnectionObservable, () => {
+    if (reconnected && when) loadAgain(queryKey)
+  })
+  const shown = fresh && (isFetching || !settled) ? undefined : data
+  return {
+    data: shown,
+    loading: when && shown === undefined && status !== 'error',
+    current: settled && !isFetching && !isPlaceholderData && status === 'success',
+    failed: status === 'error' && !isFetching ? error : undefined,
+    reload: () => loadAgain(queryKey),
+    change: (edit) =>
+      void queryClient.setQueryData<T>(queryKey, (old) =>
+        old === undefined || old === null ? old : edit(old),
+      ),
+  }
+}

@@ -1,0 +1,44 @@
+import { useObservable, type Observable } from '@/core/hub'
+import { sameId } from '@/core/ids'
+import type { PagedListView } from './usePagedList'
+import type { Rows } from './pagedList'
+
+type Place = 'top' | 'end' | 'ignore'
+
+export interface MergeRule<T, E> {
+  /** False for events of another classroom, course or owner. */
+  mine?(event: E): boolean
+  record(event: E): T
+  gone?(event: E): boolean
+  unknown?: Place | ((row: T) => Place)
+  /** What takes a held row's place; null removes it. */
+  known?(old: T, next: T): T | null
+  refill?: boolean
+}
+
+/** The rows after an event: a record is dropped, replaced in its place, or added. */
+export function merged<T>(
+  rows: Rows<T>,
+  record: T,
+  gone: boolean,
+  idOf: (row: T) => string | number,
+  { unknown = 'top', known }: Pick<MergeRule<T, never>, 'unknown' | 'known'> = {},
+): Rows<T> {
+  const at = rows.findIndex((row) => sameId(idOf(row), idOf(record)))
+  if (at < 0) {
+    const place = gone ? 'ignore' : typeof unknown === 'function' ? unknown(record) : unknown
+    return place === 'ignore' ? rows : place === 'top' ? [record, ...rows] : [...rows, record]
+  }
+  const next = gone ? null : known ? known(rows[at]!, record) : record
+  return next === null ? rows.filter((_, i) => i !== at) : rows.map((row, i) => (i === at ? next : row))
+}
+
+/** Keeps a list current: the app's own changes and other people's arrive through the same hub, in any order. */
+export function useMerge<T, E>(list: PagedListView<T>, get: () => Observable<E>, rule: MergeRule<T, E>) {
+  useObservable(get, (event) => {
+    if (rule.mine?.(event) === false) return
+    const gone = rule.gone ? rule.gone(event) : !!(event as { delete?: boolean }).delete
+    const record = rule.record(event)
+    list.change((rows) => merged(rows, record, gone, list.idOf, rule), rule.refill)
+  })
+}

@@ -1,0 +1,28 @@
+import { useNavigation, usePreventRemoveContext, useRoute } from '@react-navigation/native'
+import { useEffect, useId, useInsertionEffect, useLayoutEffect, useRef } from 'react'
+import { isClosing } from './moves'
+
+/** Holds a page while `held`: instead of leaving, `ask` runs. Judged at the moment of leaving. */
+export function useLeaveGuard(held: boolean, ask: () => void) {
+  const id = useId()
+  const navigation = useNavigation()
+  const { key } = useRoute()
+  const { setPreventRemove } = usePreventRemoveContext()
+  const now = useRef({ held, ask })
+  useLayoutEffect(() => {
+    now.current = { held, ask }
+  })
+  useInsertionEffect(() => {
+    setPreventRemove(id, key, held)
+    return () => setPreventRemove(id, key, false)
+  }, [id, key, held, setPreventRemove])
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        if (isClosing(key) || !now.current.held) return
+        event.preventDefault()
+        now.current.ask()
+      }),
+    [navigation, key],
+  )
+}

@@ -1,0 +1,24 @@
+import type { ChatMessageRecord } from '@/records/chat'
+import type { Id } from '@/records/common'
+
+export type ViewerRoutes = {
+  PdfFileViewer: { title: string; path: string; disableScroll?: boolean }
+  MusicPlayer: { title: string; uri: string }
+  PhotoViewer: { document: string; localImageName?: string }
+  VideoPlayerPage: { videoUri: string; pictureInPicture: boolean }
+  CameraScreen: {
+    from: 'message' | 'assignmnet' | 'assessment'
+    classroomId?: Id
+    messageToReply?: ChatMessageRecord
+    messageOfaChat?: boolean
+  }
+  MediaPage: {
+    path: string
+    classroomId?: Id
+    messageOfaChat?: boolean
+    messageToReply?: ChatMessageRecord
+    size: number
+    type: string
+  }
+  MathKeyboard: undefined
+}
