@@ -13,3 +13,6 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key) => void held.delete(key),
   }
 })
+jest.mock('react-native-blob-util', () => ({
+  fs: { dirs: { DocumentDir: '/documents', LegacyDownloadDir: '/downloads' } },
+}))

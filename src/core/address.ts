@@ -36,7 +36,7 @@ const refused = (text: string) => text === '' || text === '.' || text === '..'
  */
 const service =
   (base: string) =>
-  (texts: TemplateStringsArray, ...values: (Value | HttpParams)[]): string => {
+  (texts: readonly string[], ...values: (Value | HttpParams)[]): string => {
     let address = base + texts[0]
     for (const [at, value] of values.entries()) {
       if (value instanceof HttpParams) address += value.toString()

@@ -12,7 +12,8 @@ async function request<T>(
   const answer = await send(method, url, body, options)
   if (answer.ok) return answer.body as T
   const error = { status: answer.status, ...asFailure(answer.body) }
-  onErrorStatusAction(answer.status, url, method, error, body ?? '', answer.token ?? '')
+  const sentToken = options.keepSession ? '' : (answer.token ?? '')
+  onErrorStatusAction(answer.status, url, method, error, body ?? '', sentToken)
   throw error
 }
 

@@ -12,6 +12,8 @@ export interface RequestOptionsRecord {
   SecretKey?: string
   /** A token in place of the session's, such as the parent's. */
   Authorization?: string
+  /** A refusal doesn't sign anybody out: for requests that end a token themselves. */
+  keepSession?: boolean
 }
 
 const formType = 'multipart/form-data; boundary=something'

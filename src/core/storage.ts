@@ -10,6 +10,7 @@ import type {
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
+import type { ClassroomIconRecord, OfflineResourcesRecord } from '@/records/offline'
 import type { AuthRecord, ParentDataRecord, UserRecord } from '@/records/user'
 
 /** Every key that the app keeps on the device, with what lies under it. */
@@ -33,7 +34,8 @@ export interface Stored {
   attendanceData: unknown
   calendarViewOption: unknown
   fromPaymentScreen: unknown
-  offlineResources: unknown
+  offlineResources: OfflineResourcesRecord[]
+  classIcon: ClassroomIconRecord[]
   QuizAnswerJson: unknown
   /** Where a downloaded file lies, relative to the platform's folder. */
   [file: `file_${string}`]: string
@@ -50,20 +52,27 @@ function inOrder<T>(step: () => Promise<T>): Promise<T> {
   return run
 }
 
+async function read<K extends keyof Stored>(key: K): Promise<Stored[K] | undefined> {
+  const text = await storeOf(key).getItem(key)
+  if (text === null) return undefined
+  try {
+    return JSON.parse(text) as Stored[K]
+  } catch {
+    return undefined
+  }
+}
+const write = <K extends keyof Stored>(key: K, value: Stored[K]): Promise<void> =>
+  storeOf(key).setItem(key, JSON.stringify(value))
+
 export const storage = {
   /** What lies under the key; a text that isn't JSON counts as absent. */
-  get: <K extends keyof Stored>(key: K): Promise<Stored[K] | undefined> =>
-    inOrder(async () => {
-      const text = await storeOf(key).getItem(key)
-      if (text === null) return undefined
-      try {
-        return JSON.parse(text) as Stored[K]
-      } catch {
-        return undefined
-      }
-    }),
-  set: <K extends keyof Stored>(key: K, value: Stored[K]): Promise<void> =>
-    inOrder(() => storeOf(key).setItem(key, JSON.stringify(value))),
+  get: <K extends keyof Stored>(key: K): Promise<Stored[K] | undefined> => inOrder(() => read(key)),
+  set: <K extends keyof Stored>(key: K, value: Stored[K]): Promise<void> => inOrder(() => write(key, value)),
+  /** Reads and writes in one turn, so that two changes of a key don't undo each other. */
+  change: <K extends keyof Stored>(
+    key: K,
+    change: (old: Stored[K] | undefined) => Stored[K],
+  ): Promise<void> => inOrder(async () => write(key, change(await read(key)))),
   remove: (...keys: (keyof Stored)[]): Promise<void> =>
     inOrder(async () => {
       for (const key of keys) await storeOf(key).removeItem(key)

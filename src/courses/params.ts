@@ -1,8 +1,8 @@
+import type { ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import type { CourseRecord, CourseRoleName } from '@/records/course'
 import type { UserRecord } from '@/records/user'
 import type { CourseEnquiryRecord, ResourceRecord } from '@/records/work'
-import type { ProgramRecord } from '@/core/hubs/departmentObservable'
 
 type Loose = Record<string, unknown>
 

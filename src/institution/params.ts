@@ -1,9 +1,8 @@
+import type { ClgClassroomRecord, DepartmentRecord, ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { UserRecord } from '@/records/user'
 import type { TeamMemberRecord } from '@/records/work'
-import type { DepartmentRecord, ProgramRecord } from '@/core/hubs/departmentObservable'
-import type { ClgClassroomRecord } from '@/core/hubs/collegeClassroomObservables'
 
 type Loose = Record<string, unknown>
 

@@ -1,4 +1,4 @@
-import type { Id } from './common'
+import type { FileRefRecord, Id } from './common'
 import type { UserRecord } from './user'
 
 export interface UrlInfoRecord {
@@ -10,8 +10,8 @@ export interface UrlInfoRecord {
 }
 
 export interface ChatMessageBody {
-  /** The text, or the address of a file. */
-  message?: string
+  /** The text as typed, or the stored file. */
+  message?: string | FileRefRecord
   /** The caption of a file. */
   description?: string
   /** A file that was sent as a document. */

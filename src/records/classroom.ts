@@ -1,6 +1,7 @@
-import type { Id } from './common'
+import type { FileRefRecord, Id } from './common'
 import type { OrganizationRecord } from './enterprise'
-import type { UserRecord } from './user'
+import type { FeePlanRecord } from './fee'
+import type { CreatorRecord } from './user'
 
 export type ClassroomRoleName = 'ADMIN' | 'BROADCASTER' | 'FOLLOWER' | 'GUEST' | 'ANALYST'
 
@@ -13,24 +14,33 @@ export interface ClassroomRecord {
   id: Id
   name?: string
   description?: string
-  icon?: string
+  icon?: FileRefRecord
   time?: string
   role?: ClassroomRoleName
-  archive?: boolean
+  /** When its members lose access, once it is archived. */
+  archive?: string
   pin?: boolean
   broadcasting?: boolean
   broadcastID?: Id
   broadcastingAdminID?: Id
   jitsiBroadcasterID?: string
   liveClassHosts?: LiveClassHost[]
+  courseID?: Id
+  /** Its section, under the college hierarchy. */
+  collegeClassroomID?: Id
   course?: { id: Id; name?: string; [more: string]: unknown }
   organization?: OrganizationRecord
-  createdUser?: UserRecord
+  createdUser?: CreatorRecord
   paymentPlan?: number
-  coursePlan?: { nextDisableTime?: string; disableAccess?: boolean; [more: string]: unknown }
+  /** The student's own plan in the course. */
+  coursePlan?: FeePlanRecord
+  /** Live classes are held at `liveClassUrl` instead of in the app. */
+  disableLiveClass?: boolean
+  liveClassUrl?: string
   stars?: number
   ratedUsers?: number
-  subscribers?: number
+  followers?: number
+  totalBroadcasters?: number
   unseenMessages?: number
   notAttendedAssessments?: number
   notAttendedAssignments?: number
@@ -41,7 +51,7 @@ export interface ClassroomRecord {
 export interface LiveClassRecord {
   channelID: Id
   channelName?: string
-  channelIcon?: string
+  channelIcon?: FileRefRecord
   channelCreatedTime?: string
   broadcastID?: Id
   broadcastingAdminID?: Id

@@ -1,4 +1,4 @@
-import type { Id } from './common'
+import type { FileRefRecord, Id } from './common'
 
 export interface EnterpriseFeatures {
   enableCollegeHierarchy?: boolean
@@ -52,11 +52,21 @@ export interface OrganizationRecord {
   id?: Id
   name?: string
   description?: string
+  time?: string
+  /** The signed-in user's. */
   role?: string
-  profilePic?: string
-  coverPhoto?: string
-  categories?: string[]
+  profilePic?: Partial<FileRefRecord>
+  /** The categories by which its courses are filtered, and those offered for a new course. */
+  availableCourseCategories?: string[]
+  courseCategories?: string[]
   [more: string]: unknown
+}
+
+/** Where leave is announced and complaints go: the institution itself, or one of its organisations. */
+export interface LeaveTargetRecord {
+  id: Id
+  name?: string
+  organization: boolean
 }
 
 export interface StorageSettingsRecord {

@@ -1,4 +1,4 @@
-import type { Id } from './common'
+import type { FileRefRecord, Id } from './common'
 
 export interface AuthRecord {
   id?: Id
@@ -27,8 +27,8 @@ export interface UserRecord {
   organizationID?: Id
   tutorProfile?: boolean
   profileLocked?: boolean
-  profilePic?: string
-  coverPhoto?: string
+  profilePic?: FileRefRecord
+  coverPhoto?: FileRefRecord
   birthDate?: string
   gender?: string
   regNo?: string
@@ -50,6 +50,20 @@ export interface ParentDataRecord {
 export interface PushTokenRecord {
   os?: string
   token?: string
+}
+
+/** Whoever made a classroom or a course. */
+export interface CreatorRecord {
+  id?: Id
+  firstName?: string
+  lastName?: string
+  profilePicture?: FileRefRecord
+}
+
+/** A phone number in two parts: the dialling prefix, such as "+91", and the national digits. */
+export interface PhoneNumberRecord {
+  countryCode: string
+  phone: string
 }
 
 export interface BankAccountRecord {

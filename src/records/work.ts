@@ -1,25 +1,50 @@
+import type { AssessmentParticipantRecord, QuestionRecord } from './assessment'
 import type { FileRefRecord, Id } from './common'
+import type { PersonRecord } from './people'
 import type { UserRecord } from './user'
 
 export interface ResourceRecord {
   id: Id
-  type?: string
+  /** 0 a file, 1 a video link, 2 a folder, 3 a website link. */
+  type?: number
   title?: string
   description?: string
   time?: string
-  groupID?: Id
+  /** The folder that holds it; null at the top. */
+  groupID?: Id | null
+  channelID?: Id
+  courseID?: Id
   downloadAndShare?: boolean
-  file?: FileRefRecord
+  file?: { originalFile?: string; thumbnail?: string; fileSizeInKB?: number }
+  info?: { contentType?: string; duration?: number }
+  webInfo?: { url?: string }
   [more: string]: unknown
 }
+
+export type AssessmentStatus = 'draft' | 'schedule' | 'publish' | 'completed'
 
 export interface AssessmentRecord {
   id: Id
   title?: string
   channelID?: Id
-  status?: 'draft' | 'schedule' | 'publish' | 'completed'
+  status?: AssessmentStatus
+  time?: string
+  /** When it opens or opened; of an offline one, when it was held. */
+  pTime?: string | null
+  /** In seconds. */
   duration?: number
-  questions?: unknown[]
+  /** 0 a class test, 1 an internal exam. */
+  type?: number
+  /** Held offline: staff enter the marks. */
+  external?: boolean
+  /** The highest score. */
+  total?: number
+  participants?: number
+  questions?: QuestionRecord[]
+  participated?: boolean
+  absent?: boolean
+  /** The signed-in student's own. */
+  result?: AssessmentParticipantRecord
   [more: string]: unknown
 }
 
@@ -30,8 +55,23 @@ export interface AssignmentRecord {
   [more: string]: unknown
 }
 
+/** A class that is held each week. */
 export interface ScheduleRecord {
   id: Id
+  /** "HH:mm:ss", as `end`. */
+  start?: string
+  end?: string
+  subject?: string
+  classroom?: { id: Id; name?: string }
+  tutor?: UserRecord
+  /** From 1, a Monday, to 7. */
+  daysInWeek?: number[]
+  tutorOnLeaveToday?: boolean
+  substituteTutorExist?: boolean
+  substituteSchedule?: { tutor?: UserRecord; subject?: string } | null
+  /** Of an organisation's classroom. */
+  orgSchedule?: boolean
+  organizationID?: Id
   [more: string]: unknown
 }
 
@@ -45,7 +85,15 @@ export interface LessonPlanRecord {
 export interface CourseEnquiryRecord {
   id: Id
   courseID?: Id
-  status?: string
+  /** 0 for somebody without an account. */
+  userID?: Id
+  firstName?: string
+  lastName?: string
+  email?: string
+  phone?: string
+  profilePic?: FileRefRecord
+  status?: 'new' | 'contacted' | 'offer_accepted' | 'offer_declined'
+  time?: string
   [more: string]: unknown
 }
 
@@ -54,6 +102,19 @@ export interface NotificationRecord {
   [more: string]: unknown
 }
 
-export interface TeamMemberRecord extends UserRecord {
+/** `role` is the member's in this team; the pairs below name other teams that the member belongs to. */
+export interface TeamMemberRecord extends PersonRecord {
+  role?: string
+  programTeamMember?: boolean
+  programTeamRole?: string
+  classroomTeamMember?: boolean
+  classroomTeamRole?: string
+  departmentTeamMember?: boolean
+  departmentTeamRole?: string
+  batchTeamMember?: boolean
+  batchTeamRole?: string
+  /** The head of the department. */
+  hod?: boolean
+  classTeacher?: boolean
   [more: string]: unknown
 }

@@ -1,5 +1,46 @@
-import { Text } from 'react-native'
+import { QueryClientProvider } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { queryClient } from '@/core/cache'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { ToastHost } from '@/ui/ToastHost'
+import { startApp } from './follow'
+import { Navigator } from './Navigator'
+import { FullScreenLoader } from './overlays/FullScreenLoader'
+import { GatewayDownAlert } from './overlays/GatewayDownAlert'
+import { OfflineNotice } from './overlays/OfflineNotice'
+import { useRoot } from './state'
+import { userWebsocket } from './userWebsocket'
+import { Waiting } from './Waiting'
 
+/** The root: it lives as long as the process. */
 export function App() {
-  return <Text>Starting</Text>
+  const { webConfigData, refused, showGatewayDownDialog } = useRoot()
+  useEffect(startApp, [])
+  return (
+    <GestureHandlerRootView style={styles.all}>
+      <SafeAreaProvider>
+        <QueryClientProvider client={queryClient}>
+          <AppStatusBar />
+          {webConfigData ? (
+            <View style={styles.all}>
+              <View style={styles.all}>
+                <Navigator />
+              </View>
+              <OfflineNotice userWebsocket={userWebsocket} />
+            </View>
+          ) : (
+            <Waiting text={refused ? 'Not an enterprise client' : 'Please wait...'} />
+          )}
+          <FullScreenLoader />
+          <ToastHost />
+          {showGatewayDownDialog && <GatewayDownAlert />}
+        </QueryClientProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  )
 }
+
+const styles = StyleSheet.create({ all: { flex: 1 } })

@@ -23,14 +23,15 @@ function Contents() {
 const pages = Object.entries(sections).map(([name, load]) => [name, { load }])
 const routes = { Kit: { load: () => Promise.resolve(Contents) }, ...Object.fromEntries(pages), ...uiRoutes }
 
+const Pages = stackOf(routes, 'Kit')
+
 /** Every piece of the kit in its states, in development builds: open the app with `?kit` or `?kit=media`. */
 export function GalleryApp({ first }: { first: string }) {
-  const Pages = stackOf(routes, first in routes ? first : 'Kit')
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <SafeAreaProvider>
         <NavigationContainer ref={navigationRef}>
-          <Pages />
+          <Pages first={first in routes ? first : undefined} />
         </NavigationContainer>
       </SafeAreaProvider>
     </GestureHandlerRootView>

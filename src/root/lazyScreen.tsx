@@ -1,8 +1,9 @@
 import { useEffect, useState, type ComponentType } from 'react'
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native'
 import { variables } from '@/core/theme'
+import type { Page } from '@/ui/navigation/routes'
 
-type Screen = ComponentType<never>
+type Screen = Page<never>
 
 /** Draws a page once its code is there; a page that can't be fetched offers another try. */
 export function lazyScreen(load: () => Promise<Screen>): ComponentType<object> {

@@ -1,10 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import type { ComponentType } from 'react'
 import { stackHeaderOptions } from '@/ui/navigation/header'
+import type { Page } from '@/ui/navigation/routes'
 import { lazyScreen } from './lazyScreen'
 
 interface AnyRoute {
-  load(): Promise<ComponentType<never>>
+  load(): Promise<Page<never>>
   header?: 'common' | 'hidden'
   title?: string
   identity?(params: never): string
@@ -27,9 +27,9 @@ export function stackOf(
       options={{ title: title ?? name, headerShown: header !== 'hidden' && withHeader(name) }}
     />
   ))
-  return function StackOfRoutes() {
+  return function StackOfRoutes({ first = initial }: { first?: string }) {
     return (
-      <Stack.Navigator initialRouteName={initial} screenOptions={stackHeaderOptions}>
+      <Stack.Navigator initialRouteName={first} screenOptions={stackHeaderOptions}>
         {screens}
       </Stack.Navigator>
     )

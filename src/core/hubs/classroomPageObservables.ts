@@ -1,13 +1,12 @@
+import type { CourseCertificateRecord } from '@/records/certificate'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { LiveClassroomDataRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
+import type { CourseSubscriberRecord } from '@/records/course'
+import type { WhiteboardPathRecord } from '@/records/liveClass'
 import type { UserRecord } from '@/records/user'
 import type { AssessmentRecord } from '@/records/work'
 import { pair, signal } from '@/core/hub'
-
-export interface WhiteboardPathRecord {
-  [field: string]: unknown
-}
 
 /** What the pieces of a classroom page, the chats and the live class tell each other. */
 export const ClassroomPageObservables = {
@@ -25,7 +24,7 @@ export const ClassroomPageObservables = {
     'getSubscriberFromRequestObservable',
     'triggerSubscriberFromRequest',
   ),
-  ...pair<{ courseID: Id; user: UserRecord; delete?: boolean }>()(
+  ...pair<{ courseID: Id; user: CourseSubscriberRecord; delete?: boolean }>()(
     'getCourseSubscriberObservable',
     'triggerCourseSubscriberObservable',
   ),
@@ -59,7 +58,7 @@ export const ClassroomPageObservables = {
   ),
   ...pair<boolean>()('getMedialPlaybackStateObservable', 'triggerMedialPlaybackStateObservable'),
   ...signal('getLiveClassScreenTouchObservable', 'triggerLiveClassScreenTouchObserver'),
-  ...pair<{ certificate: { id: Id; [more: string]: unknown }; delete?: boolean }>()(
+  ...pair<{ certificate: CourseCertificateRecord; delete?: boolean }>()(
     'getCourseCertificateObserver',
     'triggerCourseCertificateObserver',
   ),

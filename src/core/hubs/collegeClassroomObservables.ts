@@ -1,12 +1,8 @@
+import type { ClgClassroomRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import type { UserRecord } from '@/records/user'
 import { held, pair } from '@/core/hub'
 
-export interface ClgClassroomRecord {
-  id: Id
-  name?: string
-  [more: string]: unknown
-}
 type StudentChoice = { student: UserRecord; delete?: boolean }
 
 /** The events of the college-classroom pages. */

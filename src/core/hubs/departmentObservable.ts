@@ -1,16 +1,6 @@
+import type { DepartmentRecord, ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import { held, pair } from '@/core/hub'
-
-export interface DepartmentRecord {
-  id: Id
-  name?: string
-  [more: string]: unknown
-}
-export interface ProgramRecord {
-  id: Id
-  name?: string
-  [more: string]: unknown
-}
 
 /** Changes of departments and programs, and the one that a row is just opening: publish null on leaving. */
 export const departmentObservable = {

@@ -3,7 +3,11 @@ import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { OrganizationRecord } from '@/records/enterprise'
+import type { FeePlanRecord, PaymentRecord } from '@/records/fee'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import type { AnnouncementRecord } from '@/records/notice'
 import type { PushMessage } from '@/records/push'
+import type { TutorRegisterRecord } from '@/records/register'
 import type { BankAccountRecord, UserRecord } from '@/records/user'
 import type {
   AssessmentRecord,
@@ -68,11 +72,11 @@ export const observables = {
   ...pair<PushMessage>()('getPushNotificationObservable', 'triggerPushNotificationObservable'),
   ...pair<UserRecord>()('getAppUserObservable', 'triggerAppUserObservable'),
   ...pair<CourseEvent>()('getCourseObservables', 'triggerCourseObservable'),
-  ...pair<{ id: Id; paymentPlan: Loose }>()(
+  ...pair<{ id: Id; paymentPlan: FeePlanRecord }>()(
     'getPaymentPlanUpdateObservable',
     'triggerPaymentPlanUpdateObservable',
   ),
-  ...pair<{ courseID: Id; payment: Loose }>()('getPaymentObservable', 'triggerPaymentObservable'),
+  ...pair<{ courseID: Id; payment: PaymentRecord }>()('getPaymentObservable', 'triggerPaymentObservable'),
   ...pair<unknown>()('getPaymentDueListObservable', 'triggerPaymentDueListObservable'),
   ...pair<string>()('getAppStateObservable', 'triggerAppStateObservable'),
   ...pair<CourseEnquiryRecord>()('getCourseEnquiryObservable', 'triggercourseEnquiryObservable'),
@@ -95,11 +99,11 @@ export const observables = {
     'triggerClassroomScheduleObservable',
   ),
   ...pair<unknown>()('getStudentRegisterObservable', 'triggerStudentRegisterObservable'),
-  ...pair<{ tutor: Loose; delete?: boolean }>()(
+  ...pair<{ tutor: TutorRegisterRecord; delete?: boolean }>()(
     'getTutorRegisterObservable',
     'triggerTutorRegisterObservable',
   ),
-  ...pair<{ notice: Content; delete?: boolean }>()(
+  ...pair<{ notice: AnnouncementRecord; delete?: boolean }>()(
     'getAnnouncementObservable',
     'triggerAnnouncementObservable',
   ),
@@ -108,16 +112,16 @@ export const observables = {
     'triggerDraftedCourseObservable',
   ),
   ...pair<boolean>()('getContentPlayerFullscreenObservable', 'triggerContentPlayerFullscreenObservable'),
-  ...pair<{ content: Content; learningPathId: Id; delete?: boolean }>()(
+  ...pair<{ content: LearningPathItemRecord; learningPathId: Id; delete?: boolean }>()(
     'getLearningPathContentObservable',
     'triggerLearningPathContentObservable',
   ),
-  ...held<Content>({ id: '' })(
+  ...held<LearningPathItemRecord>({ id: '' })(
     'getCurrentLearningPathContentObservable',
     'triggerCurrentLearningPathContentObservable',
   ),
   ...signal('getPlayerScreenChangeStateObservable', 'triggerPlayerScreenChangeStateObservable'),
-  ...pair<Content>()(
+  ...pair<LearningPathItemRecord>()(
     'getLearningPathContentDurationUpdateObservable',
     'triggerLearningPathContentDurationUpdateObservable',
   ),

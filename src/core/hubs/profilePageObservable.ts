@@ -1,21 +1,22 @@
-import type { Id } from '@/records/common'
 import { held, pair } from '@/core/hub'
+import type {
+  ContactEmailRecord,
+  ContactPhoneRecord,
+  EducationRecord,
+  NamedRecord,
+  UserAddressRecord,
+  WorkRecord,
+} from '@/records/profile'
 
-type Stored = { id: Id; [more: string]: unknown }
-type Address = Record<string, unknown> | null
+/** An entry that was just added, or edited. */
+type Changed<T> = T & { isAdded: boolean }
 
 /** The events of the profile and payment pages. */
 export const pageObservable = {
-  ...pair<Stored>()('getEmailObservable', 'triggerEmailObservable'),
-  ...pair<Stored>()('getPhoneObservable', 'triggerPhoneObservable'),
-  ...pair<{ page: string; data: { id: Id; name: string } }>()(
-    'getSearchDataObservable',
-    'triggerSearchDataObservable',
-  ),
-  ...pair<Stored & { isAdded: boolean }>()('getEducationObservable', 'triggerEducationObservable'),
-  ...held<{ currentAddress?: Address; permanentAddress?: Address } | null>(null)(
-    'getAddressObservable',
-    'triggerAddressObservable',
-  ),
-  ...pair<Stored & { isAdded: boolean }>()('getWorkObservable', 'triggerWorkObservable'),
+  ...pair<ContactEmailRecord>()('getEmailObservable', 'triggerEmailObservable'),
+  ...pair<ContactPhoneRecord>()('getPhoneObservable', 'triggerPhoneObservable'),
+  ...pair<{ page: string; data: NamedRecord }>()('getSearchDataObservable', 'triggerSearchDataObservable'),
+  ...pair<Changed<EducationRecord>>()('getEducationObservable', 'triggerEducationObservable'),
+  ...held<UserAddressRecord | null>(null)('getAddressObservable', 'triggerAddressObservable'),
+  ...pair<Changed<WorkRecord>>()('getWorkObservable', 'triggerWorkObservable'),
 }

@@ -1,5 +1,5 @@
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native'
-import type { ComponentType } from 'react'
+import type { ReactNode } from 'react'
 
 /** Every route of the app with its parameters. The joined table declares it, so that no layer imports another's. */
 export type AppParams = { [N in keyof ReactNavigation.RootParamList]: ReactNavigation.RootParamList[N] }
@@ -9,9 +9,12 @@ export type ScreenProps<N extends keyof AppParams> = {
   route: RouteProp<AppParams, N>
 }
 
+/** A page is a plain function of its parameters. */
+export type Page<P> = (props: P) => ReactNode
+
 export interface RouteDef<P extends ParamListBase, N extends keyof P> {
   /** `() => import('./Course').then((m) => m.Course)`: a page is loaded when it is first opened. */
-  load(): Promise<ComponentType<{ navigation: AppNavigation; route: RouteProp<P, N> }>>
+  load(): Promise<Page<{ navigation: AppNavigation; route: RouteProp<P, N> }>>
   /** A page that draws its own header hides the common one. */
   header?: 'common' | 'hidden'
   title?: string

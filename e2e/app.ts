@@ -1,0 +1,78 @@
+import { randomUUID } from 'node:crypto'
+import { test as base, expect, type BrowserContext, type Page } from '@playwright/test'
+
+export { expect }
+
+const port = 4100
+const password = 'sandbox1'
+
+/** One test's own institution, and the people who use the app in it. */
+export interface World {
+  address: string
+  /** Opens the app as a visitor. */
+  visitor(path?: string): Promise<Page>
+  /** Opens the app signed in: `await world.person('arjun.menon')`. */
+  person(name: string): Promise<Page>
+  /** Speaks to the sandbox's test controls: `control('POST', 'fail', { match: 'GET .*course', status: 500 })`. */
+  control<T = unknown>(method: 'GET' | 'POST', what: string, body?: Record<string, unknown>): Promise<T>
+  /** Errors of the console that this test expects. */
+  expectErrors(pattern: RegExp): void
+}
+
+// What a browser itself writes when a request is refused or cut.
+const browserNoise = /Failed to load resource|WebSocket connection|net::ERR_/
+
+export const test = base.extend<{ world: World }>({
+  world: async ({ browser, contextOptions }, use) => {
+    const address = `http://t${randomUUID().slice(0, 8)}.localhost:${port}`
+    // Node doesn't resolve names below localhost by itself.
+    const direct = (path: string, init: RequestInit = {}) =>
+      fetch(`http://127.0.0.1:${port}${path}`, {
+        ...init,
+        headers: { Origin: address, 'Content-Type': 'application/json', ...init.headers },
+      })
+    const contexts: BrowserContext[] = []
+    const problems: string[] = []
+    const expected: RegExp[] = [browserNoise]
+    const open = async (stored: Record<string, unknown> = {}, path = '/') => {
+      const context = await browser.newContext(contextOptions)
+      contexts.push(context)
+      await context.addInitScript((values) => {
+        if (localStorage.length) return
+        for (const [key, value] of Object.entries(values)) localStorage.setItem(key, JSON.stringify(value))
+      }, stored)
+      const page = await context.newPage()
+      page.on('console', (message) => message.type() === 'error' && problems.push(message.text()))
+      page.on('pageerror', (error) => problems.push(String(error.stack ?? error)))
+      await page.goto(address + path)
+      return page
+    }
+    const control: World['control'] = async (method, what, body) => {
+      const query = method === 'GET' && body ? `?${new URLSearchParams(body as Record<string, string>)}` : ''
+      const reply = await direct(`/__test/${what}${query}`, {
+        method,
+        ...(method === 'POST' ? { body: JSON.stringify(body ?? {}) } : {}),
+      })
+      const text = await reply.text()
+      return text ? JSON.parse(text) : undefined
+    }
+    await use({
+      address,
+      control,
+      visitor: (path) => open({}, path),
+      person: async (name) => {
+        const reply = await direct('/user-service/public/v1/enterprise/GREENRIDGE/login/email', {
+          method: 'POST',
+          body: JSON.stringify({ username: `${name}@greenridge.example`, password }),
+        })
+        expect(reply.ok, `${name} signs in`).toBe(true)
+        return open((await reply.json()) as Record<string, unknown>)
+      },
+      expectErrors: (pattern) => void expected.push(pattern),
+    })
+    const { notBuilt } = await control<{ notBuilt: string[] }>('GET', '')
+    await Promise.all(contexts.map((context) => context.close()))
+    expect(notBuilt, 'requests that the sandbox does not know').toEqual([])
+    expect(problems.filter((text) => !expected.some((pattern) => pattern.test(text)))).toEqual([])
+  },
+})

@@ -1,0 +1,138 @@
+import type { Call, Upload } from './call'
+import { keep } from './files'
+import { refuse } from './refusal'
+import type { World } from './world'
+
+export interface LinkPreview {
+  url: string
+  hostName?: string
+  title?: string
+  description?: string
+  image?: string
+}
+
+export interface FileRef {
+  originalFile: string
+  originalFileSize: string
+  thumbnail?: string
+}
+
+export interface Message {
+  messageID: number
+  /** 0: a text or file, 5: a link to a website, 6: a link to the video site. */
+  messageType: 0 | 5 | 6
+  contentType: string
+  body: {
+    message: string | FileRef
+    description?: string
+    document?: boolean
+    fileName?: string
+    duration?: number
+  }
+  urlInfo?: LinkPreview
+  /** The id of the message that this one answers. */
+  replyTo?: number
+  author: number
+  time: string
+}
+
+/** A conversation. Its history is only made when somebody reads it. */
+export class Chat {
+  #messages: Message[] | undefined
+
+  constructor(
+    readonly history: () => Message[],
+    /** How many messages of others each user has not seen. */
+    readonly unseen = new Map<number, number>(),
+  ) {}
+
+  /** Newest first. */
+  get messages(): Message[] {
+    return (this.#messages ??= this.history())
+  }
+
+  find = (id: unknown) => this.messages.find(({ messageID }) => messageID === Number(id))
+
+  add(message: Message, readers: Iterable<number>): Message {
+    this.messages.unshift(message)
+    for (const user of readers) {
+      if (user !== message.author) this.unseen.set(user, (this.unseen.get(user) ?? 0) + 1)
+    }
+    return message
+  }
+
+  remove(message: Message) {
+    for (const [user, count] of this.unseen) {
+      const others = this.messages.filter(({ author }) => author !== user)
+      const at = others.indexOf(message)
+      if (at >= 0 && at < count) this.unseen.set(user, count - 1)
+    }
+    this.messages.splice(this.messages.indexOf(message), 1)
+  }
+}
+
+export const sizeOf = (bytes: number) =>
+  bytes < 1024 * 1024 ? `${Math.max(1, Math.round(bytes / 1024))} KB` : `${(bytes / 1024 / 1024).toFixed(1)} MB`
+
+export function fileRef(world: World, upload: Upload, still?: Upload): FileRef {
+  const originalFile = keep(world, upload)
+  const picture = still ? keep(world, still) : upload.type.startsWith('image/') ? originalFile : undefined
+  return { originalFile, originalFileSize: sizeOf(upload.bytes.length), thumbnail: picture }
+}
+
+type Content = Pick<Message, 'contentType' | 'body'> & Partial<Message>
+
+const message = (call: Call, chat: Chat, content: Content): Message => ({
+  messageID: call.world.newId(),
+  messageType: 0,
+  author: call.user.id,
+  time: call.world.time(),
+  // The answered message may have been deleted meanwhile.
+  replyTo: chat.find(call.optional('replyTo') || undefined)?.messageID,
+  ...content,
+})
+
+/** A blank is a text, too. */
+function typed(call: Call): string {
+  const text = call.optional('message')
+  return typeof text === 'string' && text ? text : refuse(400, 'message is required')
+}
+
+/** The ways in which a message is sent: each makes the message from the request. */
+export const compose = {
+  text: (call: Call, chat: Chat) =>
+    message(call, chat, { contentType: 'text/plain', body: { message: typed(call) } }),
+
+  link: (messageType: 5 | 6) => (call: Call, chat: Chat) =>
+    message(call, chat, {
+      messageType,
+      contentType: 'text/plain',
+      body: { message: typed(call) },
+      urlInfo: {
+        url: call.text('url'),
+        title: call.text('title'),
+        description: String(call.optional('description') ?? ''),
+        hostName: String(call.optional('hostName') ?? ''),
+        image: String(call.optional('image') ?? ''),
+      },
+    }),
+
+  file:
+    (part: 'file' | 'video' | 'audio', { document = false } = {}) =>
+    (call: Call, chat: Chat) => {
+      const file = call.file(part)
+      const still = call.files.get('thumbnail')
+      return message(call, chat, {
+        contentType: file.type,
+        body: {
+          message: fileRef(call.world, file, still),
+          description: String(call.optional('description') ?? ''),
+          duration: Number(call.optional('duration') ?? 0),
+          document,
+          fileName: file.name,
+        },
+      })
+    },
+}
+
+export type Compose = (call: Call, chat: Chat) => Message

@@ -1,0 +1,378 @@
+import { day, stamp } from '../kernel/clock'
+import { seedMembers, type Member, type Plan } from '../kernel/members'
+import { table } from '../kernel/table'
+import type { World } from '../kernel/world'
+import { crowd } from './people'
+
+export const live = 0
+export const recorded = 1
+export const paid = 0
+export const free = 1
+export const multiPlan = 2
+export const monthly = 0
+export const oneTime = 1
+export const entireCourse = 2
+export const moduleWise = 3
+
+export interface Discount {
+  /** 0: a percentage, 1: an amount. */
+  type: 0 | 1
+  discount: number
+}
+
+export interface Course {
+  id: number
+  /** Its name in web addresses. */
+  uName: string
+  name: string
+  description: string
+  category: string
+  language: string
+  courseType: number
+  paymentPlan: number
+  paymentType: number
+  /** In rupees. */
+  fee: number
+  feeDiscount: Discount
+  time: string
+  picture?: string
+  organization?: number
+  createdBy: number
+  stars: number
+  ratedUsers: number
+  marketPlace: boolean
+  draft?: boolean
+  /** A batch of a college programme. */
+  programID?: number
+  learningPath?: LearningPathItem
+  hideFeeFromMarketPlace?: boolean
+}
+
+export interface LearningPathItem {
+  id: number
+  /** 0: a module, 1: a video. */
+  type: number
+  name: string
+  price?: number
+  feeDiscount?: Discount
+  contents?: LearningPathItem[]
+}
+
+const none: Discount = { type: 0, discount: 0 }
+
+const defaults = {
+  language: 'English',
+  courseType: live,
+  paymentPlan: paid,
+  paymentType: monthly,
+  feeDiscount: none,
+  createdBy: 101,
+  stars: 0,
+  ratedUsers: 0,
+  marketPlace: true,
+}
+
+const lessons = (first: number, names: string[]): LearningPathItem[] =>
+  names.map((name, at) => ({ id: first + at, type: 1, name }))
+
+type Line = Pick<Course, 'id' | 'name' | 'description' | 'category' | 'fee'> & Partial<Course>
+
+const lines: Line[] = [
+  {
+    id: 401,
+    name: '10th Grade Mathematics',
+    description: 'The whole syllabus in *small groups*: algebra, geometry and statistics, with a test every Friday.',
+    category: 'School',
+    fee: 2500,
+    stars: 4.6,
+    ratedUsers: 31,
+    createdBy: 104,
+  },
+  {
+    id: 402,
+    name: '10th Grade Science',
+    description: 'Physics, chemistry and biology with experiments that work in a kitchen.',
+    category: 'School',
+    fee: 24000,
+    paymentType: oneTime,
+    feeDiscount: { type: 0, discount: 12.5 },
+    stars: 4.2,
+    ratedUsers: 18,
+    createdBy: 105,
+  },
+  {
+    id: 403,
+    name: '7th Grade Foundation',
+    description: 'Mathematics and science for those who want to like them.',
+    category: 'School',
+    fee: 0,
+    paymentPlan: multiPlan,
+    stars: 4.8,
+    ratedUsers: 12,
+  },
+  {
+    id: 404,
+    name: 'Spoken English',
+    description: 'Talk for an hour, every weekend. Mistakes are welcome.',
+    category: 'Languages',
+    fee: 0,
+    paymentPlan: free,
+    stars: 4.4,
+    ratedUsers: 57,
+    createdBy: 121,
+  },
+  {
+    id: 405,
+    name: 'French for Beginners',
+    description: 'From _bonjour_ to a first short story in six months.',
+    category: 'Languages',
+    fee: 3200,
+    language: 'French, English',
+    stars: 3.9,
+    ratedUsers: 9,
+    createdBy: 121,
+  },
+  {
+    id: 406,
+    name: 'Physics for Entrance Exams',
+    description: 'Two problems a day, solved together in the evening.',
+    category: 'Competitive Exams',
+    fee: 18000,
+    paymentType: oneTime,
+    feeDiscount: { type: 1, discount: 3000 },
+    stars: 4.7,
+    ratedUsers: 44,
+    createdBy: 105,
+  },
+  {
+    id: 407,
+    name: 'Chemistry in 30 Evenings',
+    description: 'Recorded lessons, one for each evening of the month before the exam.',
+    category: 'Competitive Exams',
+    courseType: recorded,
+    paymentType: entireCourse,
+    fee: 4999,
+    stars: 4.1,
+    ratedUsers: 23,
+    createdBy: 106,
+    learningPath: {
+      id: 4070,
+      type: 0,
+      name: 'Chemistry in 30 Evenings',
+      contents: lessons(4071, ['Atoms and why they bond', 'Moles without tears', 'Acids, bases and lemons']),
+    },
+  },
+  {
+    id: 408,
+    name: 'Python from Scratch',
+    description: 'Write your first program tonight. Buy the modules one by one, as you need them.',
+    category: 'Technology',
+    courseType: recorded,
+    paymentType: moduleWise,
+    fee: 3600,
+    stars: 4.9,
+    ratedUsers: 102,
+    createdBy: 106,
+    learningPath: {
+      id: 4080,
+      type: 0,
+      name: 'Python from Scratch',
+      contents: [
+        {
+          id: 4081,
+          type: 0,
+          name: 'First steps',
+          price: 1200,
+          feeDiscount: { type: 1, discount: 200 },
+          contents: lessons(4084, ['Hello, world', 'Names and numbers']),
+        },
+        {
+          id: 4082,
+          type: 0,
+          name: 'Lists and loops',
+          price: 1200,
+          feeDiscount: none,
+          contents: lessons(4087, ['One after another', 'A small quiz game']),
+        },
+        {
+          id: 4083,
+          type: 0,
+          name: 'A program of your own',
+          price: 1200,
+          feeDiscount: none,
+          contents: lessons(4090, ['Plan it', 'Build it', 'Show it']),
+        },
+      ],
+    },
+  },
+  {
+    id: 409,
+    name: 'Watercolour at Home',
+    description: 'Twelve short films and a box of paints.',
+    category: 'Arts & Music',
+    courseType: recorded,
+    paymentPlan: free,
+    paymentType: entireCourse,
+    fee: 0,
+    createdBy: 123,
+    learningPath: {
+      id: 4095,
+      type: 0,
+      name: 'Watercolour at Home',
+      contents: lessons(4096, ['Water first', 'Three colours']),
+    },
+  },
+  {
+    id: 410,
+    name: 'Carnatic Vocal Music',
+    description: 'Ragas, rhythm and a small concert every term.',
+    category: 'Arts & Music',
+    language: 'Tamil, English',
+    fee: 1800,
+    organization: 201,
+    stars: 5,
+    ratedUsers: 7,
+    createdBy: 122,
+  },
+  {
+    id: 411,
+    name: 'Robotics Club',
+    description: 'Build a machine that finds its way out of a maze.',
+    category: 'Technology',
+    paymentPlan: free,
+    fee: 0,
+    organization: 201,
+    stars: 4.5,
+    ratedUsers: 16,
+    createdBy: 112,
+  },
+  {
+    id: 412,
+    name: 'Chess: Think Ahead',
+    description: 'Openings are overrated. Learn to see what the other side wants.',
+    category: 'Arts & Music',
+    fee: 900,
+    hideFeeFromMarketPlace: true,
+  },
+  {
+    id: 420,
+    name: 'Staff and Timetable',
+    description: 'Rooms of the institution that belong to no course.',
+    category: 'School',
+    fee: 0,
+    paymentPlan: free,
+    marketPlace: false,
+  },
+  {
+    id: 421,
+    name: 'B.Sc. Mathematics 2026',
+    description: 'The first-year batch.',
+    category: 'School',
+    fee: 30000,
+    organization: 202,
+    programID: 711,
+    marketPlace: false,
+  },
+  ...['Astronomy Nights', 'Mental Arithmetic', 'Writing a Short Story'].map((name, at) => ({
+    id: 451 + at,
+    name,
+    description: 'Not published yet.',
+    category: 'School',
+    courseType: recorded,
+    paymentType: entireCourse,
+    fee: 1500,
+    createdBy: 104,
+    draft: true,
+  })),
+]
+
+const slug = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, '-')
+
+export const courses = table<Course>((world) =>
+  lines.map((line) => ({
+    ...defaults,
+    uName: slug(line.name),
+    time: stamp(world.now().getTime() - (500 - line.id) * day - line.id * 137),
+    picture: line.id <= 412 && line.id !== 412 ? `cover-${line.id - 400}.jpg` : undefined,
+    ...line,
+  })),
+)
+
+/** A plan paid until so many days from now. */
+function plan(world: World, paidFor: number, accessFor?: number): Plan {
+  const at = (days: number) => stamp(Math.floor(world.now().getTime() / day + days) * day)
+  return {
+    planStart: at(-120),
+    planExpiry: at(paidFor),
+    ...(accessFor === undefined ? {} : { disableAccess: { nextDisableTime: at(accessFor) } }),
+  }
+}
+
+export const classOf10A = [108, 110, 111, ...crowd.slice(0, 32).map(({ id }) => id)]
+const classOf7B = [109, ...crowd.slice(40, 58).map(({ id }) => id)]
+const evening = crowd.slice(10, 40).map(({ id }) => id)
+const weekend = [108, 109, ...crowd.slice(55, 80).map(({ id }) => id)]
+
+export const studentsOf: Record<number, number[]> = {
+  401: classOf10A,
+  402: classOf10A.slice(0, 20),
+  403: classOf7B,
+  404: weekend,
+  405: [110, ...crowd.slice(70, 78).map(({ id }) => id)],
+  406: [110, ...evening],
+  407: [108],
+  410: crowd.slice(80, 90).map(({ id }) => id),
+  411: [109, ...crowd.slice(60, 75).map(({ id }) => id)],
+  421: [110, ...crowd.slice(30, 60).map(({ id }) => id)],
+}
+
+const tutorsOf: Record<number, number[]> = {
+  401: [104],
+  402: [105, 106],
+  403: [104],
+  404: [121],
+  405: [121],
+  406: [105, 104],
+  407: [106],
+  408: [106],
+  409: [123],
+  410: [122],
+  411: [106, 104],
+  421: [106],
+}
+
+/** The staff who belong to everything. */
+export const office = [
+  { user: 101, role: 'ADMIN' },
+  { user: 102, role: 'ADMIN' },
+  { user: 103, role: 'ANALYST' },
+]
+
+seedMembers((world) => {
+  const all: Member[] = []
+  for (const { id: of, draft, organization, paymentPlan, createdBy } of courses(world).values()) {
+    const add = (user: number, role: string, more?: Partial<Member>) =>
+      all.push({ scope: 'course', of, user, role, ...more })
+    for (const { user, role } of office) add(user, role)
+    if (organization === 201) add(112, 'ADMIN')
+    if (draft) add(createdBy, 'ADMIN')
+    for (const user of tutorsOf[of] ?? []) add(user, 'BROADCASTER')
+    for (const user of studentsOf[of] ?? []) {
+      if (paymentPlan === free) add(user, 'FOLLOWER')
+      else if (user === 110) add(user, 'FOLLOWER', { plan: plan(world, -3, 5) })
+      else if (user === 111) add(user, 'FOLLOWER', { plan: plan(world, -40, -10) })
+      else add(user, 'FOLLOWER', { plan: plan(world, 20) })
+    }
+  }
+  const pins = [
+    [104, 401],
+    [104, 403],
+    [101, 401],
+    [108, 401],
+  ] as const
+  for (const [user, of] of pins) {
+    const member = all.find((one) => one.user === user && one.of === of)
+    if (member) member.pinned = true
+  }
+  return all
+})

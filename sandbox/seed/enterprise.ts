@@ -1,0 +1,60 @@
+const permissions = { createCourse: ['OWNER', 'ADMIN'] }
+
+export const enterprise = {
+  enterpriseID: 'GREENRIDGE',
+  name: 'Greenridge Academy',
+  domainName: 'greenridge.example',
+  iosAppUrl: 'https://apps.example.org/greenridge',
+  university: true,
+  tavrinUserID: 1,
+  availableCourseCategories: ['School', 'Competitive Exams', 'Languages', 'Arts & Music', 'Technology'],
+  permissions,
+  features: {
+    enableCollegeHierarchy: false,
+    disableLiveClassroom: false,
+    disableProfileNavigation: false,
+    disableCourseEnquiryBeforeLogin: false,
+    enableExternalPaymentOptions: true,
+    enableStudentsLiveclassFeedback: true,
+  },
+  individualRazorpayGateway: false,
+  individualStripeGateway: false,
+  welcomePage: {
+    banner: { backgroundColor: '#20796f' },
+    whyUsSection: {
+      title: 'Why Greenridge',
+      description:
+        'Small classes, teachers who know every student by name, and lessons that go on at home: live, recorded and on paper.',
+    },
+    footer: {
+      address: {
+        streetAddress: '14 Lake View Road',
+        town: 'Bengaluru',
+        state: 'Karnataka',
+        country: 'India',
+        postCode: '560001',
+      },
+      phones: [{ contact: '+91 5550001000' }],
+      emails: [{ contact: 'office@greenridge.example' }],
+    },
+  },
+  myInstitution: {
+    vision: ['A place where curiosity is worth more than marks.', 'Every child leaves able to learn alone.'],
+    mission: [
+      'Teach in groups small enough that nobody hides.',
+      'Keep parents as close to the classroom as they want to be.',
+      'Use technology where it saves time for people.',
+    ],
+  },
+}
+
+/** What each installed application gets; any other is no client. */
+export const configurations: Record<string, unknown> = {
+  'org.example.client': enterprise,
+  'org.example.college': {
+    ...enterprise,
+    name: 'Greenridge College',
+    permissions: { createCourse: [] },
+    features: { ...enterprise.features, enableCollegeHierarchy: true },
+  },
+}

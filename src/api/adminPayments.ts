@@ -1,0 +1,43 @@
+import { classroomService, query, userService } from '@/core/address'
+import { http } from '@/core/http'
+import type { Id, PagedListRecord } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import type { PaymentRecord } from '@/records/fee'
+import type { PersonRecord } from '@/records/people'
+import { enterpriseId, given } from './queries'
+
+export const getAdminPanelPaymentsHistoryApi = (
+  index: number,
+  size: number,
+  organizationId: Id | undefined,
+  courseId: Id | undefined,
+  studentId: Id | undefined,
+  period: { from: string; to: string; gstPaid: null },
+) =>
+  http.post<PagedListRecord<PaymentRecord>>(
+    classroomService`/v3/enterprise/${enterpriseId()}/payments/history/${index}/${size}${query({
+      organizationID: given(organizationId),
+      courseID: given(courseId),
+      studentID: given(studentId),
+    })}`,
+    period,
+  )
+
+export const getOrgCoursesCreatedByUserApi = (organizationId?: Id) =>
+  http.get<CourseRecord[]>(
+    classroomService`/v4/enterprise/${enterpriseId()}/course/all${query({ organizationID: given(organizationId) })}`,
+  )
+
+export const orgPaymentsSearchStudentsApi = (
+  text: string,
+  index: number,
+  size: number,
+  organizationId?: Id,
+  courseId?: Id,
+) =>
+  http.get<PagedListRecord<PersonRecord>>(
+    userService`/v1/enterprise/${enterpriseId()}/students/${text}/${index}/${size}${query({
+      organizationID: given(organizationId),
+      courseID: given(courseId),
+    })}`,
+  )

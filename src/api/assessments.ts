@@ -1,0 +1,147 @@
+import { classroomService, query } from '@/core/address'
+import { http } from '@/core/http'
+import { observables } from '@/core/hubs/observables'
+import { auth, inThisSession } from '@/core/session'
+import { showToast } from '@/core/toast'
+import type { AssessmentParticipantRecord } from '@/records/assessment'
+import type { Id, PagedListRecord } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import type { AssessmentRecord, AssessmentStatus } from '@/records/work'
+import { enterpriseId } from './queries'
+import { told } from './told'
+
+// The services call an assessment a questionaire.
+
+export const loadAssessmentsApi = (classroomId: Id, index: number, size: number, status: AssessmentStatus) =>
+  http.get<PagedListRecord<AssessmentRecord>>(
+    classroomService`/v1/classroom/${classroomId}/questionaires/${index}/${size}${query({ status })}`,
+  )
+
+/** `pTime` is "yyyy-MM-ddTHH:mm", or null to publish now. */
+export const publishDraftAssessmentApi = (
+  classroomId: Id,
+  assessmentId: Id,
+  publication: { pTime: string | null; schedule: boolean },
+) =>
+  http.put<AssessmentRecord>(
+    classroomService`/v1/classroom/${classroomId}/questionaire/${assessmentId}/draft/publish`,
+    publication,
+  )
+
+/** `duration` is in seconds. */
+export const updateAssessmentDurationApi = (classroomId: Id, assessmentId: Id, duration: number) =>
+  http.put<AssessmentRecord>(
+    classroomService`/v1/classroom/${classroomId}/questionaire/${assessmentId}/duration${query({ duration })}`,
+  )
+
+export const changeAssessmentStatusToCompleteApi = (classroomId: Id, assessmentId: Id) =>
+  http.put<AssessmentRecord>(
+    classroomService`/v1/classroom/${classroomId}/questionaire/${assessmentId}/complete`,
+  )
+
+export function deleteAssessmentAPi(classroomId: Id, assessmentId: Id) {
+  const deleted = inThisSession(() => {
+    showToast('Assessment deleted')
+    observables.triggerAssessmentObservable({
+      delete: true,
+      questionaire: { id: assessmentId, channelID: classroomId },
+    })
+  })
+  void told(
+    http
+      .delete(classroomService`/v1/users/${auth.id}/channel/${classroomId}/questionaire/${assessmentId}`)
+      .then(deleted),
+  )
+}
+
+// To copy from
+
+export const loadPreviousAssessmentsApi = (index: number, size: number) =>
+  http.get<PagedListRecord<AssessmentRecord>>(classroomService`/v2/my-questionaire/${index}/${size}`)
+
+export const getAllPublishedRecordedCoursesApi = () =>
+  http.get<CourseRecord[]>(classroomService`/v2/enterprise/${enterpriseId()}/published/course/recorded/all`)
+
+export const getAssessmentByCourseIdApi = (courseId: Id) =>
+  http.get<AssessmentRecord[]>(classroomService`/v2/enterprise/published/course/${courseId}/assessments`)
+
+// Held offline: staff enter the marks
+
+interface OfflineAssessment {
+  title: string
+  totalScore: number
+  /** "yyyy-MM-ddTHH:mm" */
+  pTime: string
+  type: number
+}
+export const createOfflineAssessmentApi = (classroomId: Id, assessment: OfflineAssessment) =>
+  http.post<AssessmentRecord>(
+    classroomService`/v1/classroom/${classroomId}/questionaire/external`,
+    assessment,
+  )
+
+interface Marks {
+  score: number
+  absent: boolean
+  notes?: string
+}
+export const addExternalQuestionaireParticipantsApi = (assessmentId: Id, marks: (Marks & { userID: Id })[]) =>
+  http.post<AssessmentParticipantRecord[]>(
+    classroomService`/v1/questionaire/${assessmentId}/participant`,
+    marks,
+  )
+
+export const updateExternalAssessmentParticipantScoreApi = (assessmentId: Id, studentId: Id, marks: Marks) =>
+  http.put<AssessmentParticipantRecord>(
+    classroomService`/v2/questionaire/${assessmentId}/participant/${studentId}`,
+    marks,
+  )
+
+// Participants
+
+export const getAssessmentParticipantsApi = (
+  classroomId: Id,
+  assessmentId: Id,
+  index: number,
+  size: number,
+) =>
+  http.get<PagedListRecord<AssessmentParticipantRecord>>(
+    classroomService`/v1/users/${auth.id}/channel/${classroomId}/questionaire/${assessmentId}/participants/${index}/${size}`,
+  )
+
+export const evaluateDescAnswersApi = (
+  classroomId: Id,
+  assessmentId: Id,
+  studentId: Id,
+  scores: { questionID: Id; score: number; notes?: string }[],
+) =>
+  http.post<AssessmentParticipantRecord>(
+    classroomService`/v1/users/${auth.id}/channel/${classroomId}/questionaire/${assessmentId}/participants/${studentId}/evaluate`,
+    scores,
+  )
+
+/** `resubmitTime` is the device's own time, written "yyyy-MM-ddTHH:mm:00Z". */
+export const extendSubmissionTimeAssessmentApi = (
+  assessmentId: Id,
+  studentId: Id,
+  extension: { resubmitTime: string },
+) =>
+  http.put<AssessmentParticipantRecord>(
+    classroomService`/v1/questionaire/${assessmentId}/participant/${studentId}/extend/submition`,
+    extension,
+  )
+
+export const getEvaluatedAssessmentForStudentApi = (classroomId: Id, index: number, size: number) =>
+  http.get<PagedListRecord<AssessmentRecord>>(
+    classroomService`/v1/classroom/${classroomId}/questionaires/student/evaluated/${index}/${size}`,
+  )
+
+export const getEvaluatedAssessmentForAdminApi = (
+  classroomId: Id,
+  studentId: Id,
+  index: number,
+  size: number,
+) =>
+  http.get<PagedListRecord<AssessmentRecord>>(
+    classroomService`/v1/classroom/${classroomId}/questionaires/student/${studentId}/evaluated/${index}/${size}`,
+  )

@@ -1,0 +1,144 @@
+import { classroomService, query } from '@/core/address'
+import { ClassroomRole } from '@/core/enums'
+import { http } from '@/core/http'
+import type {
+  AttendanceEntryRecord,
+  ClassroomAttendanceGroupRecord,
+  DateRangeRecord,
+  MarkAttendanceRecord,
+  SessionAttendanceReportRecord,
+  StudentAttendanceGroupRecord,
+  StudentClassroomAttendanceRecord,
+} from '@/records/attendance'
+import type { ClassroomRoleName } from '@/records/classroom'
+import type { Id, PagedListRecord } from '@/records/common'
+import { given } from './queries'
+
+// One session
+
+export const addLiveClassAttendanceApi = (classroomId: Id, attendance: MarkAttendanceRecord) =>
+  http.post(classroomService`/v1/classroom/${classroomId}/live-class/attendance`, attendance)
+
+/** `date` is "yyyy-MM-dd". */
+export const addLiveClassAttendanceOfPreviousDaysApi = (
+  classroomId: Id,
+  attendance: MarkAttendanceRecord,
+  date: string,
+) =>
+  http.post(
+    classroomService`/v2/classroom/${classroomId}/live-class/attendance${query({ date })}`,
+    attendance,
+  )
+
+export const onCheckWhetherAttendanceExistOfSameTimeApi = (classroomId: Id, session: { start: string }) =>
+  http.post<{ status?: boolean }>(
+    classroomService`/v1/classroom/${classroomId}/broadcast/attendance/status`,
+    session,
+  )
+
+interface AttendanceEdit {
+  absentStudents: Id[]
+  /** Times are "HH:mm". */
+  presentStudents: { studentID: Id; start: string; end: string }[]
+}
+export const editLiveClassAttendanceApi = (sessionId: Id, edit: AttendanceEdit) =>
+  http.put<SessionAttendanceReportRecord>(classroomService`/v1/broadcast/${sessionId}`, edit)
+
+export const getAttendanceReportByClassroomApi = (
+  role: ClassroomRoleName | undefined,
+  classroomId: Id,
+  period: DateRangeRecord,
+  index: number,
+  size: number,
+) =>
+  http.post<PagedListRecord<SessionAttendanceReportRecord>>(
+    role === ClassroomRole.SUBSCRIBER
+      ? classroomService`/v1/classroom/${classroomId}/attendance/${index}/${size}`
+      : classroomService`/v1/classroom/${classroomId}/broadcast/report/${index}/${size}`,
+    period,
+  )
+
+// Reports. They count days, or sessions when the type is 1.
+
+type ReportType = 0 | 1 | '1'
+const month = (monthOfYear: number, year: number, type?: ReportType) =>
+  query({ month: monthOfYear, year, type: given(type) })
+const range = (type?: ReportType) => query({ type: given(type) })
+
+export const getMonthlyClassroomAttendanceForStudentApi = (
+  classroomId: Id,
+  ...when: Parameters<typeof month>
+) =>
+  http.post<AttendanceEntryRecord>(
+    classroomService`/v1/classroom/${classroomId}/student/attendance/month${month(...when)}`,
+  )
+
+export const getSemesterClassroomAttendanceForAdminApi = (
+  classroomId: Id,
+  period: DateRangeRecord,
+  type?: ReportType,
+) =>
+  http.post<AttendanceEntryRecord[]>(
+    classroomService`/v1/classroom/${classroomId}/attendance/semester${range(type)}`,
+    period,
+  )
+
+export const getSemesterClassroomAttendanceForStudentApi = (
+  classroomId: Id,
+  period: DateRangeRecord,
+  type?: ReportType,
+) =>
+  http.post<AttendanceEntryRecord>(
+    classroomService`/v1/classroom/${classroomId}/student/attendance/semester${range(type)}`,
+    period,
+  )
+
+// A whole course: v1 lists its classrooms, v2 its students.
+
+export const getMonthlyCourseAttendaceForAdminApi = (courseId: Id, ...when: Parameters<typeof month>) =>
+  http.post<ClassroomAttendanceGroupRecord[]>(
+    classroomService`/v1/course/${courseId}/attendance/month${month(...when)}`,
+  )
+
+export const getCourseMonthlyReportStudentWiseForAdminApi = (
+  courseId: Id,
+  ...when: Parameters<typeof month>
+) =>
+  http.post<StudentAttendanceGroupRecord[]>(
+    classroomService`/v2/course/${courseId}/attendance/month${month(...when)}`,
+  )
+
+export const getMonthlyCourseAttendanceForStudentApi = (courseId: Id, ...when: Parameters<typeof month>) =>
+  http.post<StudentClassroomAttendanceRecord[]>(
+    classroomService`/v1/course/${courseId}/student/attendance/month${month(...when)}`,
+  )
+
+export const getSemesterCourseAttendanceForAdminApi = (
+  courseId: Id,
+  period: DateRangeRecord,
+  type?: ReportType,
+) =>
+  http.post<ClassroomAttendanceGroupRecord[]>(
+    classroomService`/v1/course/${courseId}/attendance/semester${range(type)}`,
+    period,
+  )
+
+export const getCourseSemesterReportStudentWiseForAdminApi = (
+  courseId: Id,
+  period: DateRangeRecord,
+  type?: ReportType,
+) =>
+  http.post<StudentAttendanceGroupRecord[]>(
+    classroomService`/v2/course/${courseId}/attendance/semester${range(type)}`,
+    period,
+  )
+
+export const getSemesterCourseAttendanceForStudentApi = (
+  courseId: Id,
+  period: DateRangeRecord,
+  type?: ReportType,
+) =>
+  http.post<StudentClassroomAttendanceRecord[]>(
+    classroomService`/v1/course/${courseId}/student/attendance/semester${range(type)}`,
+    period,
+  )

@@ -1,0 +1,35 @@
+import { classroomService } from '@/core/address'
+import { http } from '@/core/http'
+import type { CertificateTemplateRecord, CourseCertificateRecord } from '@/records/certificate'
+import type { Id, MessageReply } from '@/records/common'
+import { enterpriseId } from './queries'
+
+export const getCertificateTemplateApi = () =>
+  http.get<CertificateTemplateRecord[]>(
+    classroomService`/v2/enterprise/${enterpriseId()}/course/certificate/template`,
+  )
+
+interface NewCertificate {
+  courseName: string
+  studentFirstName: string
+  studentLastName: string
+  template: number
+  timePeriodExist: boolean
+  startDate: string | null
+  endDate: string | null
+  gradeExist: boolean
+  grade: string | null
+}
+export const generateCertificateApi = (courseId: Id, studentId: Id, certificate: NewCertificate) =>
+  http.post<CourseCertificateRecord | null>(
+    classroomService`/v1/course/${courseId}/certificate/student/${studentId}`,
+    certificate,
+  )
+
+export const getStudentCertificateForAdminApi = (courseId: Id, studentId: Id) =>
+  http.get<CourseCertificateRecord[]>(
+    classroomService`/v1/enterprise/course/${courseId}/student/${studentId}/certificate`,
+  )
+
+export const deleteCertificateApi = (certificateId: Id) =>
+  http.delete<MessageReply>(classroomService`/v1/course/certificate/${certificateId}`)

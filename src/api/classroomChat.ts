@@ -1,0 +1,46 @@
+import { classroomService } from '@/core/address'
+import { http } from '@/core/http'
+import { observables } from '@/core/hubs/observables'
+import { inThisSession } from '@/core/session'
+import type { ChatMessageRecord, UrlInfoRecord } from '@/records/chat'
+import type { Id, PagedListRecord } from '@/records/common'
+import { silent } from './silent'
+import { told } from './told'
+
+export const getClassroomMessagesApi = (classroomId: Id, index: number, size: number) =>
+  http.get<PagedListRecord<ChatMessageRecord>>(
+    classroomService`/v1/classroom/${classroomId}/message/${index}/${size}`,
+  )
+
+interface TextMessage {
+  message: string
+  /** The `messageID` of the message answered, or an empty text. */
+  replyTo: Id
+}
+type LinkMessage = TextMessage & UrlInfoRecord
+
+const send = (address: string, classroomId: Id, message: TextMessage) =>
+  told(http.post<ChatMessageRecord | null>(address, message), (stored) =>
+    observables.triggerClassroomMessageObservable({ channelID: classroomId, message: stored }),
+  )
+
+export const sendTextMessage = (classroomId: Id, message: TextMessage) =>
+  send(classroomService`/v1/classroom/${classroomId}/message`, classroomId, message)
+
+export const sendWebsiteLinkMessage = (classroomId: Id, message: LinkMessage) =>
+  send(classroomService`/v1/classroom/${classroomId}/message/website-link`, classroomId, message)
+
+export const sendYoutubeLinkMessage = (classroomId: Id, message: LinkMessage) =>
+  send(classroomService`/v1/classroom/${classroomId}/message/youtube-link`, classroomId, message)
+
+export const setAllUnseenMsgAsSeenApi = (classroomId: Id) =>
+  silent(
+    http
+      .get(classroomService`/v1/classroom/${classroomId}/message/seen`)
+      .then(inThisSession(() => observables.triggerMessageSeenObservable(classroomId))),
+  )
+
+export const deleteClassroomMessagesApi = (classroomId: Id, messageId: Id) =>
+  told(http.delete(classroomService`/v1/classroom/${classroomId}/message/${messageId}`))
+
+export const getNewMessageIdApi = () => http.get(classroomService`/v1/classroom/message/id/generate`)

@@ -1,0 +1,122 @@
+import { classroomService } from '@/core/address'
+import { http } from '@/core/http'
+import { formDataHeader } from '@/core/send'
+import { auth } from '@/core/session'
+import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type {
+  BroadcasterRecord,
+  ClassParticipationRecord,
+  ClassroomCandidateRecord,
+  ClassroomSubscriberRecord,
+  PersonRecord,
+  TutorCandidateRecord,
+} from '@/records/people'
+import { enterpriseId } from './queries'
+import { silent } from './silent'
+
+// The services call students followers or subscribers, and tutors broadcasters.
+
+// Requests to join
+
+export const loadSubscribeRequestsApi = (classroomId: Id, index: number, size: number) =>
+  http.get<PagedListRecord<PersonRecord>>(
+    classroomService`/v1/users/${auth.id}/channel/${classroomId}/requests/${index}/${size}`,
+  )
+
+export const acceptSubscribeRequestApi = (classroomId: Id, userId: Id) =>
+  silent(http.get(classroomService`/v1/users/${auth.id}/channel/${classroomId}/join/${userId}/accept`))
+
+export const deleteSubscribeRequestApi = (classroomId: Id, userId: Id) =>
+  silent(http.get(classroomService`/v1/users/${auth.id}/channel/${classroomId}/join/${userId}/cancel`))
+
+// Students
+
+export const loadSubscribersApi = (classroomId: Id, index: number, size: number) =>
+  http.get<PagedListRecord<ClassroomSubscriberRecord>>(
+    classroomService`/v1/users/${auth.id}/channel/${classroomId}/followers/${index}/${size}`,
+  )
+
+export const searchSubscribersApi = (classroomId: Id, text: string, index: number, size: number) =>
+  http.get<PagedListRecord<ClassroomSubscriberRecord>>(
+    classroomService`/v1/classroom/${classroomId}/followers/${text}/${index}/${size}`,
+  )
+
+export const getAllFollowersOfClassroomApi = (classroomId: Id) =>
+  http.get<ClassroomSubscriberRecord[]>(classroomService`/v1/classroom/${classroomId}/followers`)
+
+export const addSubscriberToClassroomApi = (classroomId: Id, students: { userIDs: Id[] }) =>
+  http.post<PersonRecord[]>(
+    classroomService`/v1/users/${auth.id}/classroom/${classroomId}/subscriber/add`,
+    students,
+  )
+
+export const removeSubscriberFromClassroomApi = (classroomId: Id, studentId: Id) =>
+  http.get(classroomService`/v1/users/${auth.id}/channel/${classroomId}/remove/${studentId}`)
+
+// Tutors
+
+export const loadBroadcastersApi = (classroomId: Id, index: number, size: number) =>
+  http.get<PagedListRecord<BroadcasterRecord>>(
+    classroomService`/v1/users/${auth.id}/channel/${classroomId}/broadcaster/${index}/${size}`,
+  )
+
+export const getTutorsNameApi = (classroomId: Id) =>
+  http.get<{ body: PersonRecord[] }>(classroomService`/v1/classroom/${classroomId}/tutors/all`)
+
+export const addBroadCasterApi = (classroomId: Id, tutorId: Id) =>
+  http.post<BroadcasterRecord>(
+    classroomService`/v1/users/${auth.id}/channel/${classroomId}/broadcaster/${tutorId}`,
+    null,
+  )
+
+export const removeBroadCasterApi = (classroomId: Id, tutorId: Id) =>
+  http.delete<MessageReply>(
+    classroomService`/v1/users/${auth.id}/channel/${classroomId}/broadcaster/${tutorId}`,
+  )
+
+export const getClassroomSearchTutorApi = (text: string, classroomId: Id, index: number, size: number) =>
+  http.get<PagedListRecord<TutorCandidateRecord>>(
+    classroomService`/v2/classroom/${classroomId}/find-people/add-tutor/${text}/${index}/${size}`,
+  )
+
+export const searchPeopleApi = (text: string, classroomId: Id, index: number, size: number) =>
+  http.get<PagedListRecord<TutorCandidateRecord>>(
+    classroomService`/v1/users/${auth.id}/enterprise/${enterpriseId()}/channel/${classroomId}/find-people/add-tutor/${text}/${index}/${size}`,
+  )
+
+// Students of the classroom's course, who may be added
+
+export const getFollowersOfCourseApi = (classroomId: Id, index: number, size: number) =>
+  http.get<PagedListRecord<ClassroomCandidateRecord>>(
+    classroomService`/v1/users/${auth.id}/channel/${classroomId}/course/subscriber/${index}/${size}`,
+  )
+
+export const searchFollowersOfCourseFromClassroomApi = (
+  classroomId: Id,
+  text: string,
+  index: number,
+  size: number,
+) =>
+  http.get<PagedListRecord<ClassroomCandidateRecord>>(
+    classroomService`/v1/classroom/${classroomId}/course/subscriber/${text}/${index}/${size}`,
+  )
+
+// The classroom itself
+
+export const enableClassroomEnrollmentApi = (classroomId: Id) =>
+  http.get(classroomService`/v1/users/${auth.id}/classroom/${classroomId}/enroll/enable`)
+
+export const disableClassroomEnrollmentApi = (classroomId: Id) =>
+  http.get(classroomService`/v1/users/${auth.id}/classroom/${classroomId}/enroll/disable`)
+
+export const getClassParticipationsApi = (classroomId: Id, index: number, size: number) =>
+  http.get<PagedListRecord<ClassParticipationRecord>>(
+    classroomService`/v1/classroom/${classroomId}/class-participation/${index}/${size}`,
+  )
+
+/** The form has one file, "channelIcon". */
+export const updateClassroomIconApi = (classroomId: Id, form: FormData) =>
+  http.post(classroomService`/v1/users/${auth.id}/channel/${classroomId}/icon`, form, formDataHeader)
+
+export const removeClassroomIconApi = (classroomId: Id) =>
+  http.delete(classroomService`/v1/users/${auth.id}/channel/${classroomId}/icon`)

@@ -1,0 +1,22 @@
+import { classroomService } from '@/core/address'
+import { http } from '@/core/http'
+import type { Id, PagedListRecord } from '@/records/common'
+import type { CourseRoleName } from '@/records/course'
+import type { CoursePersonRecord, PersonRecord } from '@/records/people'
+
+export const findStudentsApi = (courseId: Id, text: string, index: number, size: number) =>
+  http.get<PagedListRecord<CoursePersonRecord>>(
+    classroomService`/v1/course/${courseId}/people/${text}/${index}/${size}`,
+  )
+
+export const addSubscriberToCourseApi = (courseId: Id, students: { userIDs: Id[] }) =>
+  http.post<PersonRecord[]>(classroomService`/v1/course/${courseId}/subscriber/add`, students)
+
+export const findRoleInTheCourseApi = (courseId: Id) =>
+  http.get<{ role: CourseRoleName }>(classroomService`/v1/course/${courseId}/role`)
+
+export const enableCourseEnrollmentApi = (courseId: Id) =>
+  http.get(classroomService`/v1/course/${courseId}/enroll/enable`)
+
+export const disableCourseEnrollmentApi = (courseId: Id) =>
+  http.get(classroomService`/v1/course/${courseId}/enroll/disable`)

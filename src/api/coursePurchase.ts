@@ -1,0 +1,67 @@
+import { classroomService, query } from '@/core/address'
+import { http } from '@/core/http'
+import { auth } from '@/core/session'
+import type { Id } from '@/records/common'
+import type { CourseRecord, DueCourseRecord } from '@/records/course'
+import type { FeeCalculationRecord } from '@/records/fee'
+import type { ModuleFeeTreeRecord } from '@/records/learningPath'
+import type { OrderRecord } from './payments'
+import { currency, device, enterpriseId, priced } from './queries'
+
+/** The coupon, empty for none, and of a recorded course what is bought: the root alone or the chosen modules. */
+interface FeeRequest {
+  couponCode?: string
+  lpFeeReq?: ModuleFeeTreeRecord
+}
+
+export const calculateCourseFeeApi = (courseId: Id, request?: FeeRequest) =>
+  http.post<FeeCalculationRecord>(
+    classroomService`/v3/course/${courseId}/payments/fee/calculate${query(priced())}`,
+    request,
+  )
+
+export const calculateRecordedCourseFeeApi = calculateCourseFeeApi
+
+export const createRecordedCourseOrderApi = (courseId: Id, request: FeeRequest) =>
+  http.post<OrderRecord>(
+    classroomService`/v1/course/${courseId}/payments/razorpay/order${query({ currency: currency() })}`,
+    request,
+  )
+
+/** `purchase` is the store's own record with its receipt. */
+export const confirmInAppPurchaseApi = (
+  courseId: Id,
+  purchase: { purchase: unknown; lpFeeCalculateReq?: ModuleFeeTreeRecord },
+) =>
+  http.post<CourseRecord>(
+    classroomService`/v1/payments/course/${courseId}/appstore/purchase/confirm${query({ currency: currency() })}`,
+    purchase,
+  )
+
+/** An empty reply, null, means that it didn't work. */
+export const joinBySkipGatewayApi = (courseId: Id, request: FeeRequest) =>
+  http.post<object | null>(
+    classroomService`/v1/course/${courseId}/payments/join${query({ currency: currency() })}`,
+    request,
+  )
+
+export const joinCourseApi = (courseId: Id) =>
+  http.get<{ course: CourseRecord }>(
+    classroomService`/v1/course/${courseId}/join${query({ currency: currency() })}`,
+  )
+
+/** The store's product ids, by platform. */
+export const getInAppProductsApi = () =>
+  http.get<Record<string, string[] | undefined>>(
+    classroomService`/v1/enterprise/${enterpriseId()}/payments/appstore/product`,
+  )
+
+export const getAllDueCoursesApi = () =>
+  http.get<DueCourseRecord[]>(
+    classroomService`/v1/enterprise/${enterpriseId()}/course/due/all${query({ device })}`,
+  )
+
+export const getSupportedCurrenciesApi = () =>
+  http.get<string[]>(
+    classroomService`/v1/users/${auth.id}/payments/enterprise/${enterpriseId()}/currencies-supported`,
+  )

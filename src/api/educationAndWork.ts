@@ -1,0 +1,100 @@
+import { userService } from '@/core/address'
+import { http } from '@/core/http'
+import { pageObservable } from '@/core/hubs/profilePageObservable'
+import { formDataHeader } from '@/core/send'
+import { auth } from '@/core/session'
+import type { Id } from '@/records/common'
+import type { EducationRecord, NamedRecord, WorkRecord } from '@/records/profile'
+import { told } from './told'
+
+// Entries are added as forms and edited as JSON.
+
+export const getUserEducationApi = () =>
+  http.get<EducationRecord[]>(userService`/v1/users/${auth.id}/about/education`)
+
+/** The form holds "course", "joinDate", "passOut", "organization", "university" and, at times, "privacy". */
+export const addEducationApi = (form: FormData) =>
+  told(
+    http.post<EducationRecord | null>(
+      userService`/v1/users/${auth.id}/about/education`,
+      form,
+      formDataHeader,
+    ),
+    (education) => pageObservable.triggerEducationObservable({ ...education, isAdded: true }),
+  )
+
+interface EducationBody {
+  attachments: []
+  course: string
+  joinDate: string
+  organization: Id
+  passOut: string
+  university: string
+}
+export const editEducationApi = (education: EducationBody, educationId: Id) =>
+  told(
+    http.put<EducationRecord | null>(
+      userService`/v1/users/${auth.id}/about/education/${educationId}`,
+      education,
+    ),
+    (stored) => pageObservable.triggerEducationObservable({ ...stored, isAdded: false }),
+  )
+
+export const deleteEducationApi = (educationId: Id) =>
+  told(http.delete(userService`/v1/users/${auth.id}/about/education/${educationId}`))
+
+export const getUserWorksApi = () => http.get<WorkRecord[]>(userService`/v1/users/${auth.id}/about/work`)
+
+/** The form holds "town", "designation", "join", "left" and "organization". */
+export const addWorkApi = (form: FormData) =>
+  told(
+    http.post<WorkRecord | null>(userService`/v1/users/${auth.id}/about/work`, form, formDataHeader),
+    (work) => pageObservable.triggerWorkObservable({ ...work, isAdded: true }),
+  )
+
+interface WorkBody {
+  attachments: []
+  project: []
+  designation: string
+  join: string
+  left: string
+  organization: Id
+  town: Id
+}
+export const editWorkApi = (work: WorkBody, workId: Id) =>
+  told(http.put<WorkRecord | null>(userService`/v1/users/${auth.id}/about/work/${workId}`, work), (stored) =>
+    pageObservable.triggerWorkObservable({ ...stored, isAdded: false }),
+  )
+
+export const deleteWorkApi = (workId: Id) =>
+  told(http.delete(userService`/v1/users/${auth.id}/about/work/${workId}`))
+
+// What their forms suggest
+
+export const searchScoolsApi = (name: string) =>
+  http.post<NamedRecord[]>(userService`/v1/users/${auth.id}/search/schools`, { name })
+
+export const searchUniversityApi = (name: string) =>
+  http.post<NamedRecord[]>(userService`/v1/users/${auth.id}/search/university`, { name })
+
+export const searchCourseApi = (name: string) =>
+  http.post<NamedRecord[]>(userService`/v1/users/${auth.id}/search/courses`, { name })
+
+export const searchCompanyApi = (name: string) =>
+  http.post<NamedRecord[]>(userService`/v1/users/${auth.id}/search/work-places`, { name })
+
+export const searchDesignationApi = (name: string) =>
+  http.post<NamedRecord[]>(userService`/v1/users/${auth.id}/search/designation`, { name })
+
+interface OrganizationBody {
+  organizationName: string
+  /** The town's id. */
+  city: Id
+  country: Id
+  state: Id
+  postCode: string
+  /** 1 for a school; empty for a company. */
+  organizationType: number[]
+}
+export const createOrganizationSimpleApi = (organization: OrganizationBody) =>
+  http.post<{ id: Id }>(userService`/v1/users/${auth.id}/organization/add`, organization)

@@ -1,0 +1,1 @@
+export { checkGatewayHealthApi, sendLogErrorApi } from '@/core/errorActions'

@@ -1,0 +1,27 @@
+import { query, settingsService } from '@/core/address'
+import { UserRole } from '@/core/enums'
+import { http } from '@/core/http'
+import { user } from '@/core/session'
+import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { AnnouncementRecord } from '@/records/notice'
+import { enterpriseId, userOrganization } from './queries'
+import { silent } from './silent'
+
+/** Owners and administrators read every notice, others those that are meant for them. */
+export const getAnnouncementsApi = (index: number, size: number) =>
+  http.get<PagedListRecord<AnnouncementRecord>>(
+    user.role === UserRole.OWNER || user.role === UserRole.ADMIN
+      ? settingsService`/v1/enterprise/${enterpriseId()}/notice/admin/${index}/${size}${query({ organizationID: userOrganization() })}`
+      : settingsService`/v1/enterprise/${enterpriseId()}/notice/${index}/${size}`,
+  )
+
+export const getUnseenNoticesCountApi = () =>
+  http.get<{ count: number }>(
+    settingsService`/v1/enterprise/${enterpriseId()}/notice/unseen${query({ organizationID: userOrganization() })}`,
+  )
+
+export const markAllNoticesSeenApi = () =>
+  silent(http.get(settingsService`/v1/enterprise/${enterpriseId()}/notice/seen`))
+
+export const deleteAnnouncementApi = (noticeId: Id) =>
+  http.delete<MessageReply>(settingsService`/v1/notice/${noticeId}`)

@@ -1,0 +1,19 @@
+import { notificationService } from '@/core/address'
+import { http } from '@/core/http'
+import { auth } from '@/core/session'
+import { showToast } from '@/core/toast'
+import type { Id, PagedListRecord } from '@/records/common'
+import type { NotificationRecord } from '@/records/work'
+import { silent } from './silent'
+
+export const loadNotificationsApi = (index: number, size: number) =>
+  http.get<PagedListRecord<NotificationRecord>>(
+    notificationService`/v1/users/${auth.id}/notification/${index}/${size}`,
+  )
+
+export const deleteNotificationApi = (notificationId: Id) =>
+  silent(
+    http
+      .delete(notificationService`/v1/users/${auth.id}/notification/${notificationId}`)
+      .then(() => showToast('Notification deleted successfully')),
+  )

@@ -1,0 +1,62 @@
+import { query, settingsService } from '@/core/address'
+import { http } from '@/core/http'
+import type { Id, PagedListRecord } from '@/records/common'
+import type { StudentRegisterRecord, TutorRegisterRecord } from '@/records/register'
+import { enterpriseId, given, userOrganization } from './queries'
+
+// Tutors
+
+/** A period counts only with both of its dates, "yyyy-MM-dd". */
+export const getTutorsRegisterApi = (
+  index: number,
+  size: number,
+  startDate?: string,
+  endDate?: string,
+  organizationId?: Id,
+) =>
+  http.get<PagedListRecord<TutorRegisterRecord>>(
+    settingsService`/v1/enterprise/${enterpriseId()}/tutor/register/${index}/${size}${query({
+      organizationID: given(organizationId),
+      ...(startDate && endDate ? { startDate, endDate } : {}),
+    })}`,
+  )
+
+export const searchTutorByRegisterNumberApi = (registerNumber: string) =>
+  http.get<TutorRegisterRecord>(
+    settingsService`/v1/enterprise/${enterpriseId()}/tutor/search/${registerNumber}${query({ organizationID: userOrganization() })}`,
+  )
+
+export const searchTutorRegisterUsingNameApi = (
+  index: number,
+  size: number,
+  name: string,
+  organizationId?: Id,
+) =>
+  http.get<PagedListRecord<TutorRegisterRecord>>(
+    settingsService`/v1/enterprise/${enterpriseId()}/tutor/${name}/${index}/${size}${query({ organizationID: given(organizationId) })}`,
+  )
+
+export const deleteTutorRegisterApi = (tutorId: Id, password: string) =>
+  http.delete(settingsService`/v2/enterprise/${enterpriseId()}/tutor/${tutorId}`, { SecretKey: password })
+
+// Students
+
+export const getSubscribersRegisterApi = (index: number, size: number, organizationId?: Id) =>
+  http.get<PagedListRecord<StudentRegisterRecord>>(
+    settingsService`/v1/enterprise/${enterpriseId()}/students/all/${index}/${size}${query({ organizationID: given(organizationId) })}`,
+  )
+
+export const searchStudentByRegisterNumberApi = (registerNumber: string) =>
+  http.get<StudentRegisterRecord>(
+    settingsService`/v1/enterprise/${enterpriseId()}/students/all/search/${registerNumber}${query({ organizationID: userOrganization() })}`,
+  )
+
+export const searchStudentRegisterUsingNameApi = (
+  index: number,
+  size: number,
+  name: string,
+  organizationId?: Id,
+) =>
+  http.get<PagedListRecord<StudentRegisterRecord>>(
+    settingsService`/v1/enterprise/${enterpriseId()}/students/all/${name}/${index}/${size}${query({ organizationID: given(organizationId) })}`,
+  )

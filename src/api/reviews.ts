@@ -1,0 +1,17 @@
+import { classroomService } from '@/core/address'
+import { http } from '@/core/http'
+import { auth } from '@/core/session'
+import type { Id } from '@/records/common'
+import type { CourseReviewRecord } from '@/records/coursePage'
+
+export const sendCourseReviewApi = (courseId: Id, review: { message: string; stars: number }) =>
+  http.post<{ stars: number; reviews: CourseReviewRecord }>(
+    classroomService`/v2/course/${courseId}/review`,
+    review,
+  )
+
+export const deleteCourseReviewApi = (reviewId: Id) =>
+  http.delete(classroomService`/v1/course/reviews/${reviewId}`)
+
+export const deleteClassroomReviewApi = (reviewId: Id) =>
+  http.delete(classroomService`/v1/users/${auth.id}/channel/reviews/${reviewId}`)

@@ -1,0 +1,8 @@
+import type { ImageRequireSource } from 'react-native'
+
+const defaultIcon = require('@/images/app-icon.png') as ImageRequireSource
+const editions: Record<string, ImageRequireSource> = { Veltrane: require('@/images/app-icon-veltrane.png') }
+
+/** The app's icon in the edition of that name. */
+export const getAppIcon = (displayName: string): ImageRequireSource =>
+  Object.hasOwn(editions, displayName) ? editions[displayName]! : defaultIcon

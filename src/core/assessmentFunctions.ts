@@ -1,0 +1,50 @@
+import { fileSelected } from './hubs/fileSelected'
+import { variables } from './theme'
+
+type Test = (type: string) => boolean
+const oneOf =
+  (...types: string[]): Test =>
+  (type) =>
+    types.includes(type)
+const containing =
+  (...parts: string[]): Test =>
+  (type) =>
+    parts.some((part) => type.includes(part))
+
+/** The first test that a type passes decides. */
+const icons: [test: Test, name: string, color: string][] = [
+  [
+    oneOf(
+      'application/msword',
+      'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+      'application/docx',
+      'application/doc',
+    ),
+    'file-word',
+    '#3BAFDA',
+  ],
+  [oneOf('application/pdf'), 'file-pdf', '#BF263C'],
+  [containing('image'), 'file-image', variables.primaryPalette4],
+  [
+    oneOf(
+      'application/vnd.ms-powerpoint',
+      'application/vnd.openxmlformats-officedocument.presentationml.presentation',
+      'application/pptx',
+      'application/ppt',
+    ),
+    'file-powerpoint',
+    '#E8573F',
+  ],
+  [oneOf('text/plain'), 'file-alt', variables.primaryPalette1],
+  [containing('xls', '.sheet', 'excel'), 'file-excel', '#E0684A'],
+  [containing('video'), 'file-video', 'rgba(255,8,0,0.7)'],
+  [containing('audio'), 'file-audio', 'rgba(255,138,0,0.7)'],
+]
+
+/** The icon of an attached file, by its MIME type. */
+function getIconData(type?: string | null): { name: string; color: string } {
+  const [, name, color] = icons.find(([test]) => test(type ?? '')) ?? [null, 'file', '#264653']
+  return { name, color }
+}
+
+export const assessmentFunctions = { getIconData, ...fileSelected }

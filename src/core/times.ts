@@ -1,0 +1,56 @@
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays'
+import { format } from 'date-fns/format'
+import { isSameDay } from 'date-fns/isSameDay'
+import { isValid } from 'date-fns/isValid'
+import { parseISO } from 'date-fns/parseISO'
+
+type Text = string | null | undefined
+
+const onlyDay = /^\d{4}-\d\d-\d\d$/
+const hasZone = /(?:Z|[+-]\d\d:?\d\d)$/i
+
+const valid = (date: Date): Date | undefined => (isValid(date) ? date : undefined)
+
+/** A time as the services write it: UTC, mostly without saying so. A text that is only a day is that day here. */
+export function serverTime(text: Text): Date | undefined {
+  if (!text) return undefined
+  return valid(parseISO(onlyDay.test(text) || hasZone.test(text) ? text : `${text}Z`))
+}
+
+/** The day that a text names, whatever time follows it: it must not slip west of Greenwich. */
+export const serverDay = (text: Text): Date | undefined =>
+  text ? valid(parseISO(text.slice(0, 10))) : undefined
+
+/** The forms in which days, clock times and moments without a time are sent. */
+export const dayText = (day: Date): string => format(day, 'yyyy-MM-dd')
+export const clockText = (time: Date): string => format(time, 'HH:mm')
+/** Noon here: the same day in nearly every zone. */
+export const atNoon = (day: Date): Date => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12)
+
+const shownDay = (day: Date): string => {
+  const ago = differenceInCalendarDays(new Date(), day)
+  return ago === 0 ? 'Today' : ago === 1 ? 'Yesterday' : format(day, 'dd MMM yyyy')
+}
+
+const shown = (date: Date | undefined, show: (date: Date) => string) => (date ? show(date) : '')
+
+/** "Today , 02:35 PM". `addZ` false reads the text as it stands, in the device's zone when it names none. */
+export const getDateAndTime = (text: Text, addZ = true): string =>
+  shown(addZ ? serverTime(text) : text ? valid(parseISO(text)) : undefined, (date) => {
+    return `${shownDay(date)} , ${format(date, 'hh:mm a')}`
+  })
+
+export const getDateOnly = (text: Text): string =>
+  shown(serverTime(text), (date) => format(date, 'dd MMM yyyy'))
+export const getDayV1 = (text: Text): string => shown(serverTime(text), shownDay)
+export const getTimeV1 = (text: Text): string => shown(serverTime(text), (date) => format(date, 'hh:mm a'))
+
+/** Whole days from now, negative for the past. */
+export function calculateDifferenceFromToday(text: Text): number {
+  const date = serverTime(text)
+  return date ? Math.round((date.getTime() - Date.now()) / 86_400_000) || 0 : 0
+}
+
+export const sameDay = (a: Date, b: Date): boolean => isSameDay(a, b)
+/** Whether b falls on a later day than a. */
+export const isDayAfter = (a: Date, b: Date): boolean => differenceInCalendarDays(b, a) > 0

@@ -1,0 +1,25 @@
+import { classroomService } from '@/core/address'
+import { deliver } from '@/core/deliver'
+import { held } from '@/core/hub'
+import { http } from '@/core/http'
+import { getEnterprise } from '@/core/session'
+import { os } from '@/platform/os'
+
+const tester = held(false)('getIamInappTesterObservable', 'publish')
+
+export const { getIamInappTesterObservable } = tester
+export const isIamInAppTester = () => tester.getIamInappTesterObservable().value
+export const setIamInAppTester = (value: boolean) => tester.publish(value)
+
+export const isIAMInAppPurchaseTesterApi = () =>
+  http.get<{ tester?: boolean } | null>(
+    classroomService`/v1/enterprise/${getEnterprise().enterpriseID}/in-app-purchase/is-iam-tester`,
+  )
+
+/** Asks whether the user tries out the store's purchases; only the iOS app has any. */
+export function checkIAmTester() {
+  if (os !== 'ios') return
+  void deliver(isIAMInAppPurchaseTesterApi).then((reply) => {
+    if (reply !== undefined) setIamInAppTester(!!reply?.tester)
+  })
+}

@@ -1,0 +1,70 @@
+import * as Notifications from 'expo-notifications'
+import { os } from '@/platform/os'
+import type { PushData, PushMessage } from '@/records/push'
+import type { Push } from './types'
+
+const channelId = 'in-app-notification-channel-id'
+
+const asMessage = (
+  { request: { content } }: Notifications.Notification,
+  userInteraction: boolean,
+): PushMessage => ({
+  notification: { title: content.title ?? undefined, body: content.body ?? undefined },
+  data: content.data as PushData,
+  userInteraction,
+})
+
+const isRemote = ({ request: { trigger } }: Notifications.Notification) =>
+  trigger !== null && 'type' in trigger && trigger.type === 'push'
+
+// A message from outside is shown by the app, which knows whether the user is already looking at what it tells.
+Notifications.setNotificationHandler({
+  handleNotification: async (notification) => {
+    const shown = !isRemote(notification)
+    return { shouldShowBanner: shown, shouldShowList: shown, shouldPlaySound: shown, shouldSetBadge: false }
+  },
+})
+
+export const push: Push = {
+  async register(onToken) {
+    await Notifications.setNotificationChannelAsync(channelId, {
+      name: 'In App Notification Channel',
+      description: 'A channel to categorise your notifications',
+      sound: 'default',
+      importance: Notifications.AndroidImportance.HIGH,
+      enableVibrate: true,
+    })
+    const tell = (token: Notifications.DevicePushToken) => onToken({ os, token: String(token.data) })
+    Notifications.addPushTokenListener(tell)
+    const { granted } = await Notifications.requestPermissionsAsync()
+    if (granted) tell(await Notifications.getDevicePushTokenAsync())
+  },
+  onTap(heard) {
+    const first = Notifications.getLastNotificationResponse()
+    if (first) heard(asMessage(first.notification, true))
+    const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) =>
+      heard(asMessage(notification, true)),
+    )
+    return () => subscription.remove()
+  },
+  onMessage(heard) {
+    const subscription = Notifications.addNotificationReceivedListener((notification) => {
+      if (isRemote(notification)) heard(asMessage(notification, false))
+    })
+    return () => subscription.remove()
+  },
+  show({ id, title, message, group, data }) {
+    void Notifications.scheduleNotificationAsync({
+      identifier: `${group}-${id}`,
+      content: {
+        title,
+        body: message,
+        data: { ...data },
+        priority: Notifications.AndroidNotificationPriority.HIGH,
+        autoDismiss: true,
+      },
+      trigger: { channelId },
+    })
+  },
+  clearDelivered: () => void Notifications.dismissAllNotificationsAsync(),
+}

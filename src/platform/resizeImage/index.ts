@@ -1,0 +1,16 @@
+import { files } from '@/platform/files'
+import { draw } from './draw'
+import type { ResizedImage, Resizing } from './types'
+
+export async function resizeImage(address: string, to: Resizing): Promise<ResizedImage> {
+  const { uri, width, height } = await draw(address, to)
+  const path = uri.replace(/^file:\/\//, '')
+  return {
+    uri,
+    path,
+    name: path.slice(path.lastIndexOf('/') + 1),
+    size: await files.size(uri),
+    width,
+    height,
+  }
+}

@@ -1,0 +1,18 @@
+export interface Resizing {
+  width: number
+  height: number
+  /** Degrees, clockwise. */
+  rotation: number
+  format: 'jpeg' | 'png'
+}
+
+export interface ResizedImage {
+  uri: string
+  path: string
+  name: string
+  size: number
+  width: number
+  height: number
+  /** The bytes, where there is no file system. */
+  blob?: Blob
+}

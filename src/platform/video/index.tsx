@@ -1,0 +1,50 @@
+import { useVideoPlayer, VideoView, type VideoPlayer } from 'expo-video'
+import { useEffect, useEffectEvent, useImperativeHandle } from 'react'
+import type { VideoProps } from './types'
+
+const settings = {
+  timeUpdateEventInterval: 0.25,
+  bufferOptions: { preferredForwardBufferDuration: 20, minBufferForPlayback: 2.5 },
+}
+
+/** Plays a video, the whole picture inside the view. */
+export function Video({ ref, uri, paused, muted, rate, pictureInPicture, style, ...tell }: VideoProps) {
+  const player = useVideoPlayer(uri, (created) => void Object.assign(created, settings))
+  useImperativeHandle(ref, () => ({ seek: (seconds) => void Object.assign(player, { currentTime: seconds }) }))
+
+  const onStatus = useEffectEvent(({ status, duration, videoTrack }: VideoPlayer) => {
+    tell.onBuffering(status === 'loading')
+    if (status !== 'readyToPlay') return
+    tell.onLoad({ duration, width: videoTrack?.size.width ?? 0, height: videoTrack?.size.height ?? 0 })
+  })
+  // A player that stops while it waits for data goes on by itself.
+  const onPlaying = useEffectEvent(() => player.status === 'readyToPlay' && tell.onPaused(!player.playing))
+  const onTime = useEffectEvent((seconds: number) => player.playing && tell.onTime(seconds))
+  const onEnd = useEffectEvent(tell.onEnd)
+  const onLoadStart = useEffectEvent(tell.onLoadStart)
+  useEffect(() => {
+    onLoadStart()
+    onStatus(player)
+    const subscriptions = [
+      player.addListener('statusChange', () => onStatus(player)),
+      player.addListener('sourceLoad', () => onStatus(player)),
+      player.addListener('playingChange', () => onPlaying()),
+      player.addListener('timeUpdate', ({ currentTime }) => onTime(currentTime)),
+      player.addListener('playToEnd', () => onEnd()),
+    ]
+    return () => subscriptions.forEach((subscription) => subscription.remove())
+  }, [player])
+
+  useEffect(() => void Object.assign(player, { muted, playbackRate: rate }), [player, muted, rate])
+  useEffect(() => (paused ? player.pause() : player.play()), [player, paused])
+  return (
+    <VideoView
+      player={player}
+      style={style}
+      contentFit="contain"
+      nativeControls={false}
+      allowsPictureInPicture={pictureInPicture}
+      startsPictureInPictureAutomatically={pictureInPicture}
+    />
+  )
+}

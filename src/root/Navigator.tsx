@@ -1,0 +1,73 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { LoginState } from '@/core/enums'
+import { observables } from '@/core/hubs/observables'
+import { setCurrentRouteName } from '@/core/session'
+import { variables } from '@/core/theme'
+import { AppExitControlModule } from '@/platform/leaveApp'
+import { BgDownloadModule } from '@/platform/bgDownload'
+import { addBackHandler, startBack } from '@/ui/navigation/back'
+import { navigationRef } from '@/ui/navigation/moves'
+import { AuthStackScreen } from './AuthStackScreen'
+import { followWaitingLinks } from './links'
+import { LoginStackScreen } from './LoginStackScreen'
+import { useRoot } from './state'
+import { Waiting } from './Waiting'
+
+export const AppLightTheme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, primary: variables.primaryColor, background: '#fff' },
+}
+
+// The address shows the page's name only: parameters hold records and tokens.
+const linking = {
+  prefixes: [],
+  getPathFromState: (state: { routes: { name: string }[]; index?: number }) =>
+    `/${state.routes[state.index ?? state.routes.length - 1]?.name ?? ''}`,
+  getStateFromPath: () => undefined,
+}
+
+function onRoute() {
+  const name = navigationRef.getCurrentRoute()?.name ?? ''
+  setCurrentRouteName(name)
+  observables.triggerPageRouteObservable(name)
+}
+
+function onReady() {
+  onRoute()
+  observables.triggerNavigationContainerLoadedObservable(true)
+  followWaitingLinks()
+}
+
+/** When nobody else wants the back key: a page back, or out of the app, which goes on while a download runs. */
+function lastResort() {
+  if (navigationRef.canGoBack()) navigationRef.goBack()
+  else {
+    void BgDownloadModule.isDownloadActive().then((active) =>
+      active ? AppExitControlModule.minimizeApp() : AppExitControlModule.exitApp(),
+    )
+  }
+  return true
+}
+
+export function Navigator() {
+  const { loginState } = useRoot()
+  useEffect(() => {
+    const stop = [addBackHandler('last', lastResort), startBack()]
+    return () => stop.forEach((end) => end())
+  }, [])
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={AppLightTheme}
+      linking={linking}
+      documentTitle={{ enabled: false }}
+      onReady={onReady}
+      onStateChange={onRoute}
+    >
+      {loginState === LoginState.loggedIn && <AuthStackScreen />}
+      {loginState === LoginState.need_login && <LoginStackScreen />}
+      {loginState === LoginState.init && <Waiting />}
+    </NavigationContainer>
+  )
+}

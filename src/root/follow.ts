@@ -1,0 +1,70 @@
+import { keepRecordsCurrent, rerunUnanswered } from '@/core/cache'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { observables } from '@/core/hubs/observables'
+import { getFirebaseTokenObservable, setWebsocketDisonnectedTime } from '@/core/session'
+import { currentAppState, listenToAppState } from '@/platform/appState'
+import { listenToLinks } from '@/platform/deepLinks'
+import { onUncaughtError } from '@/platform/uncaught'
+import { navigationRef } from '@/ui/navigation/moves'
+import { followDownloads, handleAppstate } from './appState'
+import { handleError, sendCrashReport } from './crashReports'
+import { handleOpenURL } from './links'
+import { registerPushNotification } from './loads'
+import { startPushes } from './pushes'
+import { onLoginState, start, stopStartup } from './startup'
+import { resumeLoads, stopLoads } from './startupLoad'
+import { root } from './state'
+import { userWebsocket } from './userWebsocket'
+import { onVideoRequest } from './videoRequests'
+
+function onReachable(reachable: boolean | null | undefined) {
+  const returned = reachable === true && root.get().internetReachable !== true
+  root.set({ internetReachable: reachable })
+  if (returned) {
+    resumeLoads()
+    rerunUnanswered()
+  }
+  if (reachable) void sendCrashReport()
+}
+
+/** Starts the app and everything that the root follows; the result undoes it. */
+export function startApp(): () => void {
+  const subscriptions = [
+    observables.getAppLoginState().subscribe(onLoginState),
+    observables.getWebsocketDisconnectObservable().subscribe(() => userWebsocket.disconnect(true)),
+    observables.getInternetReachableObservable().subscribe(onReachable),
+    observables.getSocketReconnectionObservable().subscribe(() => {
+      resumeLoads()
+      rerunUnanswered()
+    }),
+    observables.getPageRouteObservable().subscribe((pageName) => root.set({ pageName: pageName ?? '' })),
+    observables
+      .getShowGatewayDownDialogObservable()
+      .subscribe((showGatewayDownDialog) => root.set({ showGatewayDownDialog })),
+    observables.getShowVideoPlayerModalObservable().subscribe(onVideoRequest),
+    ClassroomPageObservables.getLiveClassroomDataObservable().subscribe((liveClassroomData) =>
+      root.set({ liveClassroomData }),
+    ),
+    getFirebaseTokenObservable().subscribe(registerPushNotification),
+  ]
+  const stop = [
+    keepRecordsCurrent(),
+    followDownloads(),
+    listenToAppState(handleAppstate),
+    listenToLinks((url) => handleOpenURL({ url }, navigationRef.isReady())),
+    onUncaughtError(handleError),
+    startPushes(),
+  ]
+  if (currentAppState() === 'active') handleAppstate('active')
+  void start()
+  return () => {
+    setWebsocketDisonnectedTime(undefined)
+    observables.triggerInternetReachableObservable(undefined)
+    subscriptions.forEach((subscription) => subscription.unsubscribe())
+    stop.forEach((end) => end())
+    stopStartup()
+    stopLoads()
+    userWebsocket.disconnect()
+    root.reset()
+  }
+}

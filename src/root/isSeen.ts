@@ -1,0 +1,29 @@
+import { sameId } from '@/core/ids'
+import { auth, getActiveClassroomID, getActiveCourseID, getActivePersonalChatID } from '@/core/session'
+import type { PushData } from '@/records/push'
+import { root } from './state'
+
+/** Whether the user is already looking at what a message tells. */
+export function isSeen(data: PushData): boolean {
+  const { pageName, liveClassroomData } = root.get()
+  switch (data.type) {
+    case 'user_chat_message':
+      return pageName === 'ChatSingleView' && sameId(getActivePersonalChatID(), data.chat_id)
+    case 'classroom_chat':
+      return pageName === 'ClassroomMessages' && sameId(getActiveClassroomID(), data.classroom_id)
+    case 'classroom_live':
+      return sameId(data.uID, auth.id) || sameId(liveClassroomData?.classroom.id, data.classroom_id)
+    case 'course_enquiry':
+      return pageName === 'CourseEnquiries' && sameId(getActiveCourseID(), data.course_id)
+    case 'join_to_course':
+      return pageName === 'CourseStudents' && sameId(getActiveCourseID(), data.course_id)
+    case 'certificate_alert':
+      return pageName === 'Certifications'
+    case 'notice_board':
+      return pageName === 'NoticeBoard'
+    case 'notification':
+      return pageName === 'Notifications'
+    default:
+      return false
+  }
+}

@@ -1,0 +1,103 @@
+import {
+  checkSignupDisableApi,
+  getEnterpriseWebConfigApi,
+  getJitsiCredentialsApi,
+  getUserDetailsApi,
+  subscribeToPushApi,
+} from '@/api/account'
+import { getBankDetailsApi } from '@/api/payments'
+import { pageObservables, setSignupDisabled } from '@/account/signupDisabled'
+import { LoginState } from '@/core/enums'
+import { failureText } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import {
+  getEnterprise,
+  getFirebaseToken,
+  setEnterprise,
+  setJistiCredentials,
+  setUser,
+  setUserBank,
+} from '@/core/session'
+import { storage } from '@/core/storage'
+import { showToast } from '@/core/toast'
+import type { EnterpriseWebConfigRecord } from '@/records/enterprise'
+import { startupLoad } from './startupLoad'
+import { root } from './state'
+
+// In the order in which they run again when the network returns.
+
+export const getJitsiCredentials = startupLoad(
+  getJitsiCredentialsApi,
+  (credentials) => {
+    if (!credentials?.domainName) return
+    void storage.set('jitsiCredentials', credentials)
+    setJistiCredentials(credentials)
+  },
+  { signedIn: false },
+)
+
+export const refreshUserData = startupLoad(getUserDetailsApi, (user) => {
+  if (!user?.id) return
+  void storage.set('user', user)
+  setUser(user)
+  observables.triggerAppUserObservable(user)
+})
+
+export const getUserBankDetails = startupLoad(
+  getBankDetailsApi,
+  (bank) => {
+    if (bank?.accountNumber) setUserBank(bank)
+  },
+  { delay: 4000 },
+)
+
+export const registerPushNotification = startupLoad(
+  () => {
+    const { os, token } = getFirebaseToken()
+    return subscribeToPushApi({ enterpriseID: getEnterprise().enterpriseID, fcmToken: token, platform: os })
+  },
+  () => undefined,
+  {
+    ready: () => {
+      const { webConfigData, loginState } = root.get()
+      const { os, token } = getFirebaseToken()
+      return webConfigData && loginState === LoginState.loggedIn && !!os && !!token
+    },
+  },
+)
+
+export const checkSignUpDisable = startupLoad(
+  checkSignupDisableApi,
+  (reply) => {
+    setSignupDisabled(!!reply?.signupBlocked)
+    pageObservables.triggerSignupDisableObservable(!!reply?.signupBlocked)
+  },
+  { signedIn: false },
+)
+
+export const notAClient = 'Not an enterprise client'
+
+export function applyConfiguration(configuration: EnterpriseWebConfigRecord) {
+  void storage.set('enterprise', configuration)
+  setEnterprise(configuration)
+}
+
+/** Takes the app back to its waiting screen when the institution no longer knows this installation. */
+export function refuse(error: unknown) {
+  showToast(failureText(error))
+  root.set({ webConfigData: false, refused: true })
+}
+
+/** The configuration again, at each return to the foreground. */
+export const updateWebConfigData = startupLoad(
+  () =>
+    getEnterpriseWebConfigApi().catch((error: unknown) => {
+      if (failureText(error) !== notAClient) throw error
+      refuse(error)
+      return null
+    }),
+  (configuration) => {
+    if (configuration?.enterpriseID) applyConfiguration(configuration)
+  },
+  { signedIn: false },
+)

@@ -1,0 +1,33 @@
+import { useEffect, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { os } from '@/platform/os'
+
+/** The spinner that covers the app; anyone shows it through the loader pair. */
+export function FullScreenLoader() {
+  const [shown, show] = useState(false)
+  const hiding = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useObservable(observables.getLoaderObservable, (on) => {
+    clearTimeout(hiding.current)
+    if (on || os !== 'ios') show(on)
+    else hiding.current = setTimeout(() => show(false), 1000)
+  })
+  useEffect(() => () => clearTimeout(hiding.current), [])
+  if (!shown) return null
+  return (
+    <View style={styles.cover} accessibilityRole="progressbar" accessibilityLabel="Please wait">
+      <ActivityIndicator size="large" color="#fff" />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.45)',
+  },
+})

@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { setOnline } from '@/core/cache'
+import { useHeld } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import type { UserWebsocket } from '@/core/realtime'
+import { listenToNetwork } from '@/platform/network'
+
+/** Pages that work without a connection say so themselves. */
+const quietRoutes = new Set([
+  'Classrooms',
+  'Courses',
+  'RecordedCoursesDrafts',
+  'CourseSuggestions',
+  'Downloads',
+  'DownloadedResources',
+  'PdfFileViewer',
+  'MusicPlayer',
+  'PhotoViewer',
+  'ClgClassrooms',
+  'Programs',
+])
+
+/** Watches the network for the whole app, and tells the user while there is none. */
+export function OfflineNotice({ userWebsocket }: { userWebsocket: UserWebsocket }) {
+  const [offline, setOffline] = useState(false)
+  const route = useHeld(observables.getPageRouteObservable)
+  useEffect(() => {
+    let settled: ReturnType<typeof setTimeout> | undefined
+    const stop = listenToNetwork((reachable) => {
+      clearTimeout(settled)
+      settled = setTimeout(() => {
+        setOffline(reachable !== true)
+        userWebsocket.internetReachable = reachable
+        setOnline(reachable !== false)
+        if (reachable && !userWebsocket.connected && userWebsocket.autoReconnect) userWebsocket.connect()
+        observables.triggerInternetReachableObservable(reachable)
+      }, 1000)
+    })
+    return () => {
+      clearTimeout(settled)
+      stop()
+    }
+  }, [userWebsocket])
+  if (!offline || quietRoutes.has(route ?? '')) return null
+  return (
+    <View style={styles.strip} accessibilityRole="alert">
+      <Text style={styles.text}>No Internet Connection</Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: { height: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: '#cc0000' },
+  text: { color: '#fff', fontWeight: '600', fontSize: 16, letterSpacing: 0.5 },
+})

@@ -1,0 +1,43 @@
+import { observables } from '@/core/hubs/observables'
+import {
+  getUserInteractedNotificationID,
+  isSignedIn,
+  setFirebaseToken,
+  setPushNotificationData,
+  setUserInteractedNotificationID,
+} from '@/core/session'
+import { currentAppState } from '@/platform/appState'
+import { push } from '@/platform/push'
+import type { PushMessage } from '@/records/push'
+import { isSeen } from './isSeen'
+
+let shown = 0
+
+/** A message that arrives while the app is open becomes a notice of its own, unless it tells nothing new. */
+export function onForegroundMessage({ notification, data = {} }: PushMessage) {
+  if (currentAppState() !== 'active' || isSeen(data)) return
+  push.show({
+    id: ++shown,
+    title: notification?.title,
+    message: notification?.body,
+    group: String(data.type),
+    data: { ...data },
+  })
+}
+
+/** Keeps a tapped notification for the home, which opens its page once it stands. */
+export function onTapped(message: PushMessage, startedTheApp: boolean) {
+  if (!startedTheApp && !isSignedIn()) return
+  if (startedTheApp && getUserInteractedNotificationID() !== undefined) return
+  setUserInteractedNotificationID(message.data?.id)
+  setPushNotificationData(message)
+  observables.triggerPushNotificationObservable(message)
+}
+
+export function startPushes() {
+  let starting = true
+  const stop = [push.onTap((message) => onTapped(message, starting)), push.onMessage(onForegroundMessage)]
+  starting = false
+  void push.register(setFirebaseToken).catch(() => undefined)
+  return () => stop.forEach((end) => end())
+}

@@ -1,0 +1,162 @@
+import { addUserIpInfoApi, getEnterpriseWebConfigApi } from '@/api/account'
+import { getIpforCurrencyApi } from '@/api/payments'
+import { deliver } from '@/core/deliver'
+import { LoginState } from '@/core/enums'
+import { failureText } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import {
+  isSignedIn,
+  setAuth,
+  setCallingData,
+  setCurrency,
+  setEnterprise,
+  setJistiCredentials,
+  setParentData,
+  setUser,
+  setUserBank,
+} from '@/core/session'
+import { storage } from '@/core/storage'
+import { checkIAmTester } from '@/payments/inAppTester'
+import { currentAppState } from '@/platform/appState'
+import { timeZone } from '@/platform/locale'
+import { push } from '@/platform/push'
+import type { IpLocationRecord } from '@/records/enterprise'
+import { initOfflineClassroomResourceActions } from './appState'
+import {
+  applyConfiguration,
+  checkSignUpDisable,
+  getJitsiCredentials,
+  getUserBankDetails,
+  notAClient,
+  refreshUserData,
+  refuse,
+  registerPushNotification,
+  updateWebConfigData,
+} from './loads'
+import { root } from './state'
+import { refreshToken } from './tokens'
+import { userWebsocket } from './userWebsocket'
+
+const again = 5000
+let timers: ReturnType<typeof setTimeout>[] = []
+const later = (run: () => void) => void timers.push(setTimeout(run, again))
+export function stopStartup() {
+  timers.forEach(clearTimeout)
+  timers = []
+}
+
+function applyLocation({ currencyCode, callingCode, countryCode }: IpLocationRecord) {
+  setCurrency(String(currencyCode ?? ''))
+  setCallingData({ callingCode: String(callingCode ?? ''), countryCode: String(countryCode ?? '') })
+}
+
+const isComplete = (location: IpLocationRecord | undefined) =>
+  !!location?.currencyCode && !!location.country && !!location.callingCode && !!location.countryCode
+
+/** The start-up chain: where the device is, which institution this is, who is signed in. */
+export async function start() {
+  setCurrency('')
+  const stored = await storage.get('currentIpLocation').catch(() => undefined)
+  const current = isComplete(stored) && stored!.timezone === timeZone()
+  if (stored && isComplete(stored)) applyLocation(stored)
+  // A lookup that hangs must not hold the app up.
+  if (!current) await Promise.race([getIpforCurrency(!!stored), new Promise<void>(later)])
+  await getWebConfigData()
+}
+
+let reportLocation: IpLocationRecord | undefined
+
+/** Looks the device's location up. A lookup that fails is repeated beside the rest, which doesn't wait for it. */
+export async function getIpforCurrency(isRelookup: boolean): Promise<void> {
+  try {
+    const reply = await getIpforCurrencyApi()
+    if (!reply?.currency?.code) throw new Error('no currency')
+    const location: IpLocationRecord = {
+      ip: reply.ip,
+      countryCode: reply.country_code,
+      currencyCode: reply.currency.code,
+      timezone: timeZone(),
+      country: reply.country,
+      callingCode: reply.calling_code,
+    }
+    applyLocation(location)
+    await storage.set('currentIpLocation', location)
+    if (isRelookup) addUserIp(location)
+  } catch {
+    later(() => void getIpforCurrency(isRelookup))
+  }
+}
+
+/** Tells the server where the user is now, as soon as somebody is signed in. */
+export function addUserIp(location: IpLocationRecord) {
+  reportLocation = location
+  if (!isSignedIn()) return
+  reportLocation = undefined
+  const { countryCode, currencyCode, timezone } = location
+  void deliver(() => addUserIpInfoApi({ country: countryCode, currency: currencyCode, ip: timezone }))
+}
+
+/** The institution's configuration; without any the app can't begin, so it asks until it has one. */
+export async function getWebConfigData(): Promise<void> {
+  try {
+    const configuration = await getEnterpriseWebConfigApi()
+    if (!configuration?.enterpriseID) return later(() => void getWebConfigData())
+    applyConfiguration(configuration)
+  } catch (error) {
+    if (failureText(error) === notAClient) return refuse(error)
+    const stored = await storage.get('enterprise').catch(() => undefined)
+    if (!stored?.enterpriseID) return later(() => void getWebConfigData())
+    setEnterprise(stored)
+    updateWebConfigData()
+  }
+  await updateAuthDetails()
+}
+
+/** Restores the session that the device holds. */
+export async function updateAuthDetails() {
+  const auth = await storage.get('auth').catch(() => undefined)
+  if (!auth?.id || !auth.token) {
+    root.set({ webConfigData: true })
+    observables.setAppLoginState(LoginState.need_login)
+    return
+  }
+  const user = await storage.get('user').catch(() => undefined)
+  const parent = await storage.get('parentData').catch(() => undefined)
+  const credentials = await storage.get('jitsiCredentials').catch(() => undefined)
+  if (credentials) setJistiCredentials(credentials)
+  setParentData(parent)
+  setAuth(auth)
+  setUser(user ?? {})
+  root.set({ webConfigData: true })
+  observables.setAppLoginState(LoginState.loggedIn)
+  refreshUserData()
+  if (currentAppState() === 'active') {
+    push.clearDelivered()
+    void initOfflineClassroomResourceActions()
+  }
+}
+
+/** Each time somebody becomes signed in, whatever the road. */
+export function onUserLogined() {
+  void refreshToken(() => {
+    if (root.get().loginState === LoginState.loggedIn) userWebsocket.connect()
+  })
+  setUserBank(undefined)
+  getUserBankDetails()
+  registerPushNotification()
+  getJitsiCredentials()
+  checkIAmTester()
+  if (reportLocation) addUserIp(reportLocation)
+}
+
+let signUpChecked = false
+
+export function onLoginState(loginState: LoginState) {
+  root.set({ loginState })
+  if (loginState === LoginState.loggedIn) return onUserLogined()
+  userWebsocket.disconnect()
+  if (loginState === LoginState.need_login && !signUpChecked) {
+    signUpChecked = true
+    checkSignUpDisable()
+  }
+}

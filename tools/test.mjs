@@ -1,0 +1,9 @@
+// `npm test`: everything that is tested, also on a machine where nothing was installed yet.
+import { browser, packages, root, step } from './ready.mjs'
+
+packages()
+const CHROMIUM = browser()
+const bin = `${root}node_modules/.bin/`
+step('Testing rules, hooks and components', `${bin}jest`, [])
+step('Building the app for the browser', `${bin}expo`, ['export', '-p', 'web', '--output-dir', 'dist/web'])
+step('Using the app as people do', `${bin}playwright`, ['test'], { CHROMIUM })
