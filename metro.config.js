@@ -5,4 +5,6 @@ const config = getDefaultConfig(__dirname)
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
 )
+// The formula editor's fonts.
+config.resolver.assetExts.push('woff2')
 module.exports = config

@@ -16,3 +16,7 @@ jest.mock('expo-secure-store', () => {
 jest.mock('react-native-blob-util', () => ({
   fs: { dirs: { DocumentDir: '/documents', LegacyDownloadDir: '/downloads' } },
 }))
+// Icons would draw themselves once more when their font has come.
+jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }))
+// Dialogs open at once, without waiting for those of the test before to fade out.
+jest.mock('@/platform/modal', () => ({ PlatformModal: require('react-native').Modal }))

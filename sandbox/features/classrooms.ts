@@ -1,9 +1,73 @@
-import { page } from '../kernel/paging'
+import { members, needRole } from '../kernel/members'
+import { matches, page } from '../kernel/paging'
+import { tell } from '../kernel/realtime'
+import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
-import { classrooms } from '../seed/classrooms'
+import type { Call } from '../kernel/call'
+import { classrooms, type Classroom } from '../seed/classrooms'
+import { courses } from '../seed/courses'
+import { tellClassroom, viewClassroom } from '../shared/classroom'
+import { viewPerson } from '../shared/people'
+
+const find = ({ world }: Call, id: number) => classrooms(world).need(id, 'Classroom not found')
+
+const newest = (a: Classroom, b: Classroom) => b.time.localeCompare(a.time)
+
+function joined({ world, query }: Call, user: number): Classroom[] {
+  const organization = Number(query.get('organizationID') ?? 0)
+  return members(world)
+    .of('classroom', user)
+    .flatMap(({ of }) => classrooms(world).get(of) ?? [])
+    .filter(({ courseID }) => !organization || courses(world).get(courseID)?.organization === organization)
+    .toSorted(newest)
+}
+
+const view = (call: Call) => (classroom: Classroom) => viewClassroom(call.world, classroom, call.viewer)
+
+const pin = (pinned: boolean) => (call: Call, { id }: { id: number }) => {
+  const classroom = find(call, id)
+  needRole(call, 'classroom', id).pinned = pinned
+  return view(call)(classroom)
+}
+
+const one = (call: Call, { id }: { id: number }) => view(call)(find(call, id))
 
 service('classroom-service', {
-  'GET /v1/enterprise/{enterprise}/classroom/:index/:size': ({ world }, at) =>
-    page([...classrooms(world).values()], at, (classroom) => ({ ...classroom, role: 'ADMIN', pin: false })),
-  'GET /v1/enterprise/{enterprise}/payments/bank-details': () => ({}),
+  'GET /v1/classroom/:id': one,
+  'GET /public/v1/classroom/:id': one,
+  'GET /v1/enterprise/{enterprise}/classroom/:index/:size': (call, at) =>
+    page(joined(call, call.user.id), at, view(call)),
+  'GET /v1/enterprise/{enterprise}/student/:user/classroom/:index/:size': (call, { user, ...at }) =>
+    page(joined(call, user), at, view(call)),
+  'GET /v1/enterprise/{enterprise}/classroom/pin/:index/:size': (call, at) => {
+    const pinned = ({ id }: Classroom) => members(call.world).get('classroom', id, call.user.id)?.pinned
+    return page(joined(call, call.user.id).filter(pinned), at, view(call))
+  },
+  'GET /v1/classroom/:id/pin': pin(true),
+  'GET /v1/classroom/:id/unpin': pin(false),
+
+  // Strangers find the classrooms of courses that are advertised.
+  'GET /v1/users/:me/enterprise/{enterprise}/channel/{text}/:index/:size': (call, { text, ...at }) => {
+    const { world, user } = call
+    const open = ({ id, courseID }: Classroom) =>
+      members(world).get('classroom', id, user.id) || courses(world).get(courseID)?.marketPlace
+    const found = classrooms(world).where((row) => matches(text, row.name) && !!open(row))
+    return page(found.toSorted(newest), at, view(call))
+  },
+
+  'GET /v1/users/:me/channel/:id/join': (call, { id }) => {
+    const { world, user } = call
+    const classroom = find(call, id)
+    if (members(world).get('classroom', id, user.id)) refuse(400, 'Already a member')
+    needRole(call, 'course', classroom.courseID, 'FOLLOWER')
+    members(world).add({ scope: 'classroom', of: id, user: user.id, role: 'FOLLOWER', time: world.time() })
+    const staff = members(world).in('classroom', id).filter(({ role }) => role !== 'FOLLOWER')
+    tell(world, staff.map((member) => member.user), 'classroom_subscriber', () => ({
+      channelID: id,
+      user: viewPerson(world, user.id),
+      delete: false,
+    }))
+    tellClassroom(world, classroom, [user.id])
+    return { channel: view(call)(classroom) }
+  },
 })

@@ -1,9 +1,19 @@
+import type { Call } from '../kernel/call'
 import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
+import { previewOf } from '../seed/links'
 import { configurations } from '../seed/enterprise'
 
-const configuration = (_: unknown, { application }: { application: string }) =>
-  configurations[application] ?? refuse(404, 'Not an enterprise client')
+const configuration = (_: Call, { application }: { application: string }) =>
+  Object.hasOwn(configurations, application)
+    ? configurations[application]
+    : refuse(404, 'Not an enterprise client')
+
+/** A push token is registered for this institution, or nothing is. */
+const device = (call: Call) => {
+  for (const field of ['enterpriseID', 'fcmToken', 'platform']) call.text(field)
+  return { message: 'Ok' }
+}
 
 service('settings-service', {
   'GET /public/v1/enterprise/web/config/android/{application}': configuration,
@@ -16,9 +26,10 @@ service('settings-service', {
   'GET /public/v1/enterprise/{enterprise}/app/{os}/version': () => ({
     androidAppVersion: '1.0.0',
     androidAppVersionCode: 100,
-    androidAppDescription: '',
+    androidAppDescription: 'Small repairs.',
   }),
   'GET /public/v1/app/enterprise/{enterprise}/signup/disable': () => ({ signupBlocked: false }),
-  'POST /v1/users/:me/enterprise/devices/push/subscribe': () => ({ message: 'Ok' }),
-  'POST /v1/users/:me/enterprise/devices/push/unsubscribe': () => ({ message: 'Ok' }),
+  'POST /v1/users/:me/enterprise/devices/push/subscribe': device,
+  'POST /v1/users/:me/enterprise/devices/push/unsubscribe': device,
+  'POST /v1/users/:me/url-info': (call) => previewOf(call.text('url')),
 })

@@ -9,16 +9,16 @@ export interface Upload {
   bytes: Buffer
 }
 
-/** One request, as a handler sees it. */
+/** One request, as a handler sees it. The texts of a form are fields of its body. */
 export class Call {
   constructor(
     readonly world: World,
     /** Nobody at public addresses, whatever token came along. */
     readonly viewer: Person | undefined,
     readonly query: URLSearchParams,
-    readonly body: unknown,
-    readonly files: Map<string, Upload>,
     readonly headers: Headers,
+    readonly body: unknown,
+    readonly files: ReadonlyMap<string, Upload>,
   ) {}
 
   /** Whoever is signed in. */
@@ -26,23 +26,27 @@ export class Call {
     return this.viewer ?? refuse(401, 'Unauthorized')
   }
 
-  optional(name: string): unknown {
+  field(name: string): unknown {
     const { body } = this
     return typeof body === 'object' && body ? (body as Record<string, unknown>)[name] : undefined
   }
 
-  /** A text of the body that has to be there. */
+  /** A text that has to be there. */
   text(name: string): string {
-    const value = this.optional(name)
-    if (typeof value !== 'string' || !value.trim()) refuse(400, `${name} is required`)
-    return value
+    return this.note(name).trim() ? this.note(name) : refuse(400, `${name} is required`)
+  }
+
+  /** A text that may be empty or left out. */
+  note(name: string): string {
+    const value = this.field(name) ?? ''
+    return typeof value === 'string' ? value : refuse(400, `${name} has to be a text`)
   }
 
   file(name: string): Upload {
     return this.files.get(name) ?? refuse(400, `${name} is required`)
   }
 
-  /** A time of the body or query, in the zone of the device that sent it. */
+  /** The moment that the app means by a time it sent. */
   when(text: string): Date {
     const time = fromDevice(text, this.headers.get('timezone') ?? undefined)
     return Number.isNaN(time.getTime()) ? refuse(400, 'Bad Request') : time

@@ -61,13 +61,15 @@ export class Chat {
     return message
   }
 
-  remove(message: Message) {
-    for (const [user, count] of this.unseen) {
+  /** Returns those who had not seen it. */
+  remove(message: Message): number[] {
+    const surprised = [...this.unseen].filter(([user, count]) => {
       const others = this.messages.filter(({ author }) => author !== user)
-      const at = others.indexOf(message)
-      if (at >= 0 && at < count) this.unseen.set(user, count - 1)
-    }
+      return others.slice(0, count).includes(message)
+    })
+    for (const [user, count] of surprised) this.unseen.set(user, count - 1)
     this.messages.splice(this.messages.indexOf(message), 1)
+    return surprised.map(([user]) => user)
   }
 }
 
@@ -88,15 +90,12 @@ const message = (call: Call, chat: Chat, content: Content): Message => ({
   author: call.user.id,
   time: call.world.time(),
   // The answered message may have been deleted meanwhile.
-  replyTo: chat.find(call.optional('replyTo') || undefined)?.messageID,
+  replyTo: chat.find(call.field('replyTo') || undefined)?.messageID,
   ...content,
 })
 
 /** A blank is a text, too. */
-function typed(call: Call): string {
-  const text = call.optional('message')
-  return typeof text === 'string' && text ? text : refuse(400, 'message is required')
-}
+const typed = (call: Call) => call.note('message') || refuse(400, 'message is required')
 
 /** The ways in which a message is sent: each makes the message from the request. */
 export const compose = {
@@ -111,9 +110,9 @@ export const compose = {
       urlInfo: {
         url: call.text('url'),
         title: call.text('title'),
-        description: String(call.optional('description') ?? ''),
-        hostName: String(call.optional('hostName') ?? ''),
-        image: String(call.optional('image') ?? ''),
+        description: call.note('description'),
+        hostName: call.note('hostName'),
+        image: call.note('image'),
       },
     }),
 
@@ -126,8 +125,8 @@ export const compose = {
         contentType: file.type,
         body: {
           message: fileRef(call.world, file, still),
-          description: String(call.optional('description') ?? ''),
-          duration: Number(call.optional('duration') ?? 0),
+          description: call.note('description'),
+          duration: Number(call.field('duration') ?? 0),
           document,
           fileName: file.name,
         },

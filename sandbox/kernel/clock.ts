@@ -10,10 +10,11 @@ export const stamp = (time: number) => new Date(time).toISOString().slice(0, -1)
  * device, whose zone stands in the header `Timezone`, also where a "Z" follows; only a time with milliseconds is
  * a moment in UTC.
  */
-export function fromDevice(text: string, zone = 'UTC'): Date {
+export function fromDevice(text: string, timeZone = 'UTC'): Date {
   if (/\.\d+Z$/.test(text)) return new Date(text)
   const [date, time = '00:00'] = text.replace(/Z$/, '').split('T')
-  const asUtc = new Date(`${date}T${time}Z`)
-  const shown = new Date(`${asUtc.toLocaleString('sv-SE', { timeZone: zone }).replace(' ', 'T')}Z`)
-  return new Date(2 * asUtc.getTime() - shown.getTime())
+  const asUtc = Date.parse(`${date}T${time}Z`)
+  if (Number.isNaN(asUtc)) return new Date(asUtc)
+  const shown = new Date(asUtc).toLocaleString('sv-SE', { timeZone })
+  return new Date(2 * asUtc - Date.parse(`${shown.replace(' ', 'T')}Z`))
 }

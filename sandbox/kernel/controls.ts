@@ -1,4 +1,4 @@
-import { people } from '../seed/people'
+import { accounts } from '../seed/people'
 import { codes } from './codes'
 import { refuse } from './refusal'
 import { revokeAll } from './tokens'
@@ -24,7 +24,7 @@ export interface Fault {
   body?: unknown
   /** Milliseconds to wait; without `status`, `html` or `cut` the real answer follows. */
   delay?: number
-  /** Answers as the page of a network that wants its users to sign in. */
+  /** Answers with the page of a network that wants its users to sign in. */
   html?: boolean
   /** Ends the connection without an answer. */
   cut?: boolean
@@ -36,41 +36,53 @@ export function faultFor(world: World, request: string): Fault | undefined {
   return fault
 }
 
-type Asked = Record<string, unknown>
+interface Asked extends Partial<Fault> {
+  to?: string
+  user?: number | string
+  type?: string
+  data?: unknown
+  up?: boolean
+  now?: string
+  forward?: number
+}
+
+const need = <T>(value: T | undefined, name: string): T => value ?? refuse(400, `${name} is required`)
 
 const controls: Record<string, (world: World, asked: Asked) => unknown> = {
   'GET /': (world) => ({
     institution: world.name,
     now: world.now(),
     healthy: world.healthy,
-    connections: [...world.connections].map(({ user }) => user),
+    connected: [...world.connections].map(({ user }) => user),
     notBuilt: [...world.notBuilt],
     leaks: world.leaks,
     codes: codes(world),
+    accounts,
   }),
   'POST /reset': (world) => reset(world),
-  'GET /requests': (world, { match }) =>
-    world.seen.filter(({ method, path }) => !match || new RegExp(String(match)).test(`${method} ${path}`)),
-  'POST /fail': (world, asked) => void world.faults.push({ times: 1, ...asked } as unknown as Fault),
-  'POST /revoke': (world, { user }) => revokeAll(world, Number(user)),
+  'GET /requests': (world, { match = '' }) =>
+    world.seen.filter(({ method, path }) => new RegExp(match).test(`${method} ${path}`)),
+  'POST /fail': (world, { match, times = 1, status, body, delay, html, cut }) => {
+    world.faults.push({ match: need(match, 'match'), times, status, body, delay, html, cut })
+  },
+  'POST /revoke': (world, { user }) => revokeAll(world, Number(need(user, 'user'))),
   'GET /code': (world, { to }) =>
-    codes(world).findLast((code) => code.to === to) ?? refuse(404, `No code was sent to ${String(to)}`),
-  'POST /push': (world, { user, type, data }) => {
+    codes(world).findLast((code) => code.to === to) ?? refuse(404, `No code was sent to ${to}`),
+  'POST /push': (world, { user, type = '', data }) => {
     for (const connection of world.connections) {
-      if (connection.user === Number(user)) connection.send(String(type), data)
+      if (connection.user === Number(need(user, 'user'))) connection.send(type, data)
     }
   },
   'POST /drop': (world) => [...world.connections].forEach((connection) => connection.close()),
-  'POST /health': (world, { up }) => void (world.healthy = up === true),
-  'POST /clock': (world, { now, forward }) => {
-    if (now) world.ahead = new Date(String(now)).getTime() - Date.now()
-    world.ahead += Number(forward ?? 0)
+  'POST /health': (world, { up }) => void (world.healthy = need(up, 'up')),
+  'POST /clock': (world, { now, forward = 0 }) => {
+    if (now) world.ahead = Date.parse(now) - Date.now()
+    world.ahead += Number(forward)
   },
-  'GET /people': (world) => [...people(world).values()].slice(0, 200),
 }
 
-/** Answers one address under /__test. */
-export function control(world: World, request: string, asked: Asked): unknown {
-  const run = controls[request.replace(/\/?$/, request.endsWith(' /') ? '/' : '')]
+/** Answers one address under /__test: `control(world, 'POST /reset', {})`. */
+export function control(world: World, request: string, asked: object): unknown {
+  const run = controls[request]
   return run ? run(world, asked) : refuse(404, `There are: ${Object.keys(controls).join(', ')}`)
 }

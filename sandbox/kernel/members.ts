@@ -41,15 +41,19 @@ class Members {
     this.#users.get(user)?.delete(`${scope} ${of}`)
   }
 
-  get = (scope: Scope, of: number, user?: number): Member | undefined =>
-    user === undefined ? undefined : this.#groups.get(`${scope} ${of}`)?.get(user)
+  get(scope: Scope, of: number, user?: number): Member | undefined {
+    return user === undefined ? undefined : this.#groups.get(`${scope} ${of}`)?.get(user)
+  }
 
   /** The members of one course, classroom … */
-  in = (scope: Scope, of: number): Member[] => [...(this.#groups.get(`${scope} ${of}`)?.values() ?? [])]
+  in(scope: Scope, of: number): Member[] {
+    return [...(this.#groups.get(`${scope} ${of}`)?.values() ?? [])]
+  }
 
   /** What one user belongs to. */
-  of = (scope: Scope, user: number): Member[] =>
-    [...(this.#users.get(user)?.values() ?? [])].filter((member) => member.scope === scope)
+  of(scope: Scope, user: number): Member[] {
+    return [...(this.#users.get(user)?.values() ?? [])].filter((member) => member.scope === scope)
+  }
 }
 
 const seeds: ((world: World) => Iterable<Member>)[] = []

@@ -1,5 +1,4 @@
 import type { Server } from 'node:http'
-import { FrameImpl, Parser, type IRawFrameType } from '@stomp/stompjs'
 import { createServer, type Connection as Socket } from 'sockjs'
 import { people, type Person } from '../seed/people'
 import { toJson } from './files'
@@ -9,7 +8,9 @@ import { worldOf, type World } from './world'
 type Headers = Record<string, string>
 
 const frame = (command: string, headers: Headers, body = '') =>
-  String(FrameImpl.marshall({ command, headers, body, skipContentLengthHeader: true }))
+  `${command}\n${Object.entries(headers)
+    .map(([name, value]) => `${name}:${value}\n`)
+    .join('')}\n${body}\0`
 
 /** The broker's side of one connection: it hears only its own user's topic and may send nothing. */
 export class Connection {
@@ -22,16 +23,18 @@ export class Connection {
     readonly socket: Pick<Socket, 'write' | 'close'>,
   ) {}
 
-  receive(command: string, headers: Headers) {
+  receive(text: string) {
+    if (!text.trim()) return // a heart-beat
+    const [command, ...lines] = text.slice(0, text.indexOf('\n\n')).split('\n')
+    const headers: Headers = Object.fromEntries(lines.map((line) => line.split(/:(.*)/)))
     if (headers.receipt) this.socket.write(frame('RECEIPT', { 'receipt-id': headers.receipt }))
-    if (command === 'CONNECT' || command === 'STOMP') {
-      this.user = ownerOf(this.world, headers.Authorization ?? null)?.id
+    if (command === 'CONNECT') {
+      this.user = ownerOf(this.world, headers.Authorization)?.id
       if (!this.user) return this.#refuse('Unauthorized')
       this.socket.write(frame('CONNECTED', { version: '1.2', 'heart-beat': '0,0' }))
     } else if (command === 'SUBSCRIBE') {
-      if (!this.user || headers.destination !== `/topic/updates_${this.user}`) {
-        return this.#refuse('Access denied')
-      }
+      const own = this.user && headers.destination === `/topic/updates_${this.user}`
+      if (!own) return this.#refuse('Access denied')
       this.#subscription = headers.id
     } else if (command === 'UNSUBSCRIBE') this.#subscription = undefined
     else if (command === 'DISCONNECT') this.close()
@@ -40,8 +43,11 @@ export class Connection {
 
   send(type: string, data: unknown) {
     if (!this.#subscription) return
-    const destination = `/topic/updates_${this.user}`
-    const headers = { destination, subscription: this.#subscription, 'message-id': String(this.world.newId()) }
+    const headers = {
+      destination: `/topic/updates_${this.user}`,
+      subscription: this.#subscription,
+      'message-id': String(this.world.newId()),
+    }
     this.socket.write(frame('MESSAGE', headers, toJson({ type, data }, this.address)))
   }
 
@@ -58,16 +64,11 @@ export class Connection {
 
 export function openRealtime(server: Server) {
   const sockets = createServer({ prefix: '/tavrin/socket', log: () => undefined })
-  sockets.on('connection', (socket) => {
-    if (!socket) return
+  sockets.on('connection', (socket: Socket) => {
     const host = socket.headers.host ?? 'localhost'
     const connection = new Connection(worldOf(host), `http://${host}`, socket)
     connection.world.connections.add(connection)
-    const parser = new Parser(
-      ({ command = '', headers }: IRawFrameType) => connection.receive(command, Object.fromEntries(headers)),
-      () => undefined, // heart-beats
-    )
-    socket.on('data', (text) => parser.parseChunk(text))
+    socket.on('data', (text) => connection.receive(text))
     socket.on('close', () => connection.world.connections.delete(connection))
   })
   sockets.installHandlers(server)

@@ -15,6 +15,8 @@ type Params<Path extends string> = Path extends `${infer First}/${infer Rest}`
 export interface Route {
   method: string
   segments: string[]
+  /** Nobody has to be signed in. */
+  open: boolean
   handle: (call: Call, params: Record<string, string | number>) => unknown
 }
 
@@ -49,7 +51,8 @@ export function service<Key extends string>(
 ) {
   for (const [key, handle] of Object.entries(table)) {
     const [method = '', path = ''] = key.split(' ')
-    routes.push({ method, segments: [name, ...path.slice(1).split('/')], handle: handle as Route['handle'] })
+    const segments = [name, ...path.slice(1).split('/')]
+    routes.push({ method, segments, open: path.startsWith('/public/'), handle: handle as Route['handle'] })
   }
   routes.sort(order)
 }

@@ -19,7 +19,7 @@ export function issue(person: Person): string {
   return `Bearer ${text}.${seal(text)}`
 }
 
-export function ownerOf(world: World, token: string | null): Person | undefined {
+export function ownerOf(world: World, token?: string | null): Person | undefined {
   const [, text, id, time, mark] = /^Bearer ((\d+)\.(\d+)\.\w+)\.(\w+)$/.exec(token ?? '') ?? []
   if (!text || seal(text) !== mark) return undefined
   const { tokens, users } = revoked(world)

@@ -1,4 +1,4 @@
-import { stamp } from './clock'
+import { day, stamp } from './clock'
 import type { Connection } from './realtime'
 import type { Fault, Seen } from './controls'
 
@@ -21,6 +21,12 @@ export class World {
 
   now(): Date {
     return new Date(Date.now() + this.ahead)
+  }
+
+  /** So many days before today's midnight, with seconds that tell records apart. */
+  daysAgo(days: number, id = 0): string {
+    const midnight = Math.floor(this.now().getTime() / day) * day
+    return stamp(midnight - days * day + id * 137)
   }
 
   /** This moment as the services write times: UTC without a zone. */

@@ -1,6 +1,6 @@
 import { seedFile, seedFileSize } from '../kernel/files'
 import { Chat, sizeOf, type Message } from '../kernel/chat'
-import { day, hour, minute, stamp } from '../kernel/clock'
+import { hour, minute, stamp } from '../kernel/clock'
 import { members } from '../kernel/members'
 import { perWorld, type World } from '../kernel/world'
 import { classrooms } from './classrooms'
@@ -85,21 +85,23 @@ function classroomHistory(world: World, id: number): Message[] {
   return lay(world, [...talk(tutor, students, count)], ids, quiet)
 }
 
-const unseenOf = (world: World, id: number) =>
-  new Map(
-    id > 10_000
-      ? []
-      : members(world)
-          .in('classroom', id)
-          .map(({ user }) => [user, (user * id) % 3 ? 0 : (user + id) % 8]),
-  )
+/** Who has not read the newest messages of a classroom yet. */
+const unseen: Record<number, [user: number, count: number][]> = {
+  501: [[104, 1], [101, 7], [102, 2], [110, 3], [111, 12], [301, 4]],
+  502: [[108, 2], [104, 1]],
+  505: [[104, 1], [109, 2]],
+  506: [[104, 2], [105, 104], [110, 5]],
+  508: [[108, 3], [109, 1]],
+  515: [[107, 2]],
+  516: [[104, 0], [101, 1], [105, 3], [106, 3]],
+}
 
 const classroomChats = perWorld(() => new Map<number, Chat>())
 
 export function classroomChat(world: World, id: number): Chat {
   const chats = classroomChats(world)
   let chat = chats.get(id)
-  if (!chat) chats.set(id, (chat = new Chat(() => classroomHistory(world, id), unseenOf(world, id))))
+  if (!chat) chats.set(id, (chat = new Chat(() => classroomHistory(world, id), new Map(unseen[id]))))
   return chat
 }
 
@@ -108,6 +110,7 @@ export interface PersonalChat {
   id: number
   users: [number, number]
   chat: Chat
+  time: string
   /** Who deleted it, with the newest message of that moment: older ones are gone for them. */
   cleared: Map<number, number>
 }
@@ -134,12 +137,11 @@ export const personalChats = perWorld((world) => {
     const id = 801 + at
     const quiet = 25 * minute + at * at * hour
     const [first, second] = users
-    const history = () =>
-      at === 0 ? lay(world, family, id * 20_000, quiet) : lay(world, [...talk(first, [second], 4 + (at % 5) * 3)], id * 20_000, quiet)
-    const unseen = new Map([[first, at % 4 === 0 ? 2 : 0]])
-    chats.set(id, { id, users, chat: new Chat(history, unseen), cleared: new Map() })
+    const said = at ? [...talk(first, [second], 4 + (at % 5) * 3)] : family
+    const messages = lay(world, said, id * 20_000, quiet)
+    const unread = at % 3 ? 0 : Math.max(0, messages.findIndex(({ author }) => author === first))
+    const chat = new Chat(() => messages, new Map([[first, unread]]))
+    chats.set(id, { id, users, chat, time: stamp(0), cleared: new Map() })
   })
   return chats
 })
-
-export const longAgo = (world: World, days: number) => world.time(-days * day)

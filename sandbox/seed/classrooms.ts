@@ -1,4 +1,3 @@
-import { day, stamp } from '../kernel/clock'
 import { seedMembers, type Member } from '../kernel/members'
 import { table } from '../kernel/table'
 import { courses, office, studentsOf } from './courses'
@@ -63,13 +62,12 @@ const timetable = Array.from({ length: 1000 }, (_, at) => ({
 }))
 
 export const classrooms = table<Classroom>((world) => {
-  const time = (daysAgo: number, id: number) => stamp(world.now().getTime() - daysAgo * day - id * 137)
   return [
     ...lines.map(({ name, course, picture, tutors, stars = 0 }, at) => ({
       id: 501 + at,
       name,
       courseID: course,
-      time: time(90 - at, 501 + at),
+      time: world.daysAgo(90 - at, 501 + at),
       picture,
       createdBy: tutors[0]!,
       stars,
@@ -79,7 +77,7 @@ export const classrooms = table<Classroom>((world) => {
       id,
       name,
       courseID: 420,
-      time: time(100 + at / 3, id),
+      time: world.daysAgo(100 + at, id),
       createdBy: 114,
       stars: 0,
       ratedUsers: 0,

@@ -1,4 +1,3 @@
-import { day, stamp } from '../kernel/clock'
 import { seedMembers, type Member, type Plan } from '../kernel/members'
 import { table } from '../kernel/table'
 import type { World } from '../kernel/world'
@@ -292,7 +291,7 @@ export const courses = table<Course>((world) =>
   lines.map((line) => ({
     ...defaults,
     uName: slug(line.name),
-    time: stamp(world.now().getTime() - (500 - line.id) * day - line.id * 137),
+    time: world.daysAgo(500 - line.id, line.id),
     picture: line.id <= 412 && line.id !== 412 ? `cover-${line.id - 400}.jpg` : undefined,
     ...line,
   })),
@@ -300,7 +299,7 @@ export const courses = table<Course>((world) =>
 
 /** A plan paid until so many days from now. */
 function plan(world: World, paidFor: number, accessFor?: number): Plan {
-  const at = (days: number) => stamp(Math.floor(world.now().getTime() / day + days) * day)
+  const at = (days: number) => world.daysAgo(-days)
   return {
     planStart: at(-120),
     planExpiry: at(paidFor),

@@ -1,4 +1,3 @@
-import { day, stamp } from '../kernel/clock'
 import { seedMembers } from '../kernel/members'
 import { table } from '../kernel/table'
 
@@ -16,7 +15,7 @@ export const organizations = table<Organization>((world) => [
     id: 201,
     name: 'Lakeside Campus',
     description: 'Music, art and robotics in the old boathouse, open to children from all over the city.',
-    time: stamp(world.now().getTime() - 700 * day),
+    time: world.daysAgo(700, 201),
     picture: 'cover-10.jpg',
     availableCourseCategories: ['Arts & Music', 'Technology'],
   },
@@ -24,7 +23,7 @@ export const organizations = table<Organization>((world) => [
     id: 202,
     name: 'Evening College',
     description: 'Degree courses for people who work during the day.',
-    time: stamp(world.now().getTime() - 400 * day),
+    time: world.daysAgo(400, 202),
     availableCourseCategories: ['School', 'Languages'],
   },
 ])

@@ -1,3 +1,4 @@
+import { seedFile } from '../kernel/files'
 import { table } from '../kernel/table'
 
 export interface Person {
@@ -14,8 +15,8 @@ export interface Person {
   tutorProfile?: boolean
   profileLocked?: boolean
   regNo?: string
-  /** The number of a drawn face, or the address of an uploaded picture. */
-  picture?: number | string
+  /** The address of the picture. */
+  picture?: string
   birthDate?: string
   gender?: string
   children?: number[]
@@ -26,7 +27,7 @@ export interface Person {
 
 export const password = 'sandbox1'
 
-type Line = Partial<Person> & { face?: number }
+type Line = Partial<Person>
 
 /** People whom a tester signs in as, and what they are good for. */
 const cast: Record<number, [name: string, about: string, line?: Line]> = {
@@ -80,10 +81,6 @@ export const crowd = Array.from({ length: 90 }, (_, at) => {
   }
 })
 
-/** How many faces are drawn: women's have odd numbers, men's even ones. */
-const faces = 24
-const faceOf = (id: number, gender?: string) => ((id * 2) % faces) + (gender === 'Male' ? 2 : 1)
-
 function person(id: number, name: string, line: Line = {}): Person {
   const [firstName = '', lastName = ''] = name.split(' ')
   return {
@@ -94,7 +91,7 @@ function person(id: number, name: string, line: Line = {}): Person {
     phone: phoneOf(id),
     password,
     role: 'USER',
-    picture: faceOf(id, line.gender),
+    picture: seedFile(`${name.toLowerCase().replace(' ', '-')}.jpg`),
     ...line,
   }
 }
@@ -102,7 +99,8 @@ function person(id: number, name: string, line: Line = {}): Person {
 export const people = table<Person>(() => [
   ...Object.entries(cast).map(([id, [name, , line]]) => person(Number(id), name, line)),
   ...Object.entries(colleagues).map(([id, [name, line]]) => person(Number(id), name, line)),
-  ...crowd.map(({ id, name, gender }) =>
-    person(id, name, { gender, regNo: `GR-${800 + id}`, ...(id % 7 ? {} : { picture: undefined }) }),
-  ),
+  ...crowd.map(({ id, name, gender }, at) => {
+    const face = seedFile(`${gender === 'Male' ? 'boy' : 'girl'}-${((at >> 1) % 12) + 1}.jpg`)
+    return person(id, name, { gender, regNo: `GR-${800 + id}`, picture: id % 7 ? face : undefined })
+  }),
 ])

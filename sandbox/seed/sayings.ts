@@ -74,7 +74,7 @@ export const algebra: Said[] = [
   { by: 108, text: 'It slides along another parabola?!' },
   { by: 104, text: 'Exactly. Very few people notice that.', answers: 1 },
   { by: 314, text: 'Sir can you say again what comes in the test', after: 1700 },
-  { by: 104, file: 'voice-test.mp3', seconds: 9 },
+  { by: 104, file: 'voice-test.mp3', seconds: 7 },
   { by: 314, text: 'Thank you' },
   { by: 303, text: 'Calculators allowed?' },
   { by: 104, text: '~Calculators~ No. But the numbers are friendly.' },

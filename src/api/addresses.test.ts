@@ -132,6 +132,6 @@ test('what would reach another address is not sent', async () => {
 test('only a list tells which resources a classroom still has', async () => {
   reply = [4, { id: 9, title: 'Notes' }]
   await expect(getAllResourcesOfClassroomApi(3)).resolves.toEqual([4, 9])
-  reply = { body: [] }
-  await expect(getAllResourcesOfClassroomApi(3)).rejects.toEqual({ message: somethingWrong })
+  for (reply of [{ body: [] }, [{ title: 'Notes' }]])
+    await expect(getAllResourcesOfClassroomApi(3)).rejects.toEqual({ message: somethingWrong })
 })

@@ -91,8 +91,12 @@ export const modifyClassroom = (classroomId: Id, classroom: object) =>
  */
 export async function getAllResourcesOfClassroomApi(classroomId: Id): Promise<Id[]> {
   const reply = await http.get(classroomService`/v1/classroom/${classroomId}/resources/all`)
-  if (!Array.isArray(reply)) throw { message: somethingWrong } satisfies ApiErrorRecord
-  return reply.map((resource: Id | { id: Id }) => (typeof resource === 'object' ? resource.id : resource))
+  const ids: unknown[] | undefined = Array.isArray(reply)
+    ? reply.map((entry) => entry?.id ?? entry)
+    : undefined
+  if (!ids?.every((id): id is Id => typeof id === 'number' || typeof id === 'string'))
+    throw { message: somethingWrong } satisfies ApiErrorRecord
+  return ids
 }
 
 /** The ids of the members who hold one of the roles. */

@@ -5,7 +5,7 @@ import type { Id } from '@/records/common'
 import type { CourseRecord, DueCourseRecord } from '@/records/course'
 import type { FeeCalculationRecord } from '@/records/fee'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
-import type { OrderRecord } from './payments'
+import type { OrderRecord } from '@/records/payment'
 import { currency, device, enterpriseId, priced } from './queries'
 
 /** The coupon, empty for none, and of a recorded course what is bought: the root alone or the chosen modules. */

@@ -5,6 +5,7 @@ import { pair } from '@/core/hub'
 import { auth } from '@/core/session'
 import type { Id, MessageReply, PagedListRecord } from '@/records/common'
 import type { OtherRegions } from '@/records/fee'
+import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import type {
   CardSubscriptionRecord,
   InvoiceRecord,
@@ -51,7 +52,7 @@ interface PaymentIntentBody {
   couponCode: string
   paymentMethodId?: string
   /** The modules chosen of a recorded course. */
-  lpFeeCalculateReq?: unknown
+  lpFeeCalculateReq?: ModuleFeeTreeRecord
 }
 export const createPaymentIntentApi = (courseId: Id, intent: PaymentIntentBody) =>
   http.post<IntentReply>(classroomService`/v1/payments/course/${courseId}/stripe/payment_intent`, intent)

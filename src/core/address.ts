@@ -2,6 +2,9 @@ import { environmentsProd } from './env'
 
 type Value = string | number | boolean | null | undefined
 
+// Half of an emoji, as a cut text may end, can't be encoded.
+const encoded = (text: string) => encodeURIComponent(text.replace(/\p{Surrogate}/gu, '\ufffd'))
+
 /** An ordered list of query parameters; a key appended again keeps its place and takes the new value. */
 export class HttpParams {
   #pairs = new Map<string, string>()
@@ -13,7 +16,7 @@ export class HttpParams {
 
   toString(): string {
     if (!this.#pairs.size) return ''
-    return `?${[...this.#pairs].map((part) => part.map(encodeURIComponent).join('=')).join('&')}`
+    return `?${[...this.#pairs].map((part) => part.map(encoded).join('=')).join('&')}`
   }
 }
 
@@ -43,7 +46,7 @@ const service =
       else {
         const text = String(value ?? '')
         if (refused(text)) return ''
-        address += encodeURIComponent(text)
+        address += encoded(text)
       }
       address += texts[at + 1]
     }

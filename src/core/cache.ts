@@ -1,5 +1,5 @@
-import { hashKey, onlineManager, QueryClient, type QueryKey } from '@tanstack/react-query'
-import { useSyncExternalStore } from 'react'
+import { hashKey, QueryClient, type QueryKey } from '@tanstack/react-query'
+import { useCallback, useSyncExternalStore } from 'react'
 import type { PersonalChatRecord } from '@/records/chat'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { ClgClassroomRecord, DepartmentRecord, ProgramRecord } from '@/records/college'
@@ -8,7 +8,7 @@ import type { CourseRecord } from '@/records/course'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { BankAccountRecord } from '@/records/user'
 import type { AssignmentRecord } from '@/records/work'
-import { asFailure, shouldRetryApiCall } from './failure'
+import { asFailure, isOffline, shouldRetryApiCall } from './failure'
 import { observables } from './hubs/observables'
 import { onNewUser } from './session'
 
@@ -35,7 +35,8 @@ export const queryClient = new QueryClient({
       retryDelay,
       staleTime: 0,
       refetchOnWindowFocus: false,
-      // What failed for want of a connection runs again by `rerunUnanswered`.
+      // A load without a connection fails at once, so that a page can say so; `rerunUnanswered` runs it again.
+      networkMode: 'always',
       refetchOnReconnect: false,
     },
   },
@@ -55,8 +56,6 @@ const kinds: RecordKind[] = [
 // A record that no page watches must still be there for the next one.
 for (const kind of kinds) queryClient.setQueryDefaults([kind], { gcTime: Infinity })
 
-onNewUser(() => queryClient.clear())
-
 /** Numbers and their texts name the same thing, so keys hold texts only. */
 export const keyOf = (...parts: readonly unknown[]): QueryKey =>
   parts.map((part) => (typeof part === 'number' ? String(part) : part))
@@ -64,23 +63,49 @@ export const keyOf = (...parts: readonly unknown[]): QueryKey =>
 export const getRecord = <K extends RecordKind>(kind: K, id: Id): Records[K] | undefined =>
   queryClient.getQueryData<Records[K]>(keyOf(kind, id))
 
-const writes = new Map<string, number>()
+/** What was last written under each key. */
+const written = new Map<string, unknown>()
 
-/** Puts a record in place of the one held, and of what an older load is about to bring. */
-export function saveRecord<K extends RecordKind>(kind: K, id: Id, record: Records[K]) {
-  const queryKey = keyOf(kind, id)
-  const hash = hashKey(queryKey)
-  writes.set(hash, (writes.get(hash) ?? 0) + 1)
-  queryClient.setQueryData(queryKey, record)
+onNewUser(() => {
+  queryClient.clear()
+  written.clear()
+  overtaken.clear()
+})
+
+/** Puts a value in place of the one held, and of what an older load is about to bring. */
+export function writeData(queryKey: QueryKey, value: unknown) {
+  written.set(hashKey(queryKey), value)
+  queryClient.setQueryData(queryKey, value)
 }
+
+export const saveRecord = <K extends RecordKind>(kind: K, id: Id, record: Records[K]) =>
+  writeData(keyOf(kind, id), record)
+
+const overtaken = new Set<string>()
+let returns = 0
 
 /** Loads for the cache. What was written meanwhile is newer than the reply: it stays, and one more load follows. */
 export async function loadForCache<T>(queryKey: QueryKey, load: () => Promise<T>): Promise<T | null> {
   const hash = hashKey(queryKey)
-  const before = writes.get(hash)
-  const reply = (await load()) ?? null
-  if (writes.get(hash) === before) return reply
-  loadAgain(queryKey)
+  const before = written.get(hash)
+  const returnsBefore = returns
+  let reply: T | null
+  try {
+    reply = (await load()) ?? null
+  } catch (error) {
+    // The connection was lost and came back before the request knew.
+    if (isOffline(error) && returns !== returnsBefore) return loadForCache(queryKey, load)
+    throw error
+  }
+  const newest = written.get(hash)
+  if (newest === before || newest === reply) {
+    overtaken.delete(hash)
+    return reply
+  }
+  // Where every load is overtaken, the next ones take their time.
+  if (overtaken.has(hash)) setTimeout(() => loadAgain(queryKey), retryDelay)
+  else loadAgain(queryKey)
+  overtaken.add(hash)
   return queryClient.getQueryData<T>(queryKey) ?? reply
 }
 
@@ -94,11 +119,11 @@ export function loadAgain(queryKey: QueryKey) {
   const start = () => void queryClient.invalidateQueries({ queryKey, exact: true })
   if (found.state.fetchStatus !== 'fetching') return start()
   waiting.add(found)
-  const stop = cache.subscribe(({ query }) => {
-    if (query !== found || query.state.fetchStatus === 'fetching') return
+  const stop = cache.subscribe(({ query, type }) => {
+    if (query !== found || (query.state.fetchStatus === 'fetching' && type !== 'removed')) return
     stop()
     waiting.delete(found)
-    start()
+    if (type !== 'removed') start()
   })
 }
 
@@ -108,11 +133,27 @@ export function changeRecord<K extends RecordKind>(kind: K, id: Id, change: (old
   if (old) saveRecord(kind, id, change(old))
 }
 
-const subscribe = (changed: () => void) => queryClient.getQueryCache().subscribe(changed)
+// One listener for all records: thousands of rows may each follow one of their own.
+const readers = new Map<string, Set<() => void>>()
+queryClient
+  .getQueryCache()
+  .subscribe(({ query }) => readers.get(query.queryHash)?.forEach((changed) => changed()))
 
 /** The record as it now stands; the component redraws when anybody changes it. */
 export function useRecord<K extends RecordKind>(kind: K, id: Id | undefined): Records[K] | undefined {
-  const read = () => (id === undefined ? undefined : getRecord(kind, id))
+  const hash = id === undefined ? '' : hashKey(keyOf(kind, id))
+  const subscribe = useCallback(
+    (changed: () => void) => {
+      const mine = readers.get(hash) ?? new Set()
+      readers.set(hash, mine.add(changed))
+      return () => {
+        mine.delete(changed)
+        if (!mine.size) readers.delete(hash)
+      }
+    },
+    [hash],
+  )
+  const read = () => queryClient.getQueryCache().get<Records[K]>(hash)?.state.data
   return useSyncExternalStore(subscribe, read, read)
 }
 
@@ -160,11 +201,9 @@ export function keepRecordsCurrent() {
 
 /** Loads that got no answer run again when the network or the realtime channel is back. */
 export function rerunUnanswered() {
+  returns++
   void queryClient.refetchQueries({
     type: 'active',
     predicate: ({ state }) => state.status === 'error' && !asFailure(state.error).status,
   })
 }
-
-/** Tells the loads whether there is a network; they wait without one. */
-export const setOnline = (online: boolean) => onlineManager.setOnline(online)

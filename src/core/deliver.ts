@@ -3,20 +3,16 @@ import { asFailure, isOffline, shouldRetryApiCall } from './failure'
 import { observables } from './hubs/observables'
 import { sessionNumber } from './session'
 
-const networkBack = () =>
+const reachability = observables.getInternetReachableObservable
+
+/** Waits 5 seconds, or for the network when there is none. */
+const pause = () =>
   new Promise<void>((resolve) => {
-    const stop = [
-      observables.getInternetReachableObservable,
-      observables.getSocketReconnectionObservable,
-    ].map((get, i) => {
-      let replayed = i === 0
-      return get().subscribe((reachable) => {
-        // The first value of the reachability is the one already known.
-        if (replayed) return void (replayed = false)
-        if (!reachable) return
-        stop.forEach((subscription) => subscription.unsubscribe())
-        resolve()
-      })
+    if (reachability().value !== false) return void setTimeout(resolve, retryDelay)
+    const waiting = reachability().subscribe((reachable) => {
+      if (!reachable) return
+      waiting.unsubscribe()
+      resolve()
     })
   })
 
@@ -26,16 +22,14 @@ const networkBack = () =>
  */
 export async function deliver<T>(send: () => Promise<T>, attempts = Infinity): Promise<T | undefined> {
   const session = sessionNumber
-  for (let tried = 1; ; tried++) {
+  for (let tried = 1; session === sessionNumber; tried++) {
     try {
-      return await send()
+      const reply = await send()
+      return session === sessionNumber ? reply : undefined
     } catch (error) {
-      if (tried >= attempts) return undefined
-      if (isOffline(error)) await networkBack()
-      else if (shouldRetryApiCall(asFailure(error).status))
-        await new Promise((r) => setTimeout(r, retryDelay))
-      else return undefined
-      if (session !== sessionNumber) return undefined
+      if (tried >= attempts || !(isOffline(error) || shouldRetryApiCall(asFailure(error).status))) break
+      await pause()
     }
   }
+  return undefined
 }

@@ -42,6 +42,9 @@ export const ClassroomPaymentType = {
   CUSTOM_PAYMENT: 4,
 } as const
 
+/** The kinds of chat messages. Files are a `MESSAGE`, too: their content type tells more. */
+export const ChannelMsgType = { MESSAGE: 0, WEBSITE_LINK_MSG: 5, YOUTUBE_LINK_MSG: 6 } as const
+
 export const FeeDiscountTypes = { PERCENTAGE: 0, AMOUNT: 1 } as const
 export const ClassroomPackage = { PAID: 0, FREE: 1, MULTIPLAN: 2 } as const
 export const HttpMethod = { GET: 'GET', POST: 'POST', PUT: 'PUT', DELETE: 'DELETE' } as const

@@ -29,6 +29,10 @@ export const errorReportWebhookUrl =
 export const stripePublishableKey = process.env.EXPO_PUBLIC_CARD_PROVIDER_KEY ?? 'sandbox_card_provider'
 export const supportEmail = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@example.org'
 
+/** The hosts of the outside services for meetings and videos, whose links get a treatment of their own. */
+export const meetingHost = process.env.EXPO_PUBLIC_MEETING_HOST ?? 'meet.example.org'
+export const videoSiteHost = process.env.EXPO_PUBLIC_VIDEO_SITE_HOST ?? 'videos.example.org'
+
 /** Host names and addresses of the platform; a name covers its subdomains. Only these ever receive a token. */
 const ownHosts: string[] = (process.env.EXPO_PUBLIC_OWN_HOSTS ?? new URL(gateway).hostname).split(',')
 

@@ -4,7 +4,7 @@ import type { ApiErrorRecord } from '@/records/common'
 import type { CrashReportRecord } from '@/records/enterprise'
 import { environmentsProd, errorReportWebhookUrl } from './env'
 import type { HttpMethod } from './enums'
-import { asFailure, isOffline } from './failure'
+import { asFailure, isOffline, networkFailed } from './failure'
 import { observables } from './hubs/observables'
 import { manifest } from './manifest'
 import { maskAddress, maskSecrets } from './mask'
@@ -27,8 +27,17 @@ const bodyOf = ({ ok, status, body }: Answer): unknown => {
 export const sendLogErrorApi = async (report: CrashReportRecord) =>
   bodyOf(await send('POST', errorReportWebhookUrl, report, {}))
 
-export const checkGatewayHealthApi = async () =>
-  bodyOf(await send('GET', environmentsProd.apiGatewayUrl, undefined, {})) as { status?: string } | null
+/** No answer within 15 seconds counts as none. */
+export async function checkGatewayHealthApi() {
+  let timer: ReturnType<typeof setTimeout>
+  const late = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject({ message: networkFailed } satisfies ApiErrorRecord), 15_000)
+  })
+  const answer = send('GET', environmentsProd.apiGatewayUrl, undefined, {})
+  return bodyOf(await Promise.race([answer, late]).finally(() => clearTimeout(timer))) as {
+    status?: string
+  } | null
+}
 
 export const isGatewayUp = (): Promise<boolean> =>
   checkGatewayHealthApi().then(
@@ -48,11 +57,13 @@ export const crashReport = (title: string, text: string): CrashReportRecord => (
 })
 
 /** Sends a report, or keeps it until the network is back. */
-export const reportError = (report: CrashReportRecord): Promise<void> =>
-  sendLogErrorApi(report).then(
-    () => undefined,
-    (error) => (isOffline(error) ? storage.set('crashReport', report) : undefined),
-  )
+export async function reportError(report: CrashReportRecord): Promise<void> {
+  try {
+    await sendLogErrorApi(report)
+  } catch (error) {
+    if (isOffline(error)) await storage.set('crashReport', report).catch(() => undefined)
+  }
+}
 
 async function checkGateway() {
   if (getGatewayHealthApiCalled() || (await isGatewayUp())) return
@@ -75,7 +86,12 @@ export function onErrorStatusAction(
 ) {
   if (status === 401 && sentToken && sentToken === auth.token) endSession({ keepParent: true })
   if (status === 500) {
-    const text = JSON.stringify({ method, url: maskAddress(url), request: maskSecrets(request), error })
+    const text = JSON.stringify({
+      method,
+      url: maskAddress(url),
+      request: maskSecrets(request),
+      error: maskSecrets(error),
+    })
     void reportError(crashReport(error?.message ?? '', text))
     void checkGateway()
   }

@@ -3,9 +3,11 @@ import type { ApiErrorRecord } from '@/records/common'
 export const networkFailed = 'Network request failed'
 export const somethingWrong = 'Something went wrong, Try again later'
 
-/** What any rejected request holds: never more than the server said. */
+/** What any rejected request holds: never more than the server said. A fault of the app itself tells users nothing. */
 export const asFailure = (error: unknown): ApiErrorRecord =>
-  typeof error === 'object' && error !== null ? (error as ApiErrorRecord) : {}
+  typeof error !== 'object' || error === null || (error instanceof Error && error.message !== networkFailed)
+    ? {}
+    : (error as ApiErrorRecord)
 
 /** The text that a user reads when the server's own words are wanted. */
 export const failureText = (error: unknown, otherwise: string = somethingWrong): string =>

@@ -11,7 +11,8 @@ async function request<T>(
 ): Promise<T> {
   const answer = await send(method, url, body, options)
   if (answer.ok) return answer.body as T
-  const error = { status: answer.status, ...asFailure(answer.body) }
+  const failure = asFailure(answer.body)
+  const error = { ...failure, status: failure.status || answer.status }
   const sentToken = options.keepSession ? '' : (answer.token ?? '')
   onErrorStatusAction(answer.status, url, method, error, body ?? '', sentToken)
   throw error

@@ -38,7 +38,8 @@ export function subject<T>(holds: boolean, first?: T) {
     } satisfies Held<T>,
     publish(next: T) {
       if (holds) value = next
-      for (const entry of [...listeners]) if (listeners.has(entry)) deliver(entry.call, next)
+      // A listener may publish in its turn: whoever comes after it must not end up with the older value.
+      for (const entry of [...listeners]) if (listeners.has(entry)) deliver(entry.call, holds ? value : next)
     },
   }
 }

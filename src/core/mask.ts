@@ -5,7 +5,8 @@ const mask = '***'
 export function maskSecrets(value: unknown): unknown {
   if (typeof FormData !== 'undefined' && value instanceof FormData) return '[form]'
   if (Array.isArray(value)) return value.map(maskSecrets)
-  if (typeof value !== 'object' || value === null) return value
+  // What writes itself as JSON, such as a date, has no fields to look at.
+  if (typeof value !== 'object' || value === null || 'toJSON' in value) return value
   return Object.fromEntries(
     Object.entries(value).map(([key, held]) => [key, secretName.test(key) ? mask : maskSecrets(held)]),
   )
@@ -13,4 +14,6 @@ export function maskSecrets(value: unknown): unknown {
 
 /** Hides tokens, codes, typed passwords and access keys that stand in an address. */
 export const maskAddress = (url: string): string =>
-  url.replace(/(\/(?:logout|otp|account)\/)[^/?#]+/g, `$1${mask}`).replace(/([?&]key=)[^&#]*/g, `$1${mask}`)
+  url
+    .replace(/(\/(?:logout|otp|account)\/)[^/?#]+/g, `$1${mask}`)
+    .replace(/([?&](?:key|[^=&#]*(?:password|otp|token|secret)[^=&#]*)=)[^&#]*/gi, `$1${mask}`)

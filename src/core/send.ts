@@ -44,6 +44,31 @@ export interface Answer {
 
 const unanswered = (): ApiErrorRecord => ({ message: networkFailed })
 
+interface Reply {
+  status: number
+  text: string
+}
+
+async function sendText(url: string, method: HttpMethod, headers: Record<string, string>, body?: string) {
+  // Some reads change state on the server, so none may come from a cache.
+  const reply = await fetch(url, { method, headers, body, cache: 'no-store' })
+  return { status: reply.status, text: await reply.text() }
+}
+
+/** The phones' `fetch` can't read picked files, so forms take the older road. */
+const sendForm = (url: string, method: HttpMethod, headers: Record<string, string>, form: FormData) =>
+  new Promise<Reply>((resolve, reject) => {
+    const request = new XMLHttpRequest()
+    request.open(method, url)
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
+    request.onload = () => resolve({ status: request.status, text: request.responseText })
+    request.onerror = request.onabort = () => reject(unanswered())
+    request.send(form)
+  })
+
+// A header holds no other characters; a typed password may.
+const fitsHeader = (value: string) => /^[\t\x20-\x7e\xa0-\xff]*$/.test(value)
+
 /** Sends one request and resolves with whatever the server answered; rejects when no reply arrived. */
 export async function send(
   method: HttpMethod,
@@ -51,31 +76,25 @@ export async function send(
   body: unknown,
   options: RequestOptionsRecord,
 ): Promise<Answer> {
-  // An address without its values would reach something else.
-  if (!url) throw { message: somethingWrong } satisfies ApiErrorRecord
   const headers = getHeaders(options, url)
-  let reply: Response
-  let text: string
-  try {
-    reply = await fetch(url, {
-      method,
-      headers,
-      // Some reads change state on the server, so none may come from a cache.
-      cache: 'no-store',
-      ...(method === 'GET' || method === 'DELETE'
-        ? {}
-        : { body: options.contentType === formType ? (body as FormData) : JSON.stringify(body) }),
-    })
-    text = await reply.text()
-  } catch {
-    throw unanswered()
+  // An address without its values would reach something else.
+  if (!url || !Object.values(headers).every(fitsHeader)) {
+    throw { message: somethingWrong } satisfies ApiErrorRecord
   }
-  const answer = { ok: reply.ok, status: reply.status, token: headers.Authorization }
+  const isForm = options.contentType === formType
+  const text = isForm || method === 'GET' || method === 'DELETE' ? undefined : JSON.stringify(body)
+  const reply = await (
+    isForm ? sendForm(url, method, headers, body as FormData) : sendText(url, method, headers, text)
+  ).catch(() => {
+    throw unanswered()
+  })
+  const ok = reply.status >= 200 && reply.status < 300
+  const answer = { ok, status: reply.status, token: headers.Authorization }
   try {
-    return { ...answer, body: text ? JSON.parse(text) : null }
+    return { ...answer, body: reply.text ? JSON.parse(reply.text) : null }
   } catch {
     // A page instead of data: a captive portal answers so, and nothing of ours has been reached.
-    if (reply.ok && isOwnHost(url)) throw unanswered()
+    if (ok && isOwnHost(url)) throw unanswered()
     return { ...answer, body: null }
   }
 }

@@ -60,8 +60,17 @@ export function inThisSession<A extends unknown[]>(run: (...args: A) => void): (
 
 let lastUser: Id | undefined
 const forgetters = new Set<() => void>()
-/** For whoever keeps something of a user in memory: called before another user's session begins. */
+/**
+ * For whoever keeps something of a user in memory: called before another user's session begins, and once the
+ * pages of a session that has ended are gone.
+ */
 export const onNewUser = (forget: () => void) => void forgetters.add(forget)
+
+function forgetUser(next?: Id) {
+  if (next === lastUser || sameId(next, lastUser)) return
+  lastUser = next
+  for (const forget of forgetters) forget()
+}
 
 export function setAuth(value: AuthRecord) {
   const other = !sameId(value.id, auth.id) && (value.id ?? auth.id) !== undefined
@@ -72,10 +81,8 @@ export function setAuth(value: AuthRecord) {
     userBank = undefined
     whiteboardWritePermission = false
     for (const set of [setActiveClassroomID, setActiveCourseID, setActivePersonalChatID]) set(undefined)
-    if (value.id !== undefined && !sameId(value.id, lastUser)) {
-      lastUser = value.id
-      for (const forget of forgetters) forget()
-    }
+    setMonthEventsData({})
+    if (isSignedIn()) forgetUser(value.id)
   }
   changes.publish()
 }
@@ -142,7 +149,15 @@ const storedPerUser = [
 ] as const
 
 /** Removes what a session leaves on the device beside "auth", "user" and "parentData". */
-export const removeOtherDataFromStorage = () => void storage.remove(...storedPerUser)
+export const removeOtherDataFromStorage = () => void storage.remove(...storedPerUser).catch(() => undefined)
+
+/** Changes the newest record of the user, in memory and on the device, and tells everybody. */
+export function changeUser(change: (old: UserRecord) => UserRecord) {
+  const next = change(user)
+  setUser(next)
+  void storage.set('user', next).catch(() => undefined)
+  observables.triggerAppUserObservable(next)
+}
 
 let turn = 0
 
@@ -158,9 +173,12 @@ export async function startSession(
   const mine = ++turn
   if (!sameId(reply.auth.id, auth.id)) removeOtherDataFromStorage()
   try {
-    await (parent ? storage.set('parentData', parent) : storage.remove('parentData'))
-    await storage.set('auth', reply.auth)
-    await storage.set('user', reply.user)
+    // All at once: what a sign-out removes meanwhile must not be written after it.
+    await Promise.all([
+      parent ? storage.set('parentData', parent) : storage.remove('parentData'),
+      storage.set('auth', reply.auth),
+      storage.set('user', reply.user),
+    ])
   } catch (error) {
     // Half a session must not sign anybody in at the next start.
     if (mine === turn) void storage.remove('auth', 'user').catch(() => undefined)
@@ -180,7 +198,11 @@ export function endSession({ keepParent = false } = {}) {
   setParentData(undefined)
   setAuth({})
   setUser({})
-  void storage.remove('auth', 'user', ...(keepParent ? [] : (['parentData'] as const)))
+  void storage.remove('auth', 'user', ...(keepParent ? [] : (['parentData'] as const))).catch(() => undefined)
   removeOtherDataFromStorage()
   observables.setAppLoginState(LoginState.need_login)
+  // The pages that are still drawn read what the user has left; a visitor must not.
+  setTimeout(() => {
+    if (!isSignedIn()) forgetUser()
+  })
 }

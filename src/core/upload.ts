@@ -58,13 +58,12 @@ export async function upload<T = unknown>(
   // An address without its values would reach something else.
   if (!url) throw { message: somethingWrong } satisfies ApiErrorRecord
   const session = sessionNumber
-  const stopped = () => !!options.signal?.aborted || session !== sessionNumber
   const form = await formOf(fields)
-  if (stopped()) return undefined
+  if (options.signal?.aborted || session !== sessionNumber) return undefined
   const headers = uploadHeaders()
   if (!isOwnHost(url)) delete headers.Authorization
   const reply = await post(url, form, headers, options)
-  if (!reply || stopped()) return undefined
+  if (!reply || session !== sessionNumber) return undefined
 
   let body: unknown
   try {

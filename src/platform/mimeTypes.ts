@@ -12,7 +12,7 @@ const types: Record<string, string> = {
   jpg: 'image/jpeg',
   jpeg: 'image/jpeg',
   m4a: 'audio/x-m4a',
-  m4v: 'video/x-m4v',
+  m4v: 'video/m4v',
   mov: 'video/quicktime',
   mp3: 'audio/mpeg',
   mp4: 'video/mp4',

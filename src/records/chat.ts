@@ -25,7 +25,8 @@ export interface ChatMessageBody {
 
 export interface ChatMessageRecord {
   messageID: Id
-  messageType?: string
+  /** One of `ChannelMsgType`. */
+  messageType?: number
   contentType?: string
   body?: ChatMessageBody
   author?: UserRecord

@@ -5,6 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { queryClient } from '@/core/cache'
 import { AppStatusBar } from '@/ui/AppStatusBar'
+import { AskHost } from '@/ui/AskHost'
 import { ToastHost } from '@/ui/ToastHost'
 import { startApp } from './follow'
 import { Navigator } from './Navigator'
@@ -36,6 +37,7 @@ export function App() {
           )}
           <FullScreenLoader />
           <ToastHost />
+          <AskHost />
           {showGatewayDownDialog && <GatewayDownAlert />}
         </QueryClientProvider>
       </SafeAreaProvider>

@@ -2,8 +2,10 @@ import { NavigationContainer, useNavigation } from '@react-navigation/native'
 import { Pressable, ScrollView, Text } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { AskHost } from '@/ui/AskHost'
 import { sections } from '@/ui/gallery/sections'
 import { navigationRef } from '@/ui/navigation/moves'
+import { ToastHost } from '@/ui/ToastHost'
 import { uiRoutes } from '@/ui/routes'
 import { stackOf } from './stack'
 
@@ -33,6 +35,8 @@ export function GalleryApp({ first }: { first: string }) {
         <NavigationContainer ref={navigationRef}>
           <Pages first={first in routes ? first : undefined} />
         </NavigationContainer>
+        <ToastHost />
+        <AskHost />
       </SafeAreaProvider>
     </GestureHandlerRootView>
   )

@@ -1,25 +1,40 @@
 import { StyleSheet, Text, View } from 'react-native'
+import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { colors, radius, shadow, space } from './design'
 import { useToast } from './toasts'
-import { useIsOnTop } from './topLayer'
+import { makeLayers } from './makeLayers'
+
+const useIsOnTop = makeLayers()
 
 /** Draws the toasts: once in the root, and once in each open dialog. */
-export function ToastHost() {
+export function ToastHost({ overDialog }: { overDialog?: boolean }) {
   const toast = useToast()
   const insets = useSafeAreaInsets()
   if (!useIsOnTop() || !toast) return null
-  const edge = toast.top
-    ? { top: insets.top + space.l, justifyContent: 'flex-start' as const }
-    : { bottom: insets.bottom + 64, justifyContent: 'flex-end' as const }
+  // The foot of a dialog holds its buttons.
+  const edge =
+    toast.top || overDialog
+      ? { top: insets.top + space.l, justifyContent: 'flex-start' as const }
+      : { bottom: insets.bottom + 64, justifyContent: 'flex-end' as const }
   return (
     <View style={[styles.area, edge]}>
-      <View style={styles.toast} accessibilityLiveRegion="polite" accessibilityRole="alert">
+      <Animated.View
+        key={toast.message}
+        style={[styles.toast, appear]}
+        accessibilityLiveRegion="polite"
+        accessibilityRole="alert"
+      >
         <Text style={styles.text}>{toast.message}</Text>
-      </View>
+      </Animated.View>
     </View>
   )
 }
+
+const appear = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDuration: 200,
+} as const
 
 const styles = StyleSheet.create({
   area: {

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { variables } from '@/core/theme'
+import { isWeb } from '@/platform/os'
 
 /** The measures and colours of every screen. `variables` adds the edition's own colours. */
 
@@ -48,3 +49,6 @@ export const shadow = StyleSheet.create({
   card: { boxShadow: '0 1px 3px rgba(26,35,41,0.10), 0 1px 2px rgba(26,35,41,0.06)' },
   raised: { boxShadow: '0 8px 28px rgba(26,35,41,0.22)' },
 })
+
+/** The box around an input shows the focus, not the browser's own frame within it. */
+export const bareInput = (isWeb ? { outlineStyle: 'none' } : {}) as object

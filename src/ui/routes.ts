@@ -6,7 +6,13 @@ export const uiRoutes = defineRoutes<ViewerRoutes>({
   MusicPlayer: notBuilt,
   PhotoViewer: notBuilt,
   VideoPlayerPage: notBuilt,
-  CameraScreen: notBuilt,
-  MediaPage: notBuilt,
-  MathKeyboard: notBuilt,
+  CameraScreen: {
+    load: () => import('./files/camera/CameraScreen').then((m) => m.CameraScreen),
+    header: 'hidden',
+  },
+  MediaPage: { load: () => import('./files/camera/MediaPage').then((m) => m.MediaPage), header: 'hidden' },
+  MathKeyboard: {
+    load: () => import('./files/MathKeyboard').then((m) => m.MathKeyboard),
+    title: 'Equation',
+  },
 })

@@ -3,7 +3,8 @@ import type { Ref } from 'react'
 /** What a player of the device is told, and what it tells. */
 export interface PlayerProps {
   ref?: Ref<PlayerHandle>
-  uri: string
+  /** None until the file has been found. */
+  uri?: string
   paused: boolean
   muted: boolean
   rate: number

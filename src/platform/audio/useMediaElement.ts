@@ -5,7 +5,7 @@ import type { PlayerProps } from './types'
 export function useMediaElement<E extends HTMLMediaElement>(player: PlayerProps) {
   const { ref, uri, paused, muted, rate } = player
   const element = useRef<E>(null)
-  const tell = useEffectEvent(() => element.current && player.onPaused(element.current.paused))
+  const onRefused = useEffectEvent(player.onPaused)
   useImperativeHandle(ref, () => ({
     seek: (seconds) => {
       if (element.current) element.current.currentTime = seconds
@@ -16,10 +16,14 @@ export function useMediaElement<E extends HTMLMediaElement>(player: PlayerProps)
     if (element.current) Object.assign(element.current, { playbackRate: rate, defaultPlaybackRate: rate })
   }, [rate])
   useEffect(() => {
-    if (paused) element.current?.pause()
-    else element.current?.play().catch(() => tell())
+    const media = element.current
+    if (paused) media?.pause()
+    // A browser may refuse to play before the first tap.
+    else media?.play().catch(() => onRefused(media.paused))
   }, [paused, uri])
 
+  const onPaused = ({ currentTarget: media }: SyntheticEvent<E>) =>
+    media.ended || player.onPaused(media.paused)
   const onTime = (event: SyntheticEvent<E>) => player.onTime(event.currentTarget.currentTime)
   const onLoad = ({ currentTarget: media }: SyntheticEvent<E>) => {
     if (media.readyState === media.HAVE_NOTHING) return
@@ -40,7 +44,7 @@ export function useMediaElement<E extends HTMLMediaElement>(player: PlayerProps)
     onWaiting: () => player.onBuffering(true),
     onPlaying: () => player.onBuffering(false),
     onCanPlay: () => player.onBuffering(false),
-    onPlay: () => tell(),
-    onPause: (event: SyntheticEvent<E>) => event.currentTarget.ended || tell(),
+    onPlay: onPaused,
+    onPause: onPaused,
   }
 }

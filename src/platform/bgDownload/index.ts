@@ -1,33 +1,32 @@
-import { NativeModules } from 'react-native'
-import type { DownloadEvents } from './types'
+import { NativeEventEmitter, NativeModules, type NativeModule } from 'react-native'
+import { addListener, emit } from './events'
+import { inAppDownloads, isInAppDownloadActive } from './inApp'
+import type { DownloadProgressEvent, DownloadService, DownloadStatusEvent } from './types'
 
-interface NativeDownloads {
-  isDownloadActive(): Promise<boolean>
-  hasResourceDownloadedWhileAppInBackground(): Promise<string>
-  removeDownloadedResourceFromPreference(id: string): void
+/** The app's own download service goes on without the app. A build that lacks it downloads while the app runs. */
+const native = NativeModules as {
+  ResourceDownloadModule?: DownloadService & NativeModule
+  BgDownloadModule?: { isDownloadActive(): Promise<boolean> }
+}
+const service = native.ResourceDownloadModule ?? inAppDownloads
+
+if (native.ResourceDownloadModule) {
+  const events = new NativeEventEmitter(native.ResourceDownloadModule)
+  events.addListener('bgDownloadStatus', (event) => emit('bgDownloadStatus', event as DownloadStatusEvent))
+  events.addListener('bgDownloadProgress', (event) =>
+    emit('bgDownloadProgress', event as DownloadProgressEvent),
+  )
 }
 
-/** The app's own download service, where the build holds one. */
-const native = (NativeModules as Record<string, NativeDownloads | undefined>).ResourceDownloadModule
+export const BgDownloadModule = {
+  isDownloadActive: () => native.BgDownloadModule?.isDownloadActive() ?? isInAppDownloadActive(),
+}
 
-type Listeners = { [E in keyof DownloadEvents]: Set<(event: DownloadEvents[E]) => void> }
-const listeners: Listeners = { bgDownloadStatus: new Set(), bgDownloadProgress: new Set() }
-
-export const BgDownloadModule = { isDownloadActive: async () => (await native?.isDownloadActive()) ?? false }
-
-export const ResourceDownloadModule = {
-  addListener<E extends keyof DownloadEvents>(
-    name: E,
-    heard: (event: DownloadEvents[E]) => void,
-  ): () => void {
-    listeners[name].add(heard)
-    return () => void listeners[name].delete(heard)
-  },
-  emit<E extends keyof DownloadEvents>(name: E, event: DownloadEvents[E]) {
-    for (const heard of [...listeners[name]]) heard(event)
-  },
-  /** JSON text of a list: what finished while the app was in the background. */
-  hasResourceDownloadedWhileAppInBackground: async () =>
-    (await native?.hasResourceDownloadedWhileAppInBackground()) ?? '[]',
-  removeDownloadedResourceFromPreference: (id: string) => native?.removeDownloadedResourceFromPreference(id),
+export const ResourceDownloadModule: DownloadService & { addListener: typeof addListener } = {
+  startDownload: (...download) => service.startDownload(...download),
+  isDownloadInProgress: (id) => service.isDownloadInProgress(id),
+  cancelDownload: (id) => service.cancelDownload(id),
+  hasResourceDownloadedWhileAppInBackground: () => service.hasResourceDownloadedWhileAppInBackground(),
+  removeDownloadedResourceFromPreference: (id) => service.removeDownloadedResourceFromPreference(id),
+  addListener,
 }

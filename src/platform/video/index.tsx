@@ -9,30 +9,39 @@ const settings = {
 
 /** Plays a video, the whole picture inside the view. */
 export function Video({ ref, uri, paused, muted, rate, pictureInPicture, style, ...tell }: VideoProps) {
-  const player = useVideoPlayer(uri, (created) => void Object.assign(created, settings))
-  useImperativeHandle(ref, () => ({ seek: (seconds) => void Object.assign(player, { currentTime: seconds }) }))
+  const player = useVideoPlayer(uri ?? null, (created) => void Object.assign(created, settings))
+  useImperativeHandle(ref, () => ({
+    seek: (seconds) => void Object.assign(player, { currentTime: seconds }),
+  }))
 
   const onStatus = useEffectEvent(({ status, duration, videoTrack }: VideoPlayer) => {
     tell.onBuffering(status === 'loading')
     if (status !== 'readyToPlay') return
     tell.onLoad({ duration, width: videoTrack?.size.width ?? 0, height: videoTrack?.size.height ?? 0 })
   })
-  // A player that stops while it waits for data goes on by itself.
-  const onPlaying = useEffectEvent(() => player.status === 'readyToPlay' && tell.onPaused(!player.playing))
+  const onQuiet = useEffectEvent(() => player.status === 'readyToPlay' && tell.onPaused(!player.playing))
   const onTime = useEffectEvent((seconds: number) => player.playing && tell.onTime(seconds))
   const onEnd = useEffectEvent(tell.onEnd)
   const onLoadStart = useEffectEvent(tell.onLoadStart)
   useEffect(() => {
+    // A player also stops for a moment while it seeks: what counts is how things stand a little later.
+    let quiet: ReturnType<typeof setTimeout>
     onLoadStart()
     onStatus(player)
     const subscriptions = [
       player.addListener('statusChange', () => onStatus(player)),
       player.addListener('sourceLoad', () => onStatus(player)),
-      player.addListener('playingChange', () => onPlaying()),
+      player.addListener('playingChange', () => {
+        clearTimeout(quiet)
+        quiet = setTimeout(() => onQuiet(), 500)
+      }),
       player.addListener('timeUpdate', ({ currentTime }) => onTime(currentTime)),
       player.addListener('playToEnd', () => onEnd()),
     ]
-    return () => subscriptions.forEach((subscription) => subscription.remove())
+    return () => {
+      clearTimeout(quiet)
+      subscriptions.forEach((subscription) => subscription.remove())
+    }
   }, [player])
 
   useEffect(() => void Object.assign(player, { muted, playbackRate: rate }), [player, muted, rate])

@@ -1,4 +1,3 @@
-import { sameId } from '@/core/ids'
 import { auth } from '@/core/session'
 import { storage } from '@/core/storage'
 import { ResourceDownloadModule } from '@/platform/bgDownload'
@@ -7,14 +6,11 @@ import type { Id } from '@/records/common'
 import type { ResourceRecord } from '@/records/work'
 import { getClassroomIconPath } from './icons'
 import {
-  downloadsIn,
+  findCopy,
   offlineResourcesLoaded,
   putInOfflineResources,
   updateDocumentOfClassroomOfflineResources,
 } from './store'
-
-const findCopy = (userId: Id | undefined, classroomId: Id, resourceId: Id) =>
-  downloadsIn(userId, classroomId)?.resources.find(({ id }) => sameId(id, resourceId))
 
 /** Notes a download that begins. Without a path, a copy that is already noted keeps its own. */
 export async function setOfflineResources(
@@ -44,11 +40,11 @@ export async function updateOfflineResourcesJSON(
   const userId = auth.id
   await offlineResourcesLoaded()
   const copy = findCopy(userId, classroomId, resourceId)
-  if (userId === undefined || !copy) return
+  if (!copy) return
+  if (copy.availableForOffline !== availableForOffline)
+    await updateDocumentOfClassroomOfflineResources(userId, classroomId, { ...copy, availableForOffline })
   // Of a download that ended while the app was closed, nobody has noted yet where it lies.
   if (availableForOffline && copy.file?.originalFile)
     await storage.set(`file_${resourceId}`, copy.file.originalFile)
-  if (copy.availableForOffline !== availableForOffline)
-    await updateDocumentOfClassroomOfflineResources(userId, classroomId, { ...copy, availableForOffline })
-  await ResourceDownloadModule.removeDownloadedResourceFromPreference(String(resourceId))
+  await ResourceDownloadModule.removeDownloadedResourceFromPreference(resourceId)
 }

@@ -2,9 +2,12 @@ import { sameId } from '@/core/ids'
 import { safeFileName } from '@/core/safeFileName'
 import { auth } from '@/core/session'
 import { storage } from '@/core/storage'
+import { transfer } from '@/core/transfer'
+import { files } from '@/platform/files'
 import type { Id } from '@/records/common'
+import { getFileIDFromUrl } from '@/ui/files/fileIds'
 import { deleteFromInternalStorage, getFullFilePath } from './localFiles'
-import { downloadsIn, offlineResourcesLoaded, updateClassroomInOfflineResources } from './store'
+import { offlineResourcesLoaded, updateClassroomInOfflineResources } from './store'
 
 const pathOf = (address: string) =>
   `/Resources/Classrooms/${safeFileName(`class_${getFileIDFromUrl(address)}.png`)}`
@@ -22,8 +25,12 @@ export async function isClassroomIconUpdated(classroomId: Id, address: string | 
   return (await getClassroomIconPath(classroomId)) !== path || !(await files.exists(getFullFilePath(path)))
 }
 
-/** Notes the classroom's icon, or that it has none any more, wherever it is named, and drops the old file. */
-export async function saveClassroomIcon(classroomId: Id, path: string | null) {
+/** By classroom, the icon under way. A download that isn't there any more when it ends counts for nothing. */
+const awaited = new Map<string, string>()
+
+/** Notes which icon the classroom has, or that it has none, wherever that is kept, and deletes the old one. */
+export async function saveClassroomIcon(classroomId: Id, path: string | null): Promise<void> {
+  awaited.delete(String(classroomId))
   const old = await getClassroomIconPath(classroomId)
   if (old !== path)
     await storage.change('classIcon', (icons = []) => {
@@ -33,4 +40,28 @@ export async function saveClassroomIcon(classroomId: Id, path: string | null) {
   await offlineResourcesLoaded()
   await updateClassroomInOfflineResources(auth.id, classroomId, { icon: path })
   if (old && old !== path) await deleteFromInternalStorage(old)
+}
+
+const attempts = 5
+
+async function download(classroomId: Id, address: string, path: string) {
+  const isAwaited = () => awaited.get(String(classroomId)) === path
+  let saved: string | undefined
+  for (let tried = 1; !saved && tried <= attempts && isAwaited(); tried++) {
+    if (tried > 1) await new Promise((resolve) => setTimeout(resolve, 1000))
+    // Without headers: the address may lead to another host.
+    saved = await transfer({ url: address, target: getFullFilePath(path) }).catch(() => undefined)
+  }
+  if (!isAwaited()) await deleteFromInternalStorage(path)
+  else if (saved) await saveClassroomIcon(classroomId, path)
+  else awaited.delete(String(classroomId))
+}
+
+/** Downloads the classroom's icon, so that the downloads can show it without a network. */
+export function saveClassIconToInternalStorage(classroomId: Id, address: string | undefined): void {
+  if (!address) return
+  const path = pathOf(address)
+  if (awaited.get(String(classroomId)) === path) return
+  awaited.set(String(classroomId), path)
+  void download(classroomId, address, path).catch(() => undefined)
 }

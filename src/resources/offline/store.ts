@@ -12,10 +12,9 @@ let written = store
 let loaded = false
 
 async function load() {
-  const before = store
   const found = await storage.get('offlineResources')
   loaded = true
-  if (Array.isArray(found) && store === before && store === written) store = written = found
+  if (Array.isArray(found) && store === written) store = written = found
 }
 
 /** Takes in what the device holds. What has changed meanwhile, or couldn't be written, stays. */
@@ -34,6 +33,9 @@ export const downloadsOf = (userId: Id | undefined): readonly OfflineClassroomRe
 export const downloadsIn = (userId: Id | undefined, classroomId: Id): OfflineClassroomRecord | undefined =>
   downloadsOf(userId).find(({ classroom }) => sameId(classroom.id, classroomId))
 
+export const findCopy = (userId: Id | undefined, classroomId: Id, resourceId: Id) =>
+  downloadsIn(userId, classroomId)?.resources.find(({ id }) => sameId(id, resourceId))
+
 /** Whether a download of any user of this device still names the file. */
 export const isFileNamed = (path: string): boolean =>
   store.some(({ downloads }) =>
@@ -43,55 +45,70 @@ export const isFileNamed = (path: string): boolean =>
     ),
   )
 
+/** Resolves once the change is written. When it can't be, it stays in memory and goes with the next one. */
+async function setDownloads(userId: Id, downloads: OfflineClassroomRecord[]) {
+  const next = put(store, { userId, downloads }, (held) => held.userId)
+  store = next
+  await storage.set('offlineResources', next).then(
+    () => void (written = next),
+    () => undefined,
+  )
+}
+
 /** Replaces the item with the same id; without one, the new item goes to the end. */
 function put<T>(list: readonly T[], item: T, idOf: (item: T) => Id): T[] {
   const isIt = (held: T) => sameId(idOf(held), idOf(item))
   return list.some(isIt) ? list.map((held) => (isIt(held) ? item : held)) : [...list, item]
 }
 
-/** Resolves once the change is written. When it can't be, it stays in memory and goes with the next one. */
-async function setDownloads(userId: Id, downloads: OfflineClassroomRecord[]) {
-  const next = (store = put(store, { userId, downloads }, (held) => held.userId))
-  await storage.set('offlineResources', next as OfflineResourcesRecord[]).then(
-    () => (written = next),
-    () => undefined,
-  )
+/** Adds the copy or replaces the one with its id, and brings what is known of its classroom up to date. */
+export function putInOfflineResources(userId: Id, classroom: Summary, copy: OfflineResourceRecord) {
+  const resources = put(downloadsIn(userId, classroom.id)?.resources ?? [], copy, ({ id }) => id)
+  const downloads = put(downloadsOf(userId), { classroom, resources }, (held) => held.classroom.id)
+  return setDownloads(userId, downloads)
 }
 
-const setClassroom = (userId: Id, held: OfflineClassroomRecord) =>
-  setDownloads(
-    userId,
-    put(downloadsOf(userId), held, ({ classroom }) => classroom.id),
-  )
-
-/** Adds the copy or replaces the one with its id, and brings its classroom's name, icon and time up to date. */
-export const putInOfflineResources = (userId: Id, classroom: Summary, copy: OfflineResourceRecord) =>
-  setClassroom(userId, {
-    classroom,
-    resources: put(downloadsIn(userId, classroom.id)?.resources ?? [], copy, ({ id }) => id),
-  })
-
-export async function updateClassroomInOfflineResources(
-  userId: Id,
+/** Changes what is held of one classroom, if anything is; `undefined` removes it. */
+async function change(
+  userId: Id | undefined,
   classroomId: Id,
-  changed: Partial<Summary>,
+  next: (held: OfflineClassroomRecord) => OfflineClassroomRecord | undefined,
 ) {
   const held = downloadsIn(userId, classroomId)
-  if (held) await setClassroom(userId, { ...held, classroom: { ...held.classroom, ...changed } })
+  if (userId === undefined || !held) return
+  const changed = next(held)
+  await setDownloads(
+    userId,
+    downloadsOf(userId).flatMap((other) => (other === held ? (changed ?? []) : other)),
+  )
 }
 
-export const removeClassroomInOfflineResources = (userId: Id, classroomId: Id) =>
-  setDownloads(
-    userId,
-    downloadsOf(userId).filter(({ classroom }) => !sameId(classroom.id, classroomId)),
-  )
+export const updateClassroomInOfflineResources = (
+  userId: Id | undefined,
+  classroomId: Id,
+  summary: Partial<Summary>,
+) => change(userId, classroomId, (held) => ({ ...held, classroom: { ...held.classroom, ...summary } }))
+
+export const updateDocumentOfClassroomOfflineResources = (
+  userId: Id | undefined,
+  classroomId: Id,
+  copy: OfflineResourceRecord,
+) =>
+  change(userId, classroomId, (held) => ({
+    ...held,
+    resources: held.resources.map((old) => (sameId(old.id, copy.id) ? copy : old)),
+  }))
+
+export const removeClassroomInOfflineResources = (userId: Id | undefined, classroomId: Id) =>
+  change(userId, classroomId, () => undefined)
 
 /** The classroom goes with its last copy. */
-export async function removeDocumentOfClassroomOfflineResources(userId: Id, classroomId: Id, resourceId: Id) {
-  const held = downloadsIn(userId, classroomId)
-  const resources = held?.resources.filter(({ id }) => !sameId(id, resourceId))
-  if (!held || !resources) return
-  await (resources.length
-    ? setClassroom(userId, { ...held, resources })
-    : removeClassroomInOfflineResources(userId, classroomId))
-}
+export const removeDocumentOfClassroomOfflineResources = (
+  userId: Id | undefined,
+  classroomId: Id,
+  resourceId: Id,
+) =>
+  change(userId, classroomId, (held) => {
+    const resources = held.resources.filter(({ id }) => !sameId(id, resourceId))
+    return resources.length ? { ...held, resources } : undefined
+  })

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { setOnline } from '@/core/cache'
 import { useHeld } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
 import type { UserWebsocket } from '@/core/realtime'
@@ -32,7 +31,6 @@ export function OfflineNotice({ userWebsocket }: { userWebsocket: UserWebsocket 
       settled = setTimeout(() => {
         setOffline(reachable !== true)
         userWebsocket.internetReachable = reachable
-        setOnline(reachable !== false)
         if (reachable && !userWebsocket.connected && userWebsocket.autoReconnect) userWebsocket.connect()
         observables.triggerInternetReachableObservable(reachable)
       }, 1000)

@@ -1,11 +1,12 @@
 import { retryDelay } from '@/core/cache'
-import { asFailure, shouldRetryApiCall } from '@/core/failure'
+import { asFailure, isOffline, shouldRetryApiCall } from '@/core/failure'
 import { sameId } from '@/core/ids'
 import { sessionNumber } from '@/core/session'
 import type { ApiErrorRecord, Id, PagedListRecord } from '@/records/common'
 
 export type Rows<T> = readonly T[]
-export type LoadPage<T> = (index: number, size: number) => Promise<PagedListRecord<T>>
+/** One page, or a reply that holds the whole list. */
+export type LoadPage<T> = (index: number, size: number) => Promise<PagedListRecord<T> | T[] | null>
 
 export interface PagedRules<T> {
   size: number
@@ -36,8 +37,9 @@ export interface PagedState<T> {
   fromDevice: boolean
 }
 
+const none: Rows<never> = []
 const start: PagedState<never> = {
-  rows: [],
+  rows: none,
   count: 0,
   generation: 0,
   loaded: false,
@@ -47,23 +49,35 @@ const start: PagedState<never> = {
   fromDevice: false,
 }
 
+type Answer<T> =
+  | { body: T[]; length?: number; whole?: boolean; failed?: undefined }
+  | { failed: ApiErrorRecord }
+type Outcome = Promise<ApiErrorRecord | undefined>
+
 /** The paging of one list, apart from how it is drawn. */
 export class PagedList<T> {
   state: PagedState<T> = start
   #listeners = new Set<() => void>()
+  /** What is held, also while a refresh shows an empty list. */
+  #rows: Rows<T> = none
   /** The load of the key that was asked last, and of the one that answered last. */
   #asked: LoadPage<T> | undefined
   #answered: LoadPage<T> | undefined
-  #lastPage = -1
+  /** The newest page asked for, and the last one received. */
+  #page = 0
+  #lastPage = 0
+  /** How many rows the last page brought that weren't held. */
+  #fresh = 0
   #rowsHaveGone = false
   /** One load at a time: whatever belongs to an older run is dropped. */
   #run = 0
   #retry: ReturnType<typeof setTimeout> | undefined
-  /** What happened while a load was under way: its reply may not know of it. */
-  #meanwhile: ((rows: Rows<T>) => Rows<T>)[] = []
-  #again = false
   #waiting = false
-  #stopped = false
+  #again = false
+  /** What happened since the request under way was sent: its reply may not know of it. */
+  #meanwhile: ((rows: Rows<T>) => Rows<T>)[] = []
+  #goneMeanwhile = false
+  #backMeanwhile = false
 
   constructor(readonly rules: PagedRules<T>) {}
 
@@ -73,22 +87,21 @@ export class PagedList<T> {
   }
 
   #set(patch: Partial<PagedState<T>>) {
-    this.state = { ...this.state, ...patch }
+    const next = { ...this.state, ...patch }
+    this.state = { ...next, rows: next.refreshing && this.rules.onRefresh === 'empty' ? none : this.#rows }
     for (const changed of this.#listeners) changed()
   }
 
   /** Starts a first page for a new search text, filter or period. */
   open(load: LoadPage<T>) {
-    this.#stopped = false
     this.#asked = load
     void this.#first()
   }
 
+  /** Nobody looks any more: replies, retries and calls that come later do nothing. */
   stop() {
-    this.#stopped = true
-    this.#run++
-    clearTimeout(this.#retry)
-    this.#waiting = false
+    this.#asked = this.#answered = undefined
+    this.#begin(0)
   }
 
   /** Loads the list anew; while a first page is under way only `evenThen` asks for another after it. */
@@ -100,159 +113,174 @@ export class PagedList<T> {
 
   /** The network or the realtime channel is back: what got no answer is asked again. */
   resume() {
-    const { failed } = this.state
-    if (this.#waiting || (failed && !failed.status)) void this.#first()
-  }
-
-  async #first() {
-    const load = this.#asked!
-    const earlier = this.state
-    this.#again = false
-    this.#set({
-      refreshing: true,
-      loadingMore: false,
-      failed: undefined,
-      ...(this.rules.onRefresh === 'empty' ? { rows: [] } : {}),
-    })
-    await this.#load(load, 0, {
-      answered: ({ body, length }) => {
-        this.#answered = load
-        this.#lastPage = 0
-        this.#rowsHaveGone = false
-        const { rows, count } = this.#catchUp(body, length)
-        this.#set({
-          rows,
-          count,
-          generation: this.state.generation + 1,
-          loaded: true,
-          refreshing: false,
-          fromDevice: false,
-        })
-        this.rules.copy?.write([...rows])
-        if (this.#again) void this.#first()
-      },
-      failed: async (failed, run) => {
-        const rows = this.state.rows.length ? this.state.rows : earlier.rows
-        this.#set({ refreshing: false, failed, rows })
-        if (failed.status || rows.length) return
-        const copy = await this.rules.copy?.read().catch(() => undefined)
-        if (copy?.length && run === this.#run) this.#set({ rows: copy, count: copy.length, fromDevice: true })
-      },
-    })
-  }
-
-  #nextPage() {
-    const { rows } = this.state
-    const next = this.#lastPage + 1
-    // The server's pages have moved up by what has gone, so the next rows lie in the page with the gap.
-    return this.#rowsHaveGone ? Math.min(next, Math.floor(rows.length / this.rules.size)) : next
-  }
-
-  #hasNext(): boolean {
-    const { rows, count } = this.state
-    const { size, nextWhile } = this.rules
-    const next = this.#nextPage()
-    if (next <= this.#lastPage) return rows.length < count
-    if (nextWhile === 'below') return next * size < count
-    return (nextWhile === 'upTo' ? next : next - 1) * size <= count
+    const { refreshing, loadingMore, failed } = this.state
+    if (refreshing || loadingMore) this.#backMeanwhile = true
+    else if (this.#asked && failed && !failed.status) void (this.#page ? this.#next() : this.#first())
   }
 
   /** Asks for the next page when there is one. */
   more() {
     const { refreshing, loadingMore, fromDevice } = this.state
     if (refreshing || loadingMore || fromDevice || !this.#answered || !this.#hasNext()) return
-    this.#next().catch(() => undefined) // the state tells
+    void this.#next()
   }
 
-  async #next(): Promise<void> {
-    const page = this.#nextPage()
-    this.#set({ loadingMore: true, failed: undefined })
-    let problem: ApiErrorRecord | undefined
-    await this.#load(this.#answered!, page, {
-      answered: ({ body, length }) => {
-        this.#lastPage = page
-        this.#rowsHaveGone = false
-        const { id } = this.rules
-        const fresh = new Map(body.map((row) => [String(id(row)), row]))
-        const held = this.state.rows.map((row) => {
-          const key = String(id(row))
-          const newer = fresh.get(key)
-          fresh.delete(key)
-          return newer ?? row
-        })
-        const { rows, count } = this.#catchUp([...held, ...fresh.values()], length)
-        this.#set({ rows, count, loadingMore: false })
-      },
-      failed: (failed) => {
-        problem = failed
-        this.#set({ loadingMore: false, failed })
-      },
-    })
-    if (problem) throw problem
-  }
-
-  /** Loads every remaining page; rejects at the first one that fails. */
+  /** Loads every remaining page; rejects at the first failure, and when the list becomes another one meanwhile. */
   async all(): Promise<Rows<T>> {
-    while (!this.state.fromDevice && this.state.rows.length < this.state.count) {
-      const held = this.state.rows.length
+    const list = this.#asked
+    for (;;) {
+      if (!list || list !== this.#asked) throw {} satisfies ApiErrorRecord
+      const { refreshing, fromDevice, count } = this.state
+      const isFirst = refreshing || fromDevice || !this.#answered
+      if (!isFirst && this.#rows.length >= count) return this.#rows
       const run = this.#run
-      await this.#next()
-      if (this.#run !== run + 1 || this.state.rows.length <= held) break
+      const failed = await (isFirst ? this.#first(false) : this.#next(false))
+      if (failed) throw failed
+      if (!isFirst && !this.#fresh && run + 1 === this.#run) return this.#rows
     }
-    return this.state.rows
-  }
-
-  #catchUp(rows: Rows<T>, total: number) {
-    const now = this.#meanwhile.reduce((held, edit) => edit(held), rows)
-    return { rows: now, count: Math.max(total + now.length - rows.length, now.length) }
   }
 
   /** Applies an event to the rows held, and again to the reply of a load under way. */
   change(edit: (rows: Rows<T>) => Rows<T>, refill = true) {
-    const { rows, count, refreshing, loadingMore } = this.state
+    const { count, refreshing, loadingMore } = this.state
     if (refreshing || loadingMore) this.#meanwhile.push(edit)
-    const next = edit(rows)
-    if (next === rows) return
-    if (next.length < rows.length) this.#rowsHaveGone = true
-    this.#set({ rows: next, count: Math.max(count + next.length - rows.length, next.length) })
-    if (refill && next.length < rows.length && next.length < this.rules.size) this.more()
+    const rows = this.#rows
+    this.#rows = edit(rows)
+    if (this.#rows === rows) return
+    const gone = this.#rows.length < rows.length
+    if (gone) this.#rowsHaveGone = this.#goneMeanwhile = true
+    this.#set({ count: Math.max(count + this.#rows.length - rows.length, this.#rows.length) })
+    if (refill && gone) this.#refill()
+  }
+
+  /** Rows that have gone may leave the list too short to be scrolled to its end. */
+  #refill() {
+    if (this.#rowsHaveGone && this.#rows.length < this.rules.size) this.more()
+  }
+
+  /** Takes the place of whatever is under way; the result tells whether nothing has taken this one's since. */
+  #begin(page: number) {
+    clearTimeout(this.#retry)
+    this.#waiting = false
+    this.#page = page
+    const run = ++this.#run
+    const session = sessionNumber
+    return () => run === this.#run && session === sessionNumber
   }
 
   /** One page, tried again every 5 seconds while the failure's status allows it. */
-  async #load(
-    load: LoadPage<T>,
-    page: number,
-    then: {
-      answered(reply: PagedListRecord<T>): void
-      failed(error: ApiErrorRecord, run: number): void | Promise<void>
-    },
-  ) {
-    clearTimeout(this.#retry)
-    this.#waiting = false
-    const run = ++this.#run
-    const session = sessionNumber
-    const current = () => run === this.#run && !this.#stopped && session === sessionNumber
-    this.#meanwhile = []
+  async #ask(load: LoadPage<T>, isCurrent: () => boolean, retry: boolean): Promise<Answer<T>> {
+    const page = this.#page
     for (;;) {
+      this.#meanwhile = []
+      this.#goneMeanwhile = this.#backMeanwhile = false
       try {
         const reply = await load(page, this.rules.size)
-        if (current())
-          then.answered({ body: reply?.body ?? [], length: reply?.length ?? reply?.body?.length ?? 0 })
-        return
+        return Array.isArray(reply)
+          ? { body: reply, length: reply.length, whole: true }
+          : { body: reply?.body ?? [], length: reply?.length }
       } catch (error) {
-        if (!current()) return
-        const failure = asFailure(error)
-        if (!this.rules.retry || !shouldRetryApiCall(failure.status))
-          return void (await then.failed(failure, run))
+        const failed = asFailure(error)
+        if (!isCurrent()) return { failed }
+        // The connection was lost and came back before the request knew.
+        if (isOffline(failed) && this.#backMeanwhile) continue
+        if (!retry || !shouldRetryApiCall(failed.status)) return { failed }
         this.#waiting = true
-        await new Promise<void>((resolve) => {
-          this.#retry = setTimeout(resolve, retryDelay)
-        })
-        if (!current()) return
+        await new Promise((resolve) => (this.#retry = setTimeout(resolve, retryDelay)))
         this.#waiting = false
+        if (!isCurrent()) return { failed }
       }
     }
   }
 
-  holds = (id: Id) => this.state.rows.some((row) => sameId(this.rules.id(row), id))
+  /** Holds the rows of a reply together with what happened since it was asked for. */
+  #hold(rows: Rows<T>, total: number) {
+    this.#rows = this.#meanwhile.reduce((held, edit) => edit(held), rows)
+    this.#rowsHaveGone = this.#goneMeanwhile
+    return Math.max(total + this.#rows.length - rows.length, this.#rows.length)
+  }
+
+  async #first(retry = this.rules.retry): Outcome {
+    const load = this.#asked!
+    const isCurrent = this.#begin(0)
+    this.#again = false
+    this.#set({ refreshing: true, loadingMore: false, failed: undefined })
+    const answer = await this.#ask(load, isCurrent, retry)
+    if (!isCurrent()) return undefined
+    if (answer.failed) {
+      const copy = answer.failed.status || this.#rows.length ? undefined : await this.#readCopy()
+      if (!isCurrent()) return undefined
+      if (copy?.length) this.#rows = copy
+      this.#set({
+        refreshing: false,
+        failed: answer.failed,
+        ...(copy?.length ? { count: copy.length, fromDevice: true } : {}),
+      })
+      if (this.#again) void this.#first()
+      return answer.failed
+    }
+    const { body, length = body.length, whole } = answer
+    this.#answered = load
+    this.#lastPage = whole ? Infinity : 0
+    const count = this.#hold(body, length)
+    this.#set({
+      count,
+      generation: this.state.generation + 1,
+      loaded: true,
+      refreshing: false,
+      fromDevice: false,
+    })
+    this.rules.copy?.write([...this.#rows])
+    if (this.#again) void this.#first()
+    else this.#refill()
+    return undefined
+  }
+
+  #readCopy = async () => this.rules.copy?.read().catch(() => undefined)
+
+  #nextPage() {
+    const next = this.#lastPage + 1
+    // The server's pages have moved up by what has gone, so the next rows lie in the page with the gap.
+    return this.#rowsHaveGone ? Math.min(next, Math.floor(this.#rows.length / this.rules.size)) : next
+  }
+
+  #hasNext(): boolean {
+    const { count } = this.state
+    const { size, nextWhile } = this.rules
+    const next = this.#nextPage()
+    if (next <= this.#lastPage) return this.#rows.length < count
+    if (nextWhile === 'below') return next * size < count
+    return (nextWhile === 'upTo' ? next : next - 1) * size <= count
+  }
+
+  async #next(retry = this.rules.retry): Outcome {
+    const page = this.#nextPage()
+    const isCurrent = this.#begin(page)
+    this.#set({ loadingMore: true, failed: undefined })
+    const answer = await this.#ask(this.#answered!, isCurrent, retry)
+    if (!isCurrent()) return undefined
+    if (answer.failed) {
+      this.#set({ loadingMore: false, failed: answer.failed })
+      return answer.failed
+    }
+    const { id, size } = this.rules
+    const fresh = new Map(answer.body.map((row) => [String(id(row)), row]))
+    const held = this.#rows.map((row) => {
+      const key = String(id(row))
+      const newer = fresh.get(key)
+      fresh.delete(key)
+      return newer ?? row
+    })
+    this.#lastPage = page
+    this.#fresh = fresh.size
+    const count = this.#hold([...held, ...fresh.values()], answer.length ?? this.state.count)
+    this.#set({ count, loadingMore: false })
+    // Events had brought this page's rows already. The list hasn't grown, so scrolling won't ask for the next one.
+    if (!fresh.size && page < Math.floor(this.#rows.length / size) && this.#hasNext())
+      return this.#next(retry)
+    this.#refill()
+    return undefined
+  }
+
+  holds = (id: Id) => this.#rows.some((row) => sameId(this.rules.id(row), id))
 }

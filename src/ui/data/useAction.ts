@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { asFailure, somethingWrong } from '@/core/failure'
 import { observables } from '@/core/hubs/observables'
 import { sessionNumber } from '@/core/session'
@@ -26,6 +26,13 @@ export interface ActionOptions<A extends unknown[], R> {
 
 const running = new Set<string>()
 
+let covers = 0
+/** Actions may overlap: the last one to end takes the cover away. */
+function cover(by: 1 | -1) {
+  covers += by
+  observables.triggerLoaderObservable(covers > 0)
+}
+
 /** One request that the user starts with a press. It is sent once and never repeated by itself. */
 export function useAction<A extends unknown[], R>(
   run: (...args: A) => Promise<R>,
@@ -33,7 +40,7 @@ export function useAction<A extends unknown[], R>(
 ): { busy: boolean; start(...args: A): void } {
   const [busy, setBusy] = useState(false)
   const state = useRef({ busy: false, open: true, run, options })
-  useEffect(() => {
+  useLayoutEffect(() => {
     Object.assign(state.current, { run, options })
   })
   useEffect(() => {
@@ -42,20 +49,20 @@ export function useAction<A extends unknown[], R>(
     return () => void (held.open = false)
   }, [])
 
-  const start = async (...args: A) => {
+  const start = useCallback(async (...args: A) => {
     const held = state.current
-    const { key, cover } = held.options
+    const { key, cover: covered } = held.options
     if (held.busy || (key && running.has(key))) return
     held.busy = true
     if (key) running.add(key)
-    if (cover) observables.triggerLoaderObservable(true)
+    if (covered) cover(1)
     setBusy(true)
     const session = sessionNumber
     const end = () => {
       held.busy = false
       if (key) running.delete(key)
-      if (cover) observables.triggerLoaderObservable(false)
-      if (held.open) setBusy(false)
+      if (covered) cover(-1)
+      setBusy(false)
     }
     let reply: R
     try {
@@ -77,6 +84,6 @@ export function useAction<A extends unknown[], R>(
     if (said) showToast(said)
     saved?.(reply, ...args)
     if (held.open) done?.(reply, ...args)
-  }
-  return { busy, start: (...args) => void start(...args) }
+  }, [])
+  return { busy, start: useCallback((...args: A) => void start(...args), [start]) }
 }

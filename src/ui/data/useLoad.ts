@@ -1,6 +1,6 @@
 import { keepPreviousData, useQuery, type QueryKey } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
-import { keyOf, loadAgain, loadForCache, queryClient } from '@/core/cache'
+import { keyOf, loadAgain, loadForCache, queryClient, writeData } from '@/core/cache'
 import { asFailure, shouldRetryApiCall } from '@/core/failure'
 import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
@@ -34,15 +34,17 @@ export interface Load<T> {
   change(edit: (old: T) => T): void
 }
 
-function useSettled(key: QueryKey, ms: number): QueryKey {
+/** The key that has stood for some time. */
+function useSettled(key: QueryKey, ms: number): { queryKey: QueryKey; settled: boolean } {
   const text = JSON.stringify(key)
-  const [settled, settle] = useState({ key, text })
+  const [stood, settle] = useState(text)
   useEffect(() => {
-    if (!ms || text === settled.text) return
-    const timer = setTimeout(() => settle({ key, text }), ms)
+    if (!ms) return
+    const timer = setTimeout(() => settle(text), ms)
     return () => clearTimeout(timer)
-  }, [key, text, ms, settled.text])
-  return ms ? settled.key : key
+  }, [text, ms])
+  const settled = !ms || text === stood
+  return { queryKey: settled ? key : JSON.parse(stood), settled }
 }
 
 /**
@@ -55,19 +57,24 @@ export function useLoad<T>(
   options: LoadOptions = {},
 ): Load<T> {
   const { when = true, keep = false, settle = 0, fresh = false, final, reconnected = false } = options
-  const wanted = keyOf(...key)
-  const queryKey = useSettled(wanted, settle)
-  const settled = JSON.stringify(queryKey) === JSON.stringify(wanted)
-  const { data, error, status, isPlaceholderData, isFetching } = useQuery<T | null, ApiErrorRecord>({
-    queryKey,
-    queryFn: () => loadForCache(queryKey, load),
-    enabled: when,
-    ...(fresh ? { gcTime: 0, refetchOnMount: 'always' } : {}),
-    ...(keep ? { placeholderData: keepPreviousData } : {}),
-    ...(final
-      ? { retry: (_count: number, e: ApiErrorRecord) => !final(e) && shouldRetryApiCall(asFailure(e).status) }
-      : {}),
-  })
+  const { queryKey, settled } = useSettled(keyOf(...key), settle)
+  const { data, error, status, isPlaceholderData, isFetching } = useQuery<T | null, ApiErrorRecord>(
+    {
+      queryKey,
+      queryFn: () => loadForCache(queryKey, load),
+      // Until the new key has settled, `load` would answer for it under the old one.
+      enabled: when && settled,
+      ...(fresh ? { gcTime: 0, refetchOnMount: 'always' } : {}),
+      ...(keep ? { placeholderData: keepPreviousData } : {}),
+      ...(final
+        ? {
+            retry: (_count: number, e: unknown) =>
+              !final(asFailure(e)) && shouldRetryApiCall(asFailure(e).status),
+          }
+        : {}),
+    },
+    queryClient,
+  )
   useObservable(observables.getSocketReconnectionObservable, () => {
     if (reconnected && when) loadAgain(queryKey)
   })
@@ -76,11 +83,11 @@ export function useLoad<T>(
     data: shown,
     loading: when && shown === undefined && status !== 'error',
     current: settled && !isFetching && !isPlaceholderData && status === 'success',
-    failed: status === 'error' && !isFetching ? error : undefined,
+    failed: status === 'error' && !isFetching ? asFailure(error) : undefined,
     reload: () => loadAgain(queryKey),
-    change: (edit) =>
-      void queryClient.setQueryData<T>(queryKey, (old) =>
-        old === undefined || old === null ? old : edit(old),
-      ),
+    change: (edit) => {
+      const old = queryClient.getQueryData<T | null>(queryKey)
+      if (old !== undefined && old !== null) writeData(queryKey, edit(old))
+    },
   }
 }

@@ -10,7 +10,7 @@ import { PagedList, type LoadPage, type PagedRules, type PagedState, type Rows }
 /** Only an iPad gets the larger page. */
 export const pageSize = (phone: number, ipad: number) => (isIpad ? ipad : phone)
 
-/** For replies that hold the whole list at once. */
+/** For records that hold the whole list at once; a plain list as reply needs nothing. */
 export const wholeList = Number.MAX_SAFE_INTEGER
 
 export interface PagedOptions<T> extends Partial<Omit<PagedRules<T>, 'copy'>> {
@@ -18,6 +18,7 @@ export interface PagedOptions<T> extends Partial<Omit<PagedRules<T>, 'copy'>> {
   key: readonly unknown[]
   load: LoadPage<T>
   size: number
+  /** False while there is nothing to load yet. */
   when?: boolean
   /** Milliseconds to wait after a change of the key. */
   settle?: number
@@ -30,6 +31,7 @@ export interface PagedOptions<T> extends Partial<Omit<PagedRules<T>, 'copy'>> {
 export interface PagedListView<T> extends PagedState<T> {
   refresh(): void
   more(): void
+  /** Loads the remaining pages; rejects when one of them fails. */
   all(): Promise<Rows<T>>
   change(edit: (rows: Rows<T>) => Rows<T>, refill?: boolean): void
   idOf(row: T): Id
@@ -37,26 +39,30 @@ export interface PagedListView<T> extends PagedState<T> {
 
 const idOfRecord = (row: unknown) => (row as { id: Id }).id
 
+function listOf<T>(options: PagedOptions<T>) {
+  const { size, id = idOfRecord, nextWhile = 'upTo', onRefresh = 'keep', retry = true, offlineKey } = options
+  const copy = offlineKey && {
+    read: () => storage.get(offlineKey) as Promise<T[] | undefined>,
+    write: (rows: T[]) => void storage.set(offlineKey, rows as never).catch(() => undefined),
+  }
+  const list = new PagedList<T>({ size, id, nextWhile, onRefresh, retry, copy })
+  const actions = {
+    refresh: () => list.refresh(),
+    more: () => list.more(),
+    all: () => list.all(),
+    change: (edit: (rows: Rows<T>) => Rows<T>, refill?: boolean) => list.change(edit, refill),
+    idOf: list.rules.id,
+  }
+  return { list, actions }
+}
+
 export function usePagedList<T>(options: PagedOptions<T>): PagedListView<T> {
-  const { key, when = true, settle = 0, reconnected = true, offlineKey } = options
+  const { key, when = true, settle = 0, reconnected = true } = options
   const newest = useRef(options)
   useEffect(() => {
     newest.current = options
   })
-  const [list] = useState(
-    () =>
-      new PagedList<T>({
-        id: idOfRecord,
-        nextWhile: 'upTo',
-        onRefresh: 'keep',
-        retry: true,
-        ...options,
-        copy: offlineKey && {
-          read: () => storage.get(offlineKey) as Promise<T[] | undefined>,
-          write: (rows) => void storage.set(offlineKey, rows as never).catch(() => undefined),
-        },
-      }),
-  )
+  const [{ list, actions }] = useState(() => listOf(options))
   const asked = JSON.stringify(keyOf(...key))
   const opened = useRef(false)
   useEffect(() => {
@@ -69,7 +75,7 @@ export function usePagedList<T>(options: PagedOptions<T>): PagedListView<T> {
     const timer = setTimeout(open, settle)
     return () => clearTimeout(timer)
   }, [list, asked, when, settle])
-  useEffect(() => () => list.stop(), [list])
+  useEffect(() => (when ? () => list.stop() : undefined), [list, when])
   useObservable(observables.getInternetReachableObservable, (reachable) => {
     if (reachable) list.resume()
   })
@@ -79,14 +85,7 @@ export function usePagedList<T>(options: PagedOptions<T>): PagedListView<T> {
   })
   const state = useSyncExternalStore(list.subscribe, () => list.state)
   return useMemo(
-    () => ({
-      ...state,
-      refresh: () => list.refresh(),
-      more: () => list.more(),
-      all: () => list.all(),
-      change: (edit, refill) => list.change(edit, refill),
-      idOf: list.rules.id,
-    }),
-    [state, list],
+    () => ({ ...state, ...actions, refreshing: when && state.refreshing }),
+    [state, actions, when],
   )
 }

@@ -1,11 +1,12 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { variables } from '@/core/theme'
+import { isWeb } from '@/platform/os'
 
 /** The header that the pages of a signed-in user share. */
 export const stackHeaderOptions: NativeStackNavigationOptions = {
   headerStyle: { backgroundColor: variables.primaryColor },
   headerTintColor: '#fff',
-  headerTitleStyle: { fontSize: 17, fontWeight: '600' },
+  headerTitleStyle: { fontSize: 18, fontWeight: '600', ...(isWeb ? { fontFamily: 'System' } : {}) },
   headerBackButtonDisplayMode: 'minimal',
   contentStyle: { backgroundColor: '#fff' },
 }

@@ -1,0 +1,58 @@
+import type { Call } from '../kernel/call'
+import { members } from '../kernel/members'
+import { tell } from '../kernel/realtime'
+import { refuse } from '../kernel/refusal'
+import { service } from '../kernel/router'
+import { classrooms, type Classroom } from '../seed/classrooms'
+import { enterClassroom, membersOf, viewClassroom } from '../shared/classroom'
+
+function viewLive({ world, user }: Call, classroom: Classroom) {
+  const { id, name, icon, time, ...rest } = viewClassroom(world, classroom, user)
+  const { broadcastID, broadcastingAdminID, jitsiBroadcasterID, liveClassHosts } = rest
+  return {
+    channelID: id,
+    channelName: name,
+    channelIcon: icon,
+    channelCreatedTime: time,
+    broadcastID,
+    broadcastingAdminID,
+    jitsiBroadcasterID,
+    liveClassHosts,
+  }
+}
+
+function tellLive(call: Call, classroom: Classroom, gone = false) {
+  const record = { ...viewLive(call, classroom), delete: gone }
+  tell(call.world, membersOf(call.world, classroom), 'live_class', () => record)
+  return record
+}
+
+service('classroom-service', {
+  'POST /v1/channel/:id/broadcast': (call, { id }) => {
+    const classroom = enterClassroom(call, id, 'ADMIN', 'BROADCASTER')
+    const broadcaster = call.text('broadcasterID')
+    // Whoever starts a class that already runs takes part in it as one more host.
+    const { broadcastID = call.world.newId(), liveClassHosts = [] } = classroom.broadcast ?? {}
+    classroom.broadcast = {
+      broadcastID,
+      broadcastingAdminID: call.user.id,
+      jitsiBroadcasterID: broadcaster,
+      liveClassHosts: [...liveClassHosts.filter(({ userID }) => userID !== call.user.id), { userID: call.user.id }],
+    }
+    return tellLive(call, classroom)
+  },
+  'DELETE /v2/classroom/:id/broadcast': (call, { id }) => {
+    const classroom = enterClassroom(call, id, 'ADMIN', 'BROADCASTER')
+    if (!classroom.broadcast) refuse(400, 'This channel is not started a broadcasting yet')
+    tellLive(call, classroom, true)
+    classroom.broadcast = undefined
+    return { message: 'Ok' }
+  },
+  'GET /v1/classroom/:id/broadcast/status': (call, { id }) => ({
+    broadcasting: !!enterClassroom(call, id).broadcast,
+  }),
+  'GET /v1/enterprise/{enterprise}/live-classes': ({ world, user }) =>
+    classrooms(world)
+      .where(({ id, broadcast }) => !!broadcast && !!members(world).get('classroom', id, user.id))
+      .map((classroom) => viewClassroom(world, classroom, user)),
+})

@@ -1,0 +1,62 @@
+import { seedFile } from '../kernel/files'
+import { members } from '../kernel/members'
+import { tell } from '../kernel/realtime'
+import type { World } from '../kernel/world'
+import { free, type Course, type LearningPathItem } from '../seed/courses'
+import type { Person } from '../seed/people'
+import { file, organizerOf, viewCreator } from './people'
+
+/** What a rupee is worth. */
+const rates: Record<string, number> = { INR: 1, USD: 0.012, EUR: 0.011, GBP: 0.0095, AED: 0.044 }
+
+const priceIn = (currency: string) => (price: number | undefined) =>
+  price === undefined ? undefined : Math.round(price * rates[currency]! * 100) / 100
+
+type Price = ReturnType<typeof priceIn>
+
+const discountIn = (price: Price, { type, discount }: { type: 0 | 1; discount: number }) => ({
+  type,
+  discount: type === 1 ? price(discount) : discount,
+})
+
+const viewItem = (item: LearningPathItem, price: Price, currency: string): Record<string, unknown> => ({
+  ...item,
+  currency,
+  price: price(item.price),
+  feeDiscount: item.feeDiscount && discountIn(price, item.feeDiscount),
+  contents: item.contents?.map((one) => viewItem(one, price, currency)),
+})
+
+/** A course as one person sees it, with prices in the currency asked for or else in the person's own. */
+export function viewCourse(world: World, course: Course, viewer?: Person, asked?: string | null) {
+  const { picture, organization, createdBy, draft: _, ...fields } = course
+  const known = (code?: string | null) => (code && Object.hasOwn(rates, code) ? code : undefined)
+  const currency = known(asked) ?? known(viewer?.currency) ?? 'INR'
+  const price = priceIn(currency)
+  const member = members(world).get('course', course.id, viewer?.id)
+  const all = members(world).in('course', course.id)
+  return {
+    ...fields,
+    currency,
+    fee: price(course.fee),
+    feeDiscount: discountIn(price, course.feeDiscount),
+    learningPath: course.learningPath && viewItem(course.learningPath, price, currency),
+    icon: file(picture && seedFile(picture)),
+    organization: organizerOf(world, organization),
+    createdUser: viewCreator(world, createdBy),
+    role: member?.role ?? 'GUEST',
+    pin: !!member?.pinned,
+    plan: course.paymentPlan === free ? undefined : member?.plan,
+    followers: all.filter(({ role }) => role === 'FOLLOWER').length,
+    totalBroadcasters: all.filter(({ role }) => role === 'BROADCASTER').length,
+  }
+}
+
+/** Tells these people, or all members, that a course has changed or is gone. */
+export function tellCourse(world: World, course: Course, users?: number[], gone = false) {
+  const readers = users ?? members(world).in('course', course.id).map(({ user }) => user)
+  tell(world, readers, course.draft ? 'course_draft' : 'course', (viewer) => ({
+    course: viewCourse(world, course, viewer),
+    delete: gone,
+  }))
+}

@@ -1,0 +1,61 @@
+import { seedFile } from '../kernel/files'
+import type { World } from '../kernel/world'
+import { organizations, type Organization } from '../seed/organizations'
+import { people, type Person } from '../seed/people'
+
+export const file = (address: string | undefined) =>
+  address === undefined ? undefined : { originalFile: address, thumbnail: address }
+
+/** The signed-in user's own record. */
+export function viewUser(world: World, person: Person): Record<string, unknown> {
+  const { id, firstName, lastName, username, phone, role, organizationID, regNo, birthDate, gender } = person
+  return {
+    id,
+    firstName,
+    lastName,
+    username,
+    email: username,
+    phone,
+    role,
+    organizationID,
+    regNo,
+    birthDate,
+    gender,
+    tutorProfile: !!person.tutorProfile,
+    profileLocked: !!person.profileLocked,
+    profilePic: file(person.picture),
+    children: person.children?.flatMap((child) => {
+      const found = people(world).get(child)
+      return found ? [viewUser(world, found)] : []
+    }),
+  }
+}
+
+/** How somebody appears to others: beside a message, in a list. */
+export function viewPerson(world: World, id: number) {
+  const person = people(world).get(id)
+  if (!person) return { id, firstName: 'Deleted', lastName: 'account' }
+  return { id, firstName: person.firstName, lastName: person.lastName, profilePic: file(person.picture) }
+}
+
+/** The creator of something, whose picture bears another name. */
+export function viewCreator(world: World, id: number) {
+  const { profilePic, ...names } = viewPerson(world, id)
+  return { ...names, profilePicture: profilePic }
+}
+
+export const nameOf = (world: World, id: number) => {
+  const { firstName, lastName } = viewPerson(world, id)
+  return `${firstName} ${lastName}`
+}
+
+export const viewOrganizer = ({ id, name, picture: face }: Organization) => ({
+  id,
+  name,
+  profilePic: file(face && seedFile(face)),
+})
+
+export function organizerOf(world: World, id: number | undefined) {
+  const organization = id === undefined ? undefined : organizations(world).get(id)
+  return organization && viewOrganizer(organization)
+}

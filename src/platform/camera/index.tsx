@@ -1,0 +1,42 @@
+import { Camera as permissions, CameraView } from 'expo-camera'
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import type { CameraProps } from './types'
+
+export const requestCameraPermission = async (): Promise<boolean> =>
+  (await permissions.requestCameraPermissionsAsync()).granted
+
+/** The photo comes upright however the device is held. */
+export const turnsPhotos = true
+
+/** A live picture of the camera, and the photos from it. */
+export function Camera({ ref, position, flash, onReady, onRefused, style }: CameraProps) {
+  const view = useRef<CameraView>(null)
+  const [granted, setGranted] = useState(false)
+  const refused = useEffectEvent(onRefused)
+  useEffect(() => {
+    let open = true
+    void requestCameraPermission().then((yes) => open && (yes ? setGranted(true) : refused()))
+    return () => {
+      open = false
+    }
+  }, [])
+  useImperativeHandle(ref, () => ({
+    async takePhoto() {
+      if (!view.current) throw new Error('No camera')
+      const { uri, width, height } = await view.current.takePictureAsync({ quality: 0.9, exif: false })
+      return { path: uri, width, height }
+    },
+  }))
+  if (!granted) return null
+  return (
+    <CameraView
+      ref={view}
+      style={style}
+      facing={position}
+      flash={flash}
+      responsiveOrientationWhenOrientationLocked
+      onCameraReady={() => onReady({ hasFlash: position === 'back' })}
+      onMountError={onRefused}
+    />
+  )
+}

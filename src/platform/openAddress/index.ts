@@ -1,0 +1,4 @@
+import { Linking } from 'react-native'
+
+/** Hands an address to the browser, or to the app that claims it. Rejects when the device knows none. */
+export const openAddress = async (address: string): Promise<void> => void (await Linking.openURL(address))

@@ -1,0 +1,3 @@
+export async function openAddress(address: string): Promise<void> {
+  window.open(address, '_blank', 'noopener')
+}

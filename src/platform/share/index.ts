@@ -1,0 +1,16 @@
+import { shareAsync } from 'expo-sharing'
+import { Share } from 'react-native'
+import { fileAddress } from '@/platform/files/paths'
+
+export type Shared = 'shared' | 'copied' | 'dismissed'
+
+/** Opens the device's share sheet for a text, which may hold links. */
+export async function shareText(message: string, title?: string): Promise<Shared> {
+  const { action } = await Share.share({ message, title }, { dialogTitle: title })
+  return action === Share.dismissedAction ? 'dismissed' : 'shared'
+}
+
+export async function shareFile(file: string, _name: string, type: string): Promise<Shared> {
+  await shareAsync(fileAddress(file), { mimeType: type })
+  return 'shared'
+}

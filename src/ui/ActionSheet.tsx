@@ -1,0 +1,82 @@
+import { Image } from 'expo-image'
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { variables } from '@/core/theme'
+import { presenter } from '@/images'
+import { os } from '@/platform/os'
+import { BottomSheet } from './BottomSheet'
+import { radius, space, text } from './design'
+import { FontIcon, type IconType } from './FontIcon'
+import { SheetFrame } from './SheetFrame'
+import { Touchable } from './Touchable'
+
+export interface ActionButtonRecord {
+  key?: number
+  title?: string
+  onPress?: () => void
+  icon?: { type: IconType; name: string; size?: number; color?: string }
+  /** Draws the presenter picture in place of `icon`. */
+  useSvgIcon?: boolean
+  /** Marks the current choice. */
+  highliteText?: boolean
+}
+
+interface Props {
+  visible: boolean
+  header?: string
+  actionButtons: readonly ActionButtonRecord[]
+  onRequestClose?: () => void
+}
+
+/** A menu of choices. Only its icon, a choice or a forced close hide it, and its owner does that. */
+export function ActionSheet({ visible, header, actionButtons, onRequestClose }: Props) {
+  const { height } = useWindowDimensions()
+  const { top } = useSafeAreaInsets()
+  const maxHeight = height - (os === 'ios' ? 44 : 70 + top)
+  return (
+    <BottomSheet isVisible={visible} onForceCloseModal={onRequestClose} sticky>
+      <SheetFrame title={header} onClose={onRequestClose} style={{ maxHeight }}>
+        <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
+          {actionButtons.map(({ title, onPress, icon, useSvgIcon, highliteText }, place) => (
+            <Touchable
+              key={place}
+              style={styles.row}
+              pressed="shade"
+              android_ripple={{ color: variables.primaryColor }}
+              onPress={onPress}
+            >
+              {useSvgIcon ? (
+                <Image source={presenter} style={styles.picture} />
+              ) : (
+                icon && (
+                  <View style={styles.icon}>
+                    <FontIcon {...icon} />
+                  </View>
+                )
+              )}
+              <Text style={[text.body, styles.caption, highliteText && styles.current]}>{title}</Text>
+            </Touchable>
+          ))}
+        </ScrollView>
+      </SheetFrame>
+    </BottomSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0, flexShrink: 1 },
+  rows: { gap: 4, paddingHorizontal: space.s, paddingBottom: space.s },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: space.s,
+    borderRadius: radius.m,
+    overflow: 'hidden',
+  },
+  icon: { minWidth: 24, alignItems: 'center' },
+  picture: { width: 22, height: 22, marginHorizontal: 1 },
+  caption: { flex: 1 },
+  current: { color: variables.primaryColor, fontWeight: '600' },
+})

@@ -1,0 +1,67 @@
+import { useMemo } from 'react'
+import { StyleSheet, Text, View, type TextStyle } from 'react-native'
+import { meetingHost } from '@/core/env'
+import { openLink } from '@/platform/links'
+import { apiLoaderObservables } from './loaders/chat'
+import { textSegments } from './textLinks'
+import { markedRuns } from './textMarkup'
+import { ViewMoreText } from './ViewMoreText'
+
+interface Props {
+  text: string
+  /** Without it the whole text is shown. */
+  numberOfLines?: number
+  color?: string
+  fontSize?: number
+  /** Applies the chat's markup. */
+  formatText?: boolean
+  showBoldText?: boolean
+}
+
+async function open(link: string) {
+  if (await openLink(link)) apiLoaderObservables.triggerMsgClickedObservable(true)
+}
+
+/** The text of a message: its links can be tapped, and a long one is cut. */
+export function ClickableTextTruncate(props: Props) {
+  const { text, numberOfLines, color = '#000', fontSize = 16, formatText, showBoldText } = props
+  // The rows of a chat are drawn often; the same pieces cost no new measuring.
+  const pieces = useMemo(
+    () =>
+      textSegments(text, meetingHost).map((segment, at) => (
+        <Text
+          key={at}
+          style={[segment.link && styles.link, !formatText && showBoldText && styles.strong]}
+          {...(segment.link && { onPress: () => void open(segment.text), accessibilityRole: 'link' })}
+        >
+          {formatText
+            ? markedRuns(segment.text).map((run, place) => (
+                <Text key={place} style={run.mark && styles[run.mark]}>
+                  {run.text}
+                </Text>
+              ))
+            : segment.text}
+        </Text>
+      )),
+    [text, formatText, showBoldText],
+  )
+  const style: TextStyle = { color, fontSize, lineHeight: fontSize + 3, letterSpacing: 0.1 }
+  return (
+    <View style={styles.box}>
+      {numberOfLines ? (
+        <ViewMoreText text={pieces} numberOfLines={numberOfLines} textStyle={style} />
+      ) : (
+        <Text style={style}>{pieces}</Text>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { padding: 2 },
+  link: { color: '#0000EE' },
+  strong: { fontWeight: '600' },
+  bold: { fontWeight: 'bold' },
+  strike: { textDecorationLine: 'line-through' },
+  italic: { fontStyle: 'italic' },
+})

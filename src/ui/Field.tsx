@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { colors, text } from './design'
+
+interface Props {
+  label?: string
+  /** What is wrong with the value, in red under the field. */
+  message?: string
+  /** What helps before anything is wrong. */
+  hint?: string
+  children: ReactNode
+}
+
+/** A field of a form with its label and its message: for pickers, dates and whatever else `FormField` isn't. */
+export function Field({ label, message, hint, children }: Props) {
+  const below = message || hint
+  return (
+    <View style={styles.field}>
+      {label ? <Text style={styles.label}>{label}</Text> : null}
+      {children}
+      {below ? (
+        <Text
+          style={[styles.note, !!message && styles.message]}
+          accessibilityRole={message ? 'alert' : undefined}
+          accessibilityLiveRegion="polite"
+        >
+          {below}
+        </Text>
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 6 },
+  label: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: colors.soft },
+  note: { ...text.small, fontSize: 13, lineHeight: 18 },
+  message: { color: colors.danger },
+})

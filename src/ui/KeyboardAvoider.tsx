@@ -1,0 +1,28 @@
+import { useEffect, useRef, useState } from 'react'
+import { View, type ViewProps } from 'react-native'
+import { listenToKeyboard } from '@/platform/keyboard'
+
+/** Keeps its contents above the on-screen keyboard, wherever on the screen it stands. */
+export function KeyboardAvoider({ style, children, ...rest }: ViewProps) {
+  const box = useRef<View>(null)
+  const keyboard = useRef<number>(undefined)
+  const [covered, setCovered] = useState(0)
+  const measure = () => {
+    const top = keyboard.current
+    if (top === undefined) return setCovered(0)
+    box.current?.measureInWindow((_x, y, _width, height) => setCovered(Math.max(0, y + height - top)))
+  }
+  useEffect(
+    () =>
+      listenToKeyboard((top) => {
+        keyboard.current = top
+        measure()
+      }),
+    [],
+  )
+  return (
+    <View {...rest} ref={box} onLayout={measure} style={[style, covered > 0 && { paddingBottom: covered }]}>
+      {children}
+    </View>
+  )
+}

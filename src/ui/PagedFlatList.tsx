@@ -1,0 +1,111 @@
+import { useEffect, useRef, type ReactElement } from 'react'
+import { FlatList, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
+import { isOffline } from '@/core/failure'
+import { RefreshControl } from '@/platform/refresh'
+import { CircularLoader } from './CircularLoader'
+import type { PagedListView } from './data/usePagedList'
+import { colors, space, text } from './design'
+import { FailedNotice, Notice } from './Notice'
+import { SkeletonRows } from './SkeletonRows'
+
+interface Props<T> {
+  list: PagedListView<T>
+  row(item: T, place: number): ReactElement | null
+  /** What is said when there are no rows. */
+  empty: string | ReactElement
+  /** Drawn above the rows; it scrolls with them and stays when they are loaded anew. */
+  head?: ReactElement
+  columns?: number
+  /** How many screens before its end the next page is asked for. */
+  threshold?: number
+  /** What the first load shows. */
+  skeleton?: ReactElement
+  /** Space between rows; a hairline when left out. */
+  gap?: number
+  style?: StyleProp<ViewStyle>
+  contentStyle?: StyleProp<ViewStyle>
+}
+
+const Hairline = () => <View style={styles.hairline} />
+
+/** Draws a `usePagedList`: its rows, and whatever is to be said in their place. Only rows near the window exist. */
+export function PagedFlatList<T>(props: Props<T>) {
+  const { list, row, empty, head, columns = 1, threshold = 0.5, gap } = props
+  const { rows, generation, loaded, refreshing, loadingMore, failed, fromDevice } = list
+  const view = useRef<FlatList<T>>(null)
+  const cell = gap !== undefined && {
+    ...(columns > 1 ? { flex: 1, maxWidth: `${100 / columns}%` as const } : {}),
+    paddingBottom: gap,
+  }
+  useEffect(() => {
+    if (generation > 1) view.current?.scrollToOffset({ offset: 0, animated: false })
+  }, [generation])
+
+  const first = refreshing && !rows.length && !loaded
+  const why =
+    failed && !loaded ? (
+      <FailedNotice error={failed} retry={list.refresh} />
+    ) : typeof empty === 'string' ? (
+      <Notice text={empty} />
+    ) : (
+      empty
+    )
+  const nothing = first ? (
+    (props.skeleton ?? <SkeletonRows />)
+  ) : refreshing ? null : (
+    <View style={styles.why}>{why}</View>
+  )
+  const offline = rows.length > 0 && (fromDevice || isOffline(failed))
+  return (
+    <FlatList
+      ref={view}
+      style={[styles.list, props.style]}
+      contentContainerStyle={[styles.content, !rows.length && styles.alone, props.contentStyle]}
+      data={rows as T[]}
+      // Another generation is another list: its rows are made anew, while the head keeps what is typed there.
+      keyExtractor={(item) => `${generation}:${list.idOf(item)}`}
+      renderItem={({ item, index }) =>
+        cell ? <View style={cell}>{row(item, index)}</View> : row(item, index)
+      }
+      key={columns}
+      numColumns={columns}
+      columnWrapperStyle={columns > 1 && gap ? { gap } : undefined}
+      ItemSeparatorComponent={gap === undefined ? Hairline : undefined}
+      ListHeaderComponent={head}
+      ListEmptyComponent={nothing}
+      ListFooterComponent={
+        loadingMore ? <CircularLoader size={20} style={styles.more} /> : offline ? <OfflineLine /> : null
+      }
+      refreshControl={
+        <RefreshControl
+          refreshing={refreshing && !first}
+          onRefresh={list.refresh}
+          colors={[colors.primary]}
+          tintColor={colors.primary}
+        />
+      }
+      onEndReached={list.more}
+      onEndReachedThreshold={threshold}
+      initialNumToRender={12}
+      maxToRenderPerBatch={12}
+      windowSize={9}
+      keyboardShouldPersistTaps="handled"
+    />
+  )
+}
+
+const OfflineLine = () => (
+  <Text style={styles.offline} accessibilityRole="alert">
+    No Internet! Check your connection.
+  </Text>
+)
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingBottom: space.xl },
+  alone: { flexGrow: 1 },
+  why: { flexGrow: 1, justifyContent: 'center', paddingBottom: '15%' },
+  hairline: { height: StyleSheet.hairlineWidth, backgroundColor: colors.line },
+  more: { padding: 10 },
+  offline: { ...text.small, padding: space.l, textAlign: 'center', color: colors.danger },
+})

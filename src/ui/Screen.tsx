@@ -1,0 +1,92 @@
+import { useNavigation } from '@react-navigation/native'
+import { useLayoutEffect, type ReactNode, type Ref } from 'react'
+import { StyleSheet, View, type ScrollView, type StyleProp, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { RefreshControl } from '@/platform/refresh'
+import { colors, column, space } from './design'
+import { FormScroll } from './FormScroll'
+import { KeyboardAvoider } from './KeyboardAvoider'
+
+interface Props {
+  /** The title in the navigator's header. */
+  title?: string
+  /** The header's right-hand buttons: `HeaderButton`, `Menu`. */
+  right?: ReactNode
+  /** A page of text or fields that scrolls as a whole. Leave it out around a list. */
+  scroll?: boolean
+  scrollRef?: Ref<ScrollView>
+  /** Pulling a scrolling page down loads it anew. */
+  refresh?: { refreshing: boolean; onRefresh(): void }
+  /** Stays at the foot of the page, above the keyboard. */
+  footer?: ReactNode
+  ground?: string
+  contentStyle?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** The frame of a page: its header, its margins, and its contents clear of the keyboard and the screen's edges. */
+export function Screen(props: Props) {
+  const {
+    title,
+    right,
+    scroll,
+    scrollRef,
+    refresh,
+    footer,
+    ground = colors.surface,
+    contentStyle,
+    children,
+  } = props
+  const navigation = useNavigation()
+  const { left, right: rightEdge, bottom } = useSafeAreaInsets()
+  const sides = { paddingLeft: left, paddingRight: rightEdge }
+  useLayoutEffect(() => {
+    if (title !== undefined) navigation.setOptions({ title })
+  }, [navigation, title])
+  useLayoutEffect(() => {
+    if (right !== undefined)
+      navigation.setOptions({ headerRight: () => <View style={styles.right}>{right}</View> })
+  }, [navigation, right])
+  const end = footer ? 0 : bottom
+  return (
+    <KeyboardAvoider style={[styles.page, sides, { backgroundColor: ground }]}>
+      {scroll ? (
+        <FormScroll
+          ref={scrollRef}
+          style={styles.page}
+          contentContainerStyle={[styles.content, { paddingBottom: end + space.xl }, contentStyle]}
+          refreshControl={
+            refresh && <RefreshControl {...refresh} colors={[colors.primary]} tintColor={colors.primary} />
+          }
+        >
+          {children}
+        </FormScroll>
+      ) : (
+        <View style={[styles.page, contentStyle]}>{children}</View>
+      )}
+      {footer && <View style={[styles.footer, { paddingBottom: bottom + space.m }]}>{footer}</View>}
+    </KeyboardAvoider>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: column,
+    alignSelf: 'center',
+    gap: space.l,
+    padding: space.l,
+  },
+  footer: {
+    width: '100%',
+    maxWidth: column,
+    alignSelf: 'center',
+    paddingHorizontal: space.l,
+    paddingTop: space.m,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.line,
+  },
+  right: { flexDirection: 'row', alignItems: 'center' },
+})

@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native'
+import { bareInput, colors, radius, space, text, touch } from './design'
+import { Icon } from './Icon'
+import { Touchable } from './Touchable'
+
+interface Props {
+  value: string
+  onChange(text: string): void
+  placeholder?: string
+  autoFocus?: boolean
+  /** The keyboard's search key, where a search only starts with it. */
+  onSearch?(): void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Put it above a list, not into it: typing must not lose the focus when the rows change. */
+export function SearchBox({ value, onChange, placeholder = 'Search', autoFocus, onSearch, style }: Props) {
+  const input = useRef<TextInput>(null)
+  const [focused, setFocused] = useState(false)
+  return (
+    <View style={[styles.box, focused && styles.focused, style]}>
+      <Icon name="search" size={20} color={colors.soft} />
+      <TextInput
+        ref={input}
+        style={styles.input}
+        value={value}
+        onChangeText={onChange}
+        placeholder={placeholder}
+        placeholderTextColor={colors.faint}
+        autoFocus={autoFocus}
+        autoCorrect={false}
+        returnKeyType="search"
+        onSubmitEditing={onSearch}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        accessibilityLabel={placeholder}
+        accessibilityRole="search"
+      />
+      {value !== '' && (
+        <Touchable
+          style={styles.clear}
+          onPress={() => {
+            onChange('')
+            input.current?.focus()
+          }}
+          accessibilityLabel="Clear search"
+        >
+          <Icon name="close-circle" size={20} color={colors.faint} />
+        </Touchable>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: touch,
+    paddingLeft: space.m,
+    borderRadius: radius.round,
+    backgroundColor: colors.ground,
+  },
+  focused: { boxShadow: `0 0 0 1.5px ${colors.accent}` },
+  input: {
+    ...text.body,
+    lineHeight: undefined,
+    flex: 1,
+    minWidth: 0,
+    minHeight: touch,
+    paddingHorizontal: space.s,
+    ...bareInput,
+  },
+  clear: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,123 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs'
+import type { ReactNode } from 'react'
+import { Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { isWeb } from '@/platform/os'
+import { Badge, badgeText } from './Badge'
+import { colors, space } from './design'
+import { Icon, type IconName } from './Icon'
+
+export interface Tab {
+  /** The name by which links and `navigate` reach it. */
+  route: string
+  label: string
+  draw(): ReactNode
+  /** Whether the user has this tab at all. */
+  when?: boolean
+  badge?: number
+  /** For tabs at the bottom: while it is open, and otherwise. */
+  icon?: [open: IconName, other: IconName]
+}
+
+interface Props {
+  place: 'top' | 'bottom'
+  tabs: readonly Tab[]
+  /** The tab that is open at first. */
+  first?: string
+  /** What the back key does within the tabs; at first it leaves the page. */
+  back?: 'none' | 'history'
+}
+
+const Top = createMaterialTopTabNavigator()
+const Bottom = createBottomTabNavigator()
+
+const font = isWeb ? { fontFamily: 'System' } : {}
+
+/** The tabs of a page. Each is drawn when it is first opened, and stays. */
+export function TabPages({ place, tabs, first, back = 'none' }: Props) {
+  const { bottom } = useSafeAreaInsets()
+  const tabBarStyle = { height: 60 + bottom, paddingTop: 4, backgroundColor: colors.surface }
+  const shown = tabs.filter(({ when = true }) => when)
+  const initial = shown.some(({ route }) => route === first) ? first : undefined
+  if (place === 'top') {
+    return (
+      <Top.Navigator
+        initialRouteName={initial}
+        backBehavior={back}
+        screenOptions={{ ...topLook, tabBarScrollEnabled: shown.length > 3 }}
+      >
+        {shown.map(({ route, label, draw, badge }) => (
+          <Top.Screen
+            key={route}
+            name={route}
+            options={{
+              title: label,
+              tabBarLabel: ({ focused }) => (
+                <View style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
+                  <Text
+                    style={[
+                      { fontSize: 15, fontWeight: '600' },
+                      { color: focused ? colors.accent : colors.soft },
+                    ]}
+                  >
+                    {label}
+                  </Text>
+                  <Badge count={badge} />
+                </View>
+              ),
+            }}
+          >
+            {draw}
+          </Top.Screen>
+        ))}
+      </Top.Navigator>
+    )
+  }
+  return (
+    <Bottom.Navigator
+      initialRouteName={initial}
+      backBehavior={back}
+      screenOptions={{ ...bottomLook, tabBarStyle }}
+    >
+      {shown.map(({ route, label, draw, badge, icon }) => (
+        <Bottom.Screen
+          key={route}
+          name={route}
+          options={{
+            title: label,
+            tabBarBadge: badge ? badgeText(badge) : undefined,
+            tabBarIcon: ({ focused, color }) =>
+              icon && <Icon name={icon[focused ? 0 : 1]} size={24} color={color} />,
+          }}
+        >
+          {draw}
+        </Bottom.Screen>
+      ))}
+    </Bottom.Navigator>
+  )
+}
+
+const topLook = {
+  sceneStyle: { backgroundColor: colors.surface },
+  lazy: true,
+  tabBarIndicatorStyle: {
+    height: 3,
+    borderTopLeftRadius: 3,
+    borderTopRightRadius: 3,
+    backgroundColor: colors.accent,
+  },
+  tabBarItemStyle: { minHeight: 48, width: 'auto', paddingHorizontal: space.l },
+  tabBarStyle: { backgroundColor: colors.surface },
+} as const
+
+const bottomLook = {
+  sceneStyle: { backgroundColor: colors.surface },
+  headerShown: false,
+  tabBarActiveTintColor: colors.accent,
+  tabBarInactiveTintColor: colors.soft,
+  tabBarLabelPosition: 'below-icon',
+  tabBarAllowFontScaling: false,
+  tabBarLabelStyle: { fontSize: 12, lineHeight: 16, fontWeight: '500', ...font },
+  tabBarBadgeStyle: { backgroundColor: colors.danger, fontSize: 11, fontWeight: '700', ...font },
+} as const

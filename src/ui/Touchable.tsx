@@ -1,0 +1,25 @@
+import { Pressable, StyleSheet, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import { colors } from './design'
+
+interface Props extends Omit<PressableProps, 'style'> {
+  style?: StyleProp<ViewStyle>
+  /** How a finger on it shows: coloured things fade, rows and white things get a shade. */
+  pressed?: 'fade' | 'shade' | 'none'
+}
+
+/** Whatever reacts to a press; a button for those who can't see it, unless it says otherwise. */
+export function Touchable({ style, pressed = 'fade', disabled, ...rest }: Props) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={disabled}
+      {...rest}
+      style={(now) => [style, now.pressed && pressed !== 'none' && styles[pressed]]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  fade: { opacity: 0.6 },
+  shade: { backgroundColor: colors.pressed },
+})

@@ -1,0 +1,53 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { observables } from '@/core/hubs/observables'
+import { useAsk, confirm } from './ask'
+import { AskHost } from './AskHost'
+import { BottomSheet } from './BottomSheet'
+
+const question = (title: string) => ({ title, yes: 'Yes', no: 'No' })
+
+test('questions wait for each other, over an open sheet too', async () => {
+  const page = (sheet: boolean) => (
+    <>
+      <AskHost />
+      <BottomSheet isVisible={sheet}>
+        <Text>Sheet</Text>
+      </BottomSheet>
+    </>
+  )
+  render(page(true))
+  let answers: Promise<boolean[]>
+  act(
+    () => void (answers = Promise.all(['First', 'Second', 'Third'].map((title) => confirm(question(title))))),
+  )
+  expect(screen.queryByText('Second')).toBeNull()
+  expect(screen.getAllByText('First')).toHaveLength(1)
+  fireEvent.press(screen.getByText('Yes'))
+  // The sheet goes, and the page itself asks on.
+  screen.rerender(page(false))
+  fireEvent.press(screen.getByText('No'))
+  screen.getByText('Third')
+  act(() => observables.triggerForceCloseModalObservable(true))
+  expect(await answers!).toEqual([true, false, false])
+})
+
+test('what a page still asks when it is left counts as refused', async () => {
+  let answer: Promise<boolean>
+  function Page() {
+    const ask = useAsk()
+    return <Text onPress={() => void (answer = ask(question('Leave?')))}>Ask</Text>
+  }
+  const root = (open: boolean) => (
+    <>
+      {open && <Page />}
+      <AskHost />
+    </>
+  )
+  render(root(true))
+  fireEvent.press(screen.getByText('Ask'))
+  screen.getByText('Leave?')
+  screen.rerender(root(false))
+  expect(await answer!).toBe(false)
+  expect(screen.queryByText('Leave?')).toBeNull()
+})

@@ -1,0 +1,259 @@
+import { setAuth } from '@/core/session'
+import { PagedList, type LoadPage, type PagedRules } from './pagedList'
+import { merged } from './useMerge'
+
+interface Row {
+  id: number
+  name?: string
+}
+const offline = { message: 'Network request failed' }
+const rowsOf = (from: number, to: number): Row[] =>
+  Array.from({ length: to - from + 1 }, (_, i) => ({ id: from + i }))
+
+/** A server whose list changes, and whose requests can fail. */
+function serve(last: number) {
+  const failures: unknown[] = []
+  const server = {
+    rows: rowsOf(1, last),
+    /** What the next requests fail with; undefined lets one through. */
+    failures,
+    load: jest.fn<ReturnType<LoadPage<Row>>, Parameters<LoadPage<Row>>>(async (index, size) => {
+      const failure = failures.shift()
+      if (failure) throw failure
+      return { body: server.rows.slice(index * size, (index + 1) * size), length: server.rows.length }
+    }),
+    pages: () => server.load.mock.calls.map(([index]) => index),
+  }
+  return server
+}
+
+const listOf = (rules: Partial<PagedRules<Row>> = {}) =>
+  new PagedList<Row>({
+    size: 10,
+    id: ({ id }) => id,
+    nextWhile: 'upTo',
+    onRefresh: 'keep',
+    retry: true,
+    ...rules,
+  })
+
+const ids = (list: PagedList<Row>) => list.state.rows.map(({ id }) => id)
+const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
+const add = (row: Row) => (rows: readonly Row[]) => merged(rows, row, false, ({ id }) => id)
+const drop = (id: number) => (rows: readonly Row[]) => merged(rows, { id }, true, (row) => row.id)
+
+beforeEach(() => jest.useFakeTimers())
+
+async function opened(last: number, rules?: Partial<PagedRules<Row>>) {
+  const server = serve(last)
+  const list = listOf(rules)
+  list.open(server.load)
+  await settle()
+  return { server, list }
+}
+
+test('the newest search wins, whichever reply comes first', async () => {
+  const list = listOf()
+  const answers: ((rows: Row[]) => void)[] = []
+  const search = () => new Promise<Row[]>((resolve) => answers.push(resolve))
+  list.open(search)
+  list.open(search)
+  answers[1]!([{ id: 2 }])
+  await settle()
+  answers[0]!([{ id: 1 }])
+  await settle()
+  expect(ids(list)).toEqual([2])
+})
+
+test('a key that fails for good changes nothing but the failure, and more rows come for the old one', async () => {
+  const { server, list } = await opened(25)
+  list.open(async () => {
+    throw { status: 403 }
+  })
+  await settle()
+  expect(list.state).toMatchObject({ refreshing: false, failed: { status: 403 }, count: 25 })
+  list.more()
+  await settle()
+  expect([ids(list).length, server.pages()]).toEqual([20, [0, 1]])
+})
+
+test.each([
+  ['a status that allows it is tried again after 5 seconds', { status: 500 }, [0, 1], [0, 1, 1]],
+  ['a refusal waits for the user', { status: 403 }, [0, 1], [0, 1]],
+  ['a lost connection waits for its return', offline, [0, 1, 1], [0, 1, 1]],
+])('a failed page neither skips nor doubles: %s', async (_, failure, whenBack, later) => {
+  const { server, list } = await opened(25)
+  server.failures.push(failure)
+  list.more()
+  await settle(4999)
+  list.resume()
+  await settle()
+  expect(server.pages()).toEqual(whenBack)
+  await settle(60_000)
+  expect(server.pages()).toEqual(later)
+  for (let i = 0; i < 3; i++) {
+    list.more()
+    await settle()
+  }
+  expect(ids(list)).toEqual(rowsOf(1, 25).map(({ id }) => id))
+})
+
+test('a refresh during the wait for a retry takes its place', async () => {
+  const { server, list } = await opened(25)
+  server.failures.push({ status: 500 })
+  list.more()
+  await settle(1000)
+  list.refresh()
+  await settle(60_000)
+  expect([ids(list).length, server.pages()]).toEqual([10, [0, 1, 0]])
+})
+
+test('a connection that came back before the request knew is used at once', async () => {
+  const list = listOf()
+  let fail = (_: unknown) => {}
+  const load = jest
+    .fn(async () => [{ id: 1 }])
+    .mockImplementationOnce(() => new Promise((_, reject) => (fail = reject)))
+  list.open(load)
+  list.resume()
+  fail(offline)
+  await settle()
+  expect(ids(list)).toEqual([1])
+})
+
+test.each([['before the next page is asked for'], ['while it is on its way']])(
+  'the next page fills the gap of rows that went %s',
+  async (when) => {
+    const { server, list } = await opened(35)
+    list.more()
+    await settle()
+    const remove = () => {
+      server.rows = server.rows.filter(({ id }) => id > 5)
+      rowsOf(1, 5).forEach(({ id }) => list.change(drop(id)))
+    }
+    if (when.startsWith('before')) remove()
+    list.more()
+    if (when.startsWith('while')) remove()
+    for (let i = 0; i < 4; i++) {
+      await settle()
+      list.more()
+    }
+    await settle()
+    expect(ids(list)).toEqual(rowsOf(6, 35).map(({ id }) => id))
+    expect(list.state.count).toBe(30)
+  },
+)
+
+test('rows that events put on top do not end the scrolling', async () => {
+  const { server, list } = await opened(25)
+  for (const row of rowsOf(101, 112)) {
+    server.rows.unshift(row)
+    list.change(add(row))
+  }
+  list.more()
+  await settle()
+  expect(ids(list).length).toBe(30)
+  expect(new Set(ids(list)).size).toBe(30)
+})
+
+test('what happens during a load is applied to its reply', async () => {
+  const server = serve(12)
+  const list = listOf()
+  const before = await server.load(0, 10)
+  list.open(() => Promise.resolve(before))
+  list.change(drop(3))
+  list.change(add({ id: 4, name: 'new' }))
+  list.change(add({ id: 13 }))
+  await settle()
+  expect(ids(list)).toEqual([13, 1, 2, 4, 5, 6, 7, 8, 9, 10])
+  expect(list.state.rows[3]).toEqual({ id: 4, name: 'new' })
+  expect(list.state.count).toBe(12)
+})
+
+test('a refresh that fails brings the rows back, with what happened meanwhile', async () => {
+  const { server, list } = await opened(3, { onRefresh: 'empty' })
+  server.failures.push(offline, offline)
+  list.refresh()
+  list.refresh(true)
+  expect(ids(list)).toEqual([])
+  list.change(add({ id: 4 }))
+  await settle()
+  expect([ids(list), list.state.count, server.pages()]).toEqual([[4, 1, 2, 3], 4, [0, 0, 0]])
+})
+
+test('a list that events have emptied fetches what follows', async () => {
+  const { list, server } = await opened(12)
+  server.rows = server.rows.slice(3)
+  rowsOf(1, 3).forEach(({ id }) => list.change(drop(id)))
+  await settle()
+  expect(ids(list)).toEqual(rowsOf(4, 12).map(({ id }) => id))
+})
+
+test.each([
+  ['all pages', 35, {}, 35],
+  ['also when asked during the first load', 35, { early: true }, 35],
+  ['what there is when the total promises more', 15, { promised: 1000 }, 15],
+])(
+  'all() brings %s',
+  async (_, last, { early, promised }: { early?: boolean; promised?: number }, expected) => {
+    const server = serve(last)
+    const list = listOf()
+    list.open(async (index, size) => {
+      const page = await server.load(index, size)
+      return { length: last, ...page, ...(promised ? { length: promised } : {}) } as never
+    })
+    if (!early) await settle()
+    const all = list.all()
+    await settle()
+    expect((await all).length).toBe(expected)
+  },
+)
+
+test('all() rejects at the first failure, and when the list has become another one', async () => {
+  const { server, list } = await opened(35)
+  server.failures.push(undefined, { status: 500 })
+  await expect(list.all()).rejects.toEqual({ status: 500 })
+  const all = list.all()
+  list.open(async () => [{ id: 99 }])
+  await expect(all).rejects.toEqual({})
+  expect(ids(list)).toEqual([99])
+})
+
+test('without a connection the first page comes from the device, and all() does not take it for the list', async () => {
+  const write = jest.fn()
+  const { server, list } = await opened(0, { copy: { read: async () => rowsOf(1, 2), write } })
+  expect(write).toHaveBeenCalledWith([])
+  server.failures.push(offline, offline)
+  list.refresh()
+  await settle()
+  expect(list.state).toMatchObject({ fromDevice: true, rows: rowsOf(1, 2), failed: offline })
+  await expect(list.all()).rejects.toEqual(offline)
+  server.rows = rowsOf(1, 3)
+  list.resume()
+  await settle()
+  expect(list.state).toMatchObject({ fromDevice: false, rows: rowsOf(1, 3) })
+})
+
+test('a reply and a retry of a former session do nothing', async () => {
+  setAuth({ id: 1 })
+  const { server, list } = await opened(15)
+  server.failures.push({ status: 500 })
+  list.refresh()
+  await settle()
+  setAuth({ id: 2 })
+  await settle(60_000)
+  expect(server.pages()).toEqual([0, 0])
+})
+
+test.each([
+  ['upTo', 20, [0, 1, 2]],
+  ['below', 20, [0, 1]],
+  ['beyond', 20, [0, 1, 2, 3]],
+] as const)('with the rule "%s" a list of %i asks for the pages %j', async (nextWhile, last, pages) => {
+  const { server, list } = await opened(last, { nextWhile })
+  for (let i = 0; i < 5; i++) {
+    list.more()
+    await settle()
+  }
+  expect(server.pages()).toEqual(pages)
+})

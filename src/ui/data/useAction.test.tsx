@@ -1,0 +1,109 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { observables } from '@/core/hubs/observables'
+import { setAuth } from '@/core/session'
+import { getToasts } from '@/core/toast'
+import { useAction, type ActionOptions } from './useAction'
+
+const heard: unknown[] = []
+observables.getLoaderObservable().subscribe((on) => heard.push(on ? 'covered' : 'free'))
+getToasts().subscribe(({ message }) => heard.push(message))
+beforeEach(() => {
+  heard.length = 0
+  setAuth({ id: 1 })
+})
+
+/** An action whose replies come when the test says so. */
+function action(options: ActionOptions<[string], unknown> = {}) {
+  const answers: { resolve(value: unknown): void; reject(error: unknown): void }[] = []
+  const run = jest.fn((_: string) => new Promise((resolve, reject) => answers.push({ resolve, reject })))
+  const tell =
+    (what: string) =>
+    (...args: unknown[]) =>
+      void heard.push([what, ...args])
+  const rendered = renderHook(() =>
+    useAction(run, { cover: true, saved: tell('saved'), done: tell('done'), undo: tell('undo'), ...options }),
+  )
+  const settle = (end: () => void) => act(async () => end())
+  return { ...rendered, run, answers, settle, press: () => act(() => rendered.result.current.start('a')) }
+}
+
+const wrong = 'Something went wrong, Try again later'
+
+test('two quick presses send once', async () => {
+  const { result, run, answers, settle } = action()
+  act(() => {
+    result.current.start('a')
+    result.current.start('b')
+  })
+  expect([run.mock.calls, result.current.busy]).toEqual([[['a']], true])
+  await settle(() => answers[0]!.resolve('ok'))
+  expect(result.current.busy).toBe(false)
+  expect(heard).toEqual(['covered', 'free', ['saved', 'ok', 'a'], ['done', 'ok', 'a']])
+})
+
+test.each<
+  [
+    string,
+    ActionOptions<[string], unknown>,
+    (answer: { resolve(v: unknown): void; reject(e: unknown): void }) => void,
+    unknown[],
+  ]
+>([
+  [
+    'a failure',
+    {},
+    (a) => a.reject({ status: 400, message: 'Full' }),
+    [wrong, ['undo', { status: 400, message: 'Full' }, 'a']],
+  ],
+  [
+    'a failure in the words of the server',
+    { failed: (e) => e.message },
+    (a) => a.reject({ message: 'Full' }),
+    ['Full', ['undo', { message: 'Full' }, 'a']],
+  ],
+  ['a silent failure', { failed: null }, (a) => a.reject({}), [['undo', {}, 'a']]],
+  [
+    'a refusal with status 200',
+    { good: () => false },
+    (a) => a.resolve({ message: 'No' }),
+    [wrong, ['undo', { message: 'No' }, 'a']],
+  ],
+  [
+    'a fault of the app',
+    { failed: (e) => e.message ?? wrong },
+    (a) => a.reject(new TypeError('x')),
+    [wrong, ['undo', {}, 'a']],
+  ],
+])('%s frees the cover and puts back what was typed', async (_, options, answer, expected) => {
+  const { answers, settle, press, result } = action(options)
+  press()
+  await settle(() => answer(answers[0]!))
+  expect([heard, result.current.busy]).toEqual([['covered', 'free', ...expected], false])
+})
+
+test('a page that has gone still saves; a session that has ended does not', async () => {
+  const gone = action()
+  gone.press()
+  gone.unmount()
+  await gone.settle(() => gone.answers[0]!.resolve('ok'))
+  const former = action()
+  former.press()
+  setAuth({ id: 2 })
+  await former.settle(() => former.answers[0]!.resolve('ok'))
+  expect(heard).toEqual(['covered', 'free', ['saved', 'ok', 'a'], 'covered', 'free'])
+})
+
+test('pages with the same key send once, and the last of two actions frees the cover', async () => {
+  const [first, same, other] = [action({ key: 'pay' }), action({ key: 'pay' }), action()]
+  first.press()
+  same.press()
+  other.press()
+  expect(same.run).not.toHaveBeenCalled()
+  heard.length = 0
+  await first.settle(() => first.answers[0]!.reject({}))
+  expect(heard[0]).toBe('covered')
+  await other.settle(() => other.answers[0]!.reject({}))
+  expect(heard).toContain('free')
+  same.press()
+  expect(same.run).toHaveBeenCalledTimes(1)
+})

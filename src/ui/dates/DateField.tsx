@@ -1,0 +1,101 @@
+import { format } from 'date-fns/format'
+import { isValid } from 'date-fns/isValid'
+import { parse } from 'date-fns/parse'
+import { useState } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { clockText, dayText } from '@/core/times'
+import { colors, radius, space, text } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { Icon } from '@/ui/Icon'
+import { Touchable } from '@/ui/Touchable'
+import { DateTimeSheet } from './DateTimeSheet'
+
+const kinds = {
+  date: {
+    form: 'yyyy-MM-dd',
+    shown: 'dd MMM yyyy',
+    write: dayText,
+    icon: 'calendar-outline',
+    ask: 'Select date',
+  },
+  time: { form: 'HH:mm', shown: 'hh:mm a', write: clockText, icon: 'time-outline', ask: 'Select time' },
+} as const
+
+interface Props {
+  mode?: keyof typeof kinds
+  label?: string
+  /** A day as "2024-03-01" or a time of day as "14:30": as they are sent. Empty while none is chosen. */
+  value: string
+  onChange(value: string): void
+  message?: string
+  hint?: string
+  placeholder?: string
+  earliest?: Date
+  latest?: Date
+  disabled?: boolean
+}
+
+/** A day or a time of day in a form. */
+export function DateField({
+  mode = 'date',
+  value,
+  onChange,
+  placeholder,
+  disabled,
+  earliest,
+  latest,
+  ...field
+}: Props) {
+  const [open, setOpen] = useState(false)
+  const { form, shown, write, icon, ask } = kinds[mode]
+  const [today] = useState(() => new Date())
+  const read = parse(value, form, today)
+  const date = isValid(read) ? read : undefined
+  const words = date ? format(date, shown) : (placeholder ?? ask)
+  return (
+    <Field {...field}>
+      <Touchable
+        style={[styles.box, !!field.message && styles.wrong, disabled && styles.disabled]}
+        onPress={() => setOpen(true)}
+        disabled={disabled}
+        accessibilityLabel={[field.label, words].filter(Boolean).join(', ')}
+      >
+        <Text style={[text.body, styles.text, !date && styles.unset]}>{words}</Text>
+        <Icon name={icon} size={20} color={colors.soft} />
+      </Touchable>
+      <DateTimeSheet
+        visible={open}
+        mode={mode}
+        title={field.label}
+        value={date ?? nearest(today, earliest, latest)}
+        earliest={earliest}
+        latest={latest}
+        onClose={(picked) => {
+          setOpen(false)
+          if (picked) onChange(write(picked))
+        }}
+      />
+    </Field>
+  )
+}
+
+const nearest = (date: Date, earliest?: Date, latest?: Date) =>
+  earliest && date < earliest ? earliest : latest && date > latest ? latest : date
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: 50,
+    paddingHorizontal: space.m,
+    borderWidth: 1,
+    borderColor: colors.edge,
+    borderRadius: radius.m,
+    backgroundColor: colors.surface,
+  },
+  wrong: { borderColor: colors.danger },
+  disabled: { backgroundColor: colors.disabled },
+  text: { flex: 1 },
+  unset: { color: colors.faint },
+})

@@ -1,0 +1,102 @@
+import { format } from 'date-fns/format'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { colors, radius, space, text, touch } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { Touchable } from '@/ui/Touchable'
+import { DateTimeSheet } from './DateTimeSheet'
+import { isValidDatePeriod, periodCaption, periodTooLong, type Period } from './period'
+
+interface Props {
+  value: Period
+  onChange(value: Period): void
+  /** The last day that can be chosen; today when left out. */
+  latest?: Date
+  /** No limit of 90 days, and the start may lie after the end. */
+  free?: boolean
+  /** Hides the line that tells the period, while its results load. */
+  quiet?: boolean
+  disabled?: boolean
+}
+
+/** Two days between which a report is drawn. */
+export function DateRangeBar({ value, onChange, latest, free, quiet, disabled }: Props) {
+  const [open, setOpen] = useState<'start' | 'end'>()
+  const [today] = useState(() => new Date())
+  const last = latest ?? today
+  const { start, end } = value
+  const close = (picked?: Date) => {
+    setOpen(undefined)
+    if (picked && open) onChange({ ...value, [open]: picked })
+  }
+  const wrong = !free && start && end && !isValidDatePeriod(start, end)
+  const day = (which: 'start' | 'end') => (
+    <Touchable
+      style={[styles.day, disabled && styles.disabled]}
+      onPress={() => setOpen(which)}
+      disabled={disabled}
+      accessibilityLabel={`${which === 'start' ? 'From' : 'To'} ${shown(value[which])}`}
+    >
+      <Icon name="calendar-outline" size={18} color={colors.soft} />
+      <Text style={styles.date}>{shown(value[which])}</Text>
+    </Touchable>
+  )
+  return (
+    <View style={styles.bar}>
+      <View style={styles.days}>
+        {day('start')}
+        <Text style={text.small}>to</Text>
+        {day('end')}
+      </View>
+      {wrong ? (
+        <Text style={[text.small, styles.wrong]} accessibilityRole="alert">
+          {periodTooLong}
+        </Text>
+      ) : (
+        !quiet &&
+        start &&
+        end && (
+          <Text style={text.small}>
+            {periodCaption(value).map(({ text: words, strong }) => (
+              <Text key={words} style={strong && styles.strong}>
+                {words}
+              </Text>
+            ))}
+          </Text>
+        )
+      )}
+      <DateTimeSheet
+        visible={!!open}
+        mode="date"
+        title={open === 'end' ? 'To' : 'From'}
+        value={(open && value[open]) ?? last}
+        earliest={open === 'end' && !free ? (start ?? undefined) : undefined}
+        latest={open === 'start' && !free && end && end < last ? end : last}
+        onClose={close}
+      />
+    </View>
+  )
+}
+
+const shown = (date: Date | null) => (date ? format(date, 'dd MMM yyyy') : 'Select date')
+
+const styles = StyleSheet.create({
+  bar: { gap: space.s, padding: space.l },
+  days: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  day: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: touch,
+    paddingHorizontal: space.s,
+    borderWidth: 1,
+    borderColor: colors.edge,
+    borderRadius: radius.m,
+  },
+  disabled: { opacity: 0.5 },
+  date: { fontSize: 15, color: colors.ink },
+  strong: { fontWeight: 'bold', color: colors.ink },
+  wrong: { color: colors.danger },
+})

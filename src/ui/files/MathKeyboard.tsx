@@ -1,0 +1,55 @@
+import { lazy, Suspense, useEffect, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { listenToAppState } from '@/platform/appState'
+import { hideKeyboard } from '@/platform/keyboard'
+import { Button } from '@/ui/Button'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { colors, space } from '@/ui/design'
+
+const MathEditor = lazy(() => import('@/platform/mathEditor/MathEditor'))
+
+interface Props<T> {
+  /** Gets the formula as LaTeX between dollar signs, and the tag that the caller gave. */
+  hideMathkeyBoard?(formula: string, identifyInput?: T): void
+  identifyInput?: T
+}
+
+/** Fills the page of a form until a formula is typed. */
+export function MathKeyboard<T>({ hideMathkeyBoard, identifyInput }: Props<T>) {
+  const [formula, setFormula] = useState('')
+  const [error, setError] = useState('')
+  const { bottom, left, right } = useSafeAreaInsets()
+  useEffect(() => listenToAppState(hideKeyboard), [])
+
+  function add() {
+    if (formula) hideMathkeyBoard?.(`$${formula}$`, identifyInput)
+    else setError('Please add equation')
+  }
+  return (
+    <View style={[styles.page, { paddingBottom: bottom, paddingLeft: left, paddingRight: right }]}>
+      <View style={styles.editor}>
+        <Suspense fallback={<CircularLoader style={StyleSheet.absoluteFill} size="large" />}>
+          <MathEditor
+            dom={{ style: styles.editor }}
+            onFormula={async (latex) => {
+              setFormula(latex)
+              setError('')
+            }}
+          />
+        </Suspense>
+      </View>
+      <View style={styles.foot}>
+        {error ? <Text style={styles.error}>{error}</Text> : null}
+        <Button title="Add Equation" onPress={add} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.ground },
+  editor: { flex: 1, overflow: 'hidden' },
+  foot: { padding: space.l, gap: space.s, backgroundColor: colors.surface },
+  error: { fontSize: 13, lineHeight: 18, color: colors.danger },
+})

@@ -1,0 +1,16 @@
+import { photoOrientation } from './photoOrientation'
+
+test.each([
+  ['android', 9.8, 0.1, 0, 'landscape-left'],
+  ['android', -9.8, 0.1, 0, 'landscape-right'],
+  ['android', 0.1, 9.8, 0, 'portrait'],
+  ['android', 0.1, -9.8, 0, 'portrait'],
+  ['android', 0, 0, 9.8, 'portrait'],
+  ['ios', 0.1, -1, 0, 'portrait'],
+  ['ios', 0.1, 1, 0, 'portrait-upside-down'],
+  ['ios', 1, 0, 0.1, 'landscape-left'],
+  ['ios', 0.9, -0.1, 0.9, 'portrait'],
+  ['ios', -1, 0, 0, 'landscape-right'],
+] as const)('on %s, x %d, y %d, z %d is %s', (os, x, y, z, orientation) =>
+  expect(photoOrientation(os, { x, y, z })).toBe(orientation),
+)

@@ -1,0 +1,24 @@
+import type { os } from '@/platform/os'
+import type { Tilt } from '@/platform/tilt/types'
+
+export type PhotoOrientation = 'portrait' | 'portrait-upside-down' | 'landscape-left' | 'landscape-right'
+
+/** How the phone is held: "landscape-left" with its top to the left. */
+export function photoOrientation(platform: typeof os, { x, y, z }: Tilt): PhotoOrientation {
+  if (platform === 'android') {
+    if (Math.abs(x) <= Math.abs(y)) return 'portrait'
+    return x > 0 ? 'landscape-left' : 'landscape-right'
+  }
+  if (Math.abs(x) < 0.8 && y > 0) return 'portrait-upside-down'
+  if (Math.abs(y) < 0.8 && x > 0 && Math.abs(z) < 0.8) return 'landscape-left'
+  if (Math.abs(y) < 0.8 && x < 0) return 'landscape-right'
+  return 'portrait'
+}
+
+/** Degrees, clockwise, by which something on the screen stands upright for whoever holds the phone. */
+export const uprightTurn: Record<PhotoOrientation, number> = {
+  portrait: 0,
+  'landscape-left': 90,
+  'landscape-right': -90,
+  'portrait-upside-down': 180,
+}

@@ -1,0 +1,41 @@
+import { classroomService, userService } from '@/core/address'
+import { observables } from '@/core/hubs/observables'
+import { personalChatObervables } from '@/core/hubs/personalChatObervables'
+import { getEnterprise } from '@/core/session'
+import type { ChatMessageRecord } from '@/records/chat'
+import type { Id } from '@/records/common'
+import type { Uploading } from '@/ui/files/useUpload'
+
+export interface PhotoMessage {
+  path: string
+  /** The classroom, or the personal chat when `isPersonal`. */
+  chatID: Id
+  isPersonal: boolean
+  replyTo?: Id
+  description: string
+}
+
+/** The last part of a photo's path; addresses of a browser have no ending. */
+function nameOf(path: string): string {
+  const name = path.slice(path.lastIndexOf('/') + 1)
+  return name.includes('.') ? name : `${name}.jpg`
+}
+
+/** Sends a photo to a chat, and tells the open chat of it. */
+export async function sendPhoto(
+  { path, chatID, isPersonal, replyTo, description }: PhotoMessage,
+  { send }: Pick<Uploading, 'send'>,
+): Promise<ChatMessageRecord> {
+  const url = isPersonal
+    ? userService`/v1/enterprise/${getEnterprise().enterpriseID}/chat/${chatID}/message/image`
+    : classroomService`/v1/classroom/${chatID}/message/file/image`
+  const message = await send<ChatMessageRecord>(url, [
+    { name: 'replyTo', text: String(replyTo ?? '') },
+    { name: 'description', text: description },
+    { name: 'file', file: { uri: path, name: nameOf(path), type: 'image/jpeg' } },
+  ])
+  if (isPersonal)
+    personalChatObervables.triggerPersonalUserChatMessageObservable({ chatID, message, delete: false })
+  else observables.triggerClassroomMessageObservable({ channelID: chatID, message })
+  return message
+}

@@ -1,0 +1,45 @@
+import type { PickedFileRecord } from '@/records/common'
+
+export type Refusal = 'small' | 'large' | 'video' | 'audio'
+
+export interface FileRules {
+  /** What is tested, in this order; the first that fails decides. */
+  checks?: readonly Refusal[]
+  /** In bytes. */
+  atLeast?: number
+}
+
+/** 350 MB. */
+export const largestFile = 367_001_600
+
+const audioKinds = ['mpeg', 'mp3', 'wav', 'x-wav', 'ogg']
+
+/** Why a picked file can't be taken; none when it can. */
+export function refusalOf(
+  { type, size }: Pick<PickedFileRecord, 'type' | 'size'>,
+  { checks = ['small', 'large', 'video', 'audio'], atLeast = 500 }: FileRules = {},
+): Refusal | undefined {
+  const kind = type.slice(type.lastIndexOf('/') + 1)
+  const fails: Record<Refusal, boolean> = {
+    small: (size ?? 0) < atLeast,
+    large: (size ?? 0) > largestFile,
+    video: type.includes('video') && kind !== 'mp4' && kind !== 'm4v',
+    audio: type.includes('audio') && !audioKinds.includes(kind) && !kind.includes('m4a'),
+  }
+  return checks.find((check) => fails[check])
+}
+
+/** The text of a toast that names the file, or of a dialog about the only one. */
+export function refusalText(why: Refusal, name = ''): string {
+  const start = name ? `Invalid file ${name}` : 'Invalid file'
+  switch (why) {
+    case 'small':
+      return `${start}, ${name ? "You can't upload this file" : 'Choose another file'}`
+    case 'large':
+      return `${start}. You can't upload files larger than 350mb.`
+    case 'video':
+      return `${start}. Only mp4/m4v video files are supported.`
+    case 'audio':
+      return `${start}. The selected audio file is not supported.`
+  }
+}

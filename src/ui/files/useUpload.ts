@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'react'
+import { asFailure, failureText } from '@/core/failure'
+import { showToast } from '@/core/toast'
+import { upload, type UploadOptions } from '@/core/upload'
+import type { FormField } from '@/platform/form/types'
+import type { ApiErrorRecord } from '@/records/common'
+
+const cancelled = Symbol('cancelled')
+
+export interface Uploading {
+  /** Aborted when the user cancels: for what is prepared before a file is sent. */
+  signal: AbortSignal
+  /**
+   * Sends one form. `record` is what the form stands for: once the server has stored it, another try gets the same
+   * reply without sending it again.
+   */
+  send<R>(
+    url: string,
+    fields: readonly FormField[],
+    options?: Pick<UploadOptions, 'method'> & { record?: object },
+  ): Promise<R>
+}
+
+/**
+ * Uploads for a form: `await upload.run(async ({ send }) => send(url, fields))`. Busy from the start of the
+ * preparation to the last reply, also while its window is hidden; it goes on when the page is left. Resolves with undefined when the user cancelled,
+ * and when it failed, which it says itself; `failed` chooses the words, an empty text says nothing.
+ */
+export function useUpload(failed: (error: ApiErrorRecord) => string = (error) => failureText(error)) {
+  const [running, setRunning] = useState(false)
+  const [percent, setPercent] = useState(0)
+  const stop = useRef<AbortController>(undefined)
+  const stored = useRef(new WeakMap<object, unknown>())
+  const open = useRef(true)
+  useEffect(() => {
+    open.current = true
+    return () => void (open.current = false)
+  }, [])
+
+  /** `forms`: how many forms the job sends, for one percentage over all of them. */
+  async function run<T>(job: (uploading: Uploading) => Promise<T>, forms = 1): Promise<T | undefined> {
+    if (stop.current) return undefined
+    const { signal } = (stop.current = new AbortController())
+    let done = 0
+    const show = (part: number) => setPercent(Math.min(100, Math.round((done * 100 + part) / forms)))
+    async function send<R>(...[url, fields, options = {}]: Parameters<Uploading['send']>): Promise<R> {
+      const { record = {}, method } = options
+      if (signal.aborted) throw cancelled
+      if (!stored.current.has(record)) {
+        const reply = await upload<R>(url, fields, { method, signal, onProgress: show })
+        if (reply === undefined) throw cancelled
+        stored.current.set(record, reply)
+      }
+      done++
+      return stored.current.get(record) as R
+    }
+    show(0)
+    setRunning(true)
+    try {
+      return await job({ signal, send })
+    } catch (error) {
+      const failure = asFailure(error)
+      // Once the page is left, only what the server refused is worth a word.
+      if (error !== cancelled && !signal.aborted && (open.current || failure.status)) {
+        const text = failed(failure)
+        if (text) showToast(text)
+      }
+      return undefined
+    } finally {
+      stop.current = undefined
+      setRunning(false)
+    }
+  }
+  return { running, percent, run, cancel: () => stop.current?.abort() }
+}

@@ -1,0 +1,30 @@
+/** The rules that several forms share. Each judges the whole text as it was typed. */
+export const patterns = {
+  /** An empty text passes too. */
+  digits: /^\d*$/,
+  /** At most two decimals. */
+  money: /^\d+(\.\d{1,2})?$/,
+  /** A whole number from 1, without a leading 0. */
+  count: /^[1-9]\d*$/,
+  email: /^[a-zA-Z0-9_+&*-]+(?:\.[a-zA-Z0-9_+&*-]+)*@(?:[a-zA-Z0-9-]+\.)+[a-zA-Z]{2,7}$/,
+  /** Ten digits, with or without a country code. */
+  phone: /^([0|+[0-9]{1,5})?([0-9]{10})$/,
+}
+
+/** Whether a typed score can be given out of `total`: "4", "0.5" or "4.50", but not "05" or "4.". */
+export const isScore = (text: string, total: number): boolean =>
+  patterns.money.test(text) && !/^0\d/.test(text) && Number(text) <= total
+
+/** The messages for the fields that must be filled; null when all of them are. Filled ones lose theirs. */
+export function required<V extends object>(
+  values: V,
+  messages: Partial<Record<keyof V & string, string>>,
+): Record<string, string> | null {
+  const entries = Object.entries(messages as Record<string, string>)
+  const isEmpty = (field: string) => {
+    const value = values[field as keyof V]
+    return value === undefined || value === null || value === ''
+  }
+  if (!entries.some(([field]) => isEmpty(field))) return null
+  return Object.fromEntries(entries.map(([field, message]) => [field, isEmpty(field) ? message : '']))
+}

@@ -1,0 +1,87 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { isScore, required } from './patterns'
+import { firstFailure, newRow, useForm, type Check } from './useForm'
+
+interface Values {
+  name: string
+  fee: string
+  plan: 'free' | 'paid'
+  rows: readonly { key: number; amount: string }[]
+}
+
+const start: Values = { name: '', fee: '', plan: 'free', rows: [] }
+const checks: Check<Values>[] = [
+  { test: (v) => required(v, { name: 'Name required' }), to: 'about' },
+  { when: (v) => v.plan === 'paid', test: (v) => required(v, { fee: 'Fee required' }), to: 'fee' },
+  {
+    test: ({ rows }) => {
+      const wrong = rows.find((row) => !row.amount)
+      return wrong ? { [`rows.${wrong.key}.amount`]: 'Amount required' } : null
+    },
+  },
+]
+
+test.each<[Partial<Values>, ReturnType<typeof firstFailure>]>([
+  [{}, { messages: { name: 'Name required' }, to: 'about' }],
+  [{ name: 'A' }, null],
+  [
+    { name: 'A', plan: 'paid' },
+    { messages: { fee: 'Fee required' }, to: 'fee' },
+  ],
+  [
+    { name: 'A', rows: [{ key: 7, amount: '' }] },
+    { messages: { 'rows.7.amount': 'Amount required' }, to: undefined },
+  ],
+])('the first thing wrong with %j', (values, failure) => {
+  expect(firstFailure({ ...start, ...values }, checks)).toEqual(failure)
+})
+
+const setup = (values = start) => {
+  const scrollTo = jest.fn()
+  const { result } = renderHook(() => useForm(values, checks, scrollTo))
+  const does = <T>(run: (form: typeof result.current) => T): T => {
+    let outcome: T
+    act(() => void (outcome = run(result.current)))
+    return outcome!
+  }
+  return { result, does, scrollTo }
+}
+
+test('a press right after a key sees that key', () => {
+  const { result, does, scrollTo } = setup()
+  expect(does((form) => form.check())).toBeNull()
+  expect(result.current.messages).toEqual({ name: 'Name required' })
+  expect(scrollTo).toHaveBeenCalledWith('about')
+  const saved = does((form) => {
+    form.set({ name: 'Anita' })
+    return form.check()
+  })
+  expect(saved).toEqual({ ...start, name: 'Anita' })
+  expect(result.current.messages).toEqual({})
+})
+
+test('messages stay with their row when one above goes', () => {
+  const [above, below] = [newRow({ amount: '5' }), newRow({ amount: '' })]
+  const { result, does } = setup({ ...start, name: 'A', rows: [above, below] })
+  does((form) => form.check())
+  const message = { [`rows.${below.key}.amount`]: 'Amount required' }
+  does((form) => form.rows('rows').remove(above.key))
+  expect(result.current.messages).toEqual(message)
+  does((form) => form.rows('rows').set(below.key, { amount: '3' }))
+  expect(result.current.messages).toEqual({})
+  expect(result.current.values.rows).toEqual([{ ...below, amount: '3' }])
+})
+
+test('a record that arrives late leaves alone what was typed', () => {
+  const { result, does } = setup()
+  does((form) => form.set({ name: 'Typed' }))
+  does((form) => form.fill({ name: 'Loaded', fee: '10' }))
+  expect(result.current.values).toMatchObject({ name: 'Typed', fee: '10' })
+})
+
+test.each(['0', '4', '0.5', '4.50', '10'])('%s is a score out of 10', (text) =>
+  expect(isScore(text, 10)).toBe(true),
+)
+test.each(['', '05', '00.5', '4.', '.5', '4.567', '-1', ' 4', '10.01', '1e1'])('%j is none', (text) =>
+  expect(isScore(text, 10)).toBe(false),
+)

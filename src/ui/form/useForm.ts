@@ -1,0 +1,113 @@
+import { useRef, useState } from 'react'
+
+/** By path: "fee", or "feePackages.7.fee" for the row whose key is 7. An empty text clears a message. */
+export type Messages = Readonly<Record<string, string>>
+
+/** Checks run in order; the first that fails ends the save. Leave out what isn't drawn or can't be edited. */
+export interface Check<V> {
+  when?(values: V): boolean
+  /** null when all is well. */
+  test(values: V): Messages | null
+  /** The section to scroll to. */
+  to?: string
+}
+
+/** Rows live by their key, never by their place. */
+export interface Row {
+  readonly key: number
+}
+type Rows<V> = { [K in keyof V]: V[K] extends readonly Row[] ? K & string : never }[keyof V]
+type RowOf<V, K extends keyof V> = V[K] extends readonly (infer R)[] ? R : never
+
+let keys = 0
+export const newRow = <T extends object>(values: T): T & Row => ({ ...values, key: ++keys })
+
+export function firstFailure<V>(values: V, checks: readonly Check<V>[]) {
+  for (const { when, test, to } of checks) {
+    const messages = !when || when(values) ? test(values) : null
+    if (messages) return { messages, to }
+  }
+  return null
+}
+
+const without = (messages: Messages, paths: readonly string[]): Messages =>
+  Object.fromEntries(
+    Object.entries(messages).filter(
+      ([at]) => !paths.some((path) => at === path || at.startsWith(`${path}.`)),
+    ),
+  )
+
+/**
+ * The values of a form with the messages under its fields. `check()` gives the values when nothing is wrong with
+ * them, and null after it has said what is.
+ */
+export function useForm<V extends object>(
+  start: V | (() => V),
+  checks: readonly Check<V>[],
+  scrollTo?: (anchor: string) => void,
+) {
+  const [values, draw] = useState(start)
+  const [messages, say] = useState<Messages>({})
+  // A press right after a key must see that key, so the newest values don't wait for the drawing.
+  const now = useRef(values)
+  const touched = useRef(new Set<string>())
+
+  const put = (patch: Partial<V>) => draw((now.current = { ...now.current, ...patch }))
+  /** Changes fields and clears their messages, and those named in `also`. */
+  const set = (patch: Partial<V>, ...also: string[]) => {
+    Object.keys(patch).forEach((field) => touched.current.add(field))
+    put(patch)
+    say((held) => without(held, [...Object.keys(patch), ...also]))
+  }
+  const edit = <K extends Rows<V>>(
+    field: K,
+    change: (rows: readonly RowOf<V, K>[]) => readonly RowOf<V, K>[],
+    clears: string[] = [],
+  ) => {
+    touched.current.add(field)
+    put({ [field]: change(now.current[field] as readonly RowOf<V, K>[]) } as unknown as Partial<V>)
+    say((held) => without(held, clears))
+  }
+
+  return {
+    values,
+    messages,
+    set,
+    current: () => now.current,
+    /** Shows what the server said about a field. */
+    say: (more: Messages) => say((held) => ({ ...held, ...more })),
+    /** What a `FormField` of a text needs: `<FormField label="Name" {...form.field('name')} />`. */
+    field: <K extends keyof V & string>(name: K) => ({
+      value: String(values[name] ?? ''),
+      message: messages[name],
+      onChange: (text: string) => set({ [name]: text } as unknown as Partial<V>),
+    }),
+    /** A record that arrives later fills what the user hasn't touched. */
+    fill: (loaded: Partial<V>) =>
+      put(
+        Object.fromEntries(
+          Object.entries(loaded).filter(([field]) => !touched.current.has(field)),
+        ) as Partial<V>,
+      ),
+    rows: <K extends Rows<V>>(field: K) => ({
+      add: (row: RowOf<V, K>) => edit(field, (rows) => [...rows, row]),
+      set: (key: number, patch: Partial<RowOf<V, K>>) =>
+        edit(
+          field,
+          (rows) =>
+            rows.map((row) =>
+              (row as Row).key === key ? ({ ...(row as object), ...patch } as RowOf<V, K>) : row,
+            ),
+          [`${field}.${key}`],
+        ),
+      remove: (key: number) =>
+        edit(field, (rows) => rows.filter((row) => (row as Row).key !== key), [`${field}.${key}`]),
+    }),
+    check(only: readonly Check<V>[] = checks): V | null {
+      const failed = firstFailure(now.current, only)
+      say((held) => (failed ? { ...held, ...failed.messages } : only === checks ? {} : held))
+      if (failed?.to) scrollTo?.(failed.to)
+      return failed ? null : now.current
+    },
+  }
+}

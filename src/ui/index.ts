@@ -1,0 +1,6 @@
+export { ActionSheet } from './ActionSheet'
+export { Carousel } from './Carousel'
+export { CircularLoader } from './CircularLoader'
+export { ClickableTextTruncate } from './ClickableTextTruncate'
+export { Header } from './Header'
+export { OutlineButtonCircular } from './OutlineButtonCircular'

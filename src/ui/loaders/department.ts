@@ -1,0 +1,4 @@
+import { departmentObservable } from '@/core/hubs/departmentObservable'
+import { listFooter } from './makeLoaderUnit'
+
+export const ApiLoader = listFooter(departmentObservable.getLoaderObservable)

@@ -1,0 +1,31 @@
+export type Mark = 'bold' | 'strike' | 'italic'
+export interface Run {
+  text: string
+  mark?: Mark
+}
+
+const patterns: [Mark, RegExp][] = [
+  ['bold', /\*(?!\s)(.*?\S)\*/g],
+  ['strike', /~(?!\s)(.*?\S)~/g],
+  ['italic', /(?<![a-z0-9_])_(\S+)_(?![a-z0-9_])/gi],
+]
+
+/** Reads the light markup of the chat: *bold*, ~struck through~, _italic_. */
+export function markedRuns(text: string): Run[] {
+  let runs: Run[] = [{ text }]
+  for (const [mark, pattern] of patterns) {
+    runs = runs.flatMap((run) => {
+      if (run.mark) return [run]
+      const parts: Run[] = []
+      let end = 0
+      for (const match of run.text.matchAll(pattern)) {
+        if (match.index > end) parts.push({ text: run.text.slice(end, match.index) })
+        parts.push({ text: match[1]!, mark })
+        end = match.index + match[0].length
+      }
+      if (end < run.text.length) parts.push({ text: run.text.slice(end) })
+      return parts
+    })
+  }
+  return runs
+}

@@ -1,0 +1,57 @@
+import { useState, type ReactElement } from 'react'
+import { failureText, saysOk, somethingWrong } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { useAsk } from './ask'
+import { BottomSheet } from './BottomSheet'
+import { useAction } from './data/useAction'
+import { PasswordBox } from './PasswordBox'
+
+interface Options {
+  title: string
+  text: string
+  /** The request, with the password for its `SecretKey` header. */
+  send(password: string): Promise<{ message?: string } | undefined>
+  /** The reply's message that means success. */
+  success: string
+  /** What is said after any other reply. */
+  otherwise?: string
+  /** Publish the removal here, so that every page of the record leaves. It runs also when this page has gone. */
+  done(): void
+}
+
+/** Deletes what can't be brought back: asks, then asks for the password. Draw `view` somewhere on the page. */
+export function useSecretDeletion(options: Options): { ask(): void; view: ReactElement } {
+  const { title, text, send, success, otherwise = somethingWrong, done } = options
+  const ask = useAsk()
+  const [open, setOpen] = useState(false)
+  const remove = async (password: string) => {
+    if (!saysOk(await send(password), success)) throw { message: otherwise }
+  }
+  const deletion = useAction(remove, {
+    saved: () => {
+      setOpen(false)
+      done()
+    },
+    failed: (error) => {
+      if (error.message !== 'Incorrect Password') return failureText(error)
+      observables.triggerPasseowdErrorMsgObservable('Incorrect password')
+      return null
+    },
+  })
+  const start = async () => {
+    if (await ask({ title, text, icon: 'trash-outline', tone: 'danger', yes: 'Delete', no: 'Cancel' }))
+      setOpen(true)
+  }
+  return {
+    ask: () => void start(),
+    view: (
+      <BottomSheet isVisible={open} onForceCloseModal={() => setOpen(false)} sticky={deletion.busy}>
+        <PasswordBox
+          loading={deletion.busy}
+          onCloseBtnPressed={() => setOpen(false)}
+          onContinuePressed={deletion.start}
+        />
+      </BottomSheet>
+    ),
+  }
+}

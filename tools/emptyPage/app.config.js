@@ -1,0 +1,1 @@
+module.exports = { name: 'Empty', slug: 'empty', platforms: ['web'], web: { bundler: 'metro', output: 'single' } }
