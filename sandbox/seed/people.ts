@@ -44,7 +44,7 @@ const cast: Record<number, [name: string, about: string, line?: Line]> = {
   111: ['Neha Pillai', 'student whose paid access has lapsed', { regNo: 'GR-1045', gender: 'Female' }],
   112: ['Vikram Shetty', 'runs the Lakeside campus', { organizationID: 201, gender: 'Male' }],
   113: ['Sara Thomas', 'applicant: has asked about a course, belongs to none yet', { gender: 'Female' }],
-  114: ['Devika Rao', 'registrar: belongs to 1,000 classrooms', { gender: 'Female' }],
+  114: ['Devika Rao', 'registrar: belongs to 1,000 classrooms', { tutorProfile: true, gender: 'Female' }],
 }
 
 const colleagues: Record<number, [name: string, line: Line]> = {
@@ -91,6 +91,8 @@ function person(id: number, name: string, line: Line = {}): Person {
     phone: phoneOf(id),
     password,
     role: 'USER',
+    // Whoever runs something has the tutor's home.
+    tutorProfile: !!(line.role ?? line.organizationID),
     picture: seedFile(`${name.toLowerCase().replace(' ', '-')}.jpg`),
     ...line,
   }

@@ -14,15 +14,18 @@ interface AfterLogin {
   targetPage?: 'DemoRequest' | 'JoinControlEnterprise'
 }
 
+/** What the login pages hand on, to be opened once somebody is in. */
+export type LoginParams = AfterLogin & { classroomId?: Id; screenName?: string }
+
 /** The pages that only a signed-out visitor sees. */
 export type SignedOutRoutes = {
   StartPage: (AfterLogin & { classroom?: Id; course?: 'classroom' | 'course' }) | undefined
-  LoginPage: (AfterLogin & { classroomId?: Id; screenName?: string }) | undefined
-  PhoneLogin: (AfterLogin & { classroomId?: Id; screenName?: string }) | undefined
+  LoginPage: LoginParams | undefined
+  PhoneLogin: LoginParams | undefined
   Signup: AfterLogin & { signUpMode: 'email' | 'phone'; classroom?: Id; course?: 'classroom' | 'course' }
   ForgotPassword: undefined
   ChooseAccount: {
     parentData: LoginReplyRecord
-    routeParams?: AfterLogin & { classroomId?: Id; screenName?: string }
+    routeParams?: LoginParams
   }
 }

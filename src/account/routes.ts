@@ -10,10 +10,10 @@ export const accountRoutes = defineRoutes<AccountRoutes>({
 })
 
 export const signedOutRoutes = defineRoutes<SignedOutRoutes>({
-  StartPage: notBuilt,
-  LoginPage: notBuilt,
-  PhoneLogin: notBuilt,
-  Signup: notBuilt,
-  ForgotPassword: notBuilt,
-  ChooseAccount: notBuilt,
+  StartPage: { load: () => import('./StartPage').then((m) => m.StartPage) },
+  LoginPage: { load: () => import('./LoginPage').then((m) => m.LoginPage) },
+  PhoneLogin: { load: () => import('./PhoneLogin').then((m) => m.PhoneLogin) },
+  Signup: { load: () => import('./signup/SignupPage').then((m) => m.SignupPage) },
+  ForgotPassword: { load: () => import('./reset/ForgotPassword').then((m) => m.ForgotPassword) },
+  ChooseAccount: { load: () => import('./ChooseAccount').then((m) => m.ChooseAccount) },
 })

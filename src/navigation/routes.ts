@@ -2,7 +2,10 @@ import { defineRoutes, notBuilt, notBuiltBare } from '@/ui/navigation/routes'
 import type { NavigationRoutes } from './params'
 
 export const navigationRoutes = defineRoutes<NavigationRoutes>({
-  Drawer: notBuiltBare,
+  Drawer: {
+    load: () => import('./drawer/DrawerNavigationScreen').then((m) => m.DrawerNavigationScreen),
+    header: 'hidden',
+  },
   JoinCourse: notBuilt,
   SearchClassroom: notBuiltBare,
   PinnedSinglePageClassroom: notBuilt,

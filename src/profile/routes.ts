@@ -2,7 +2,7 @@ import { defineRoutes, notBuilt } from '@/ui/navigation/routes'
 import type { ProfileRoutes } from './params'
 
 export const profileRoutes = defineRoutes<ProfileRoutes>({
-  UserProfile: notBuilt,
+  UserProfile: { load: () => import('./UserProfilePage').then((m) => m.UserProfilePage), header: 'hidden' },
   UserProfilePublicView: notBuilt,
   AboutForMyProfile: notBuilt,
   AddPhone: notBuilt,

@@ -39,6 +39,11 @@ export const push: Push = {
     const { granted } = await Notifications.requestPermissionsAsync()
     if (granted) tell(await Notifications.getDevicePushTokenAsync())
   },
+  async askPermission() {
+    if (os !== 'android') return
+    const { granted } = await Notifications.getPermissionsAsync()
+    if (!granted) await Notifications.requestPermissionsAsync()
+  },
   onTap(heard) {
     const first = Notifications.getLastNotificationResponse()
     if (first) heard(asMessage(first.notification, true))

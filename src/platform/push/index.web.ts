@@ -10,6 +10,7 @@ const listen = (name: string, heard: (message: PushMessage) => void) => {
 /** A browser gets no pushes here; a developer hands them in as events of the window. */
 export const push: Push = {
   register: async () => undefined,
+  askPermission: async () => undefined,
   onTap: (heard) => listen('push-tapped', heard),
   onMessage: (heard) => listen('push-received', heard),
   show: (notification) => window.dispatchEvent(new CustomEvent('push-shown', { detail: notification })),

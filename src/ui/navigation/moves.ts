@@ -8,18 +8,19 @@ type Args<N extends keyof AppParams> = undefined extends AppParams[N]
 /** The container's own handle, for what no page starts: links, pushes, the page that follows a login. */
 export const navigationRef = createNavigationContainerRef<AppParams>()
 
+type Moving = Pick<AppNavigation, 'dispatch'>
+
 /** Goes back to the page when it is open, closing what lies above it; opens it otherwise. */
-export function goTo<N extends keyof AppParams>(navigation: AppNavigation, ...[name, params]: Args<N>) {
-  const navigate = navigation.navigate as unknown as (name: string, params?: object, options?: object) => void
+export function goTo<N extends keyof AppParams>(navigation: Moving, ...[name, params]: Args<N>) {
   // Without parameters the open page keeps those it had.
-  navigate(name as string, params as object | undefined, { pop: true, merge: params === undefined })
+  const merge = params === undefined
+  navigation.dispatch(
+    CommonActions.navigate(name as string, params as object | undefined, { pop: true, merge }),
+  )
 }
 
 /** Opens another page on top, also when one of that name is open. */
-export function push<N extends keyof AppParams>(
-  navigation: Pick<AppNavigation, 'dispatch'>,
-  ...[name, params]: Args<N>
-) {
+export function push<N extends keyof AppParams>(navigation: Moving, ...[name, params]: Args<N>) {
   navigation.dispatch(StackActions.push(name as string, params as object | undefined))
 }
 

@@ -54,6 +54,7 @@ export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>)
     setProcessing(true)
     try {
       const file = await photoFile(photo, held)
+      if (!navigation.isFocused()) return
       if (from === 'assignmnet') push(navigation, 'AssignmentMediaPage', { ...file, classroomId })
       else if (from === 'assessment') push(navigation, 'AssessmentMediaPage', { ...file, classroomId })
       else
@@ -66,8 +67,9 @@ export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>)
         })
     } catch {
       showToast(somethingWrong)
+    } finally {
+      setProcessing(false)
     }
-    setProcessing(false)
   }
   function flip() {
     setReady(false)
@@ -85,6 +87,7 @@ export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>)
       <View style={styles.picture}>
         {isActive && device !== 'none' && (
           <Camera
+            key={position}
             ref={camera}
             style={styles.camera}
             position={position}

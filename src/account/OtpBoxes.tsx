@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { variables } from '@/core/theme'
+import { colors, radius, space, text } from '@/ui/design'
+import { TextLink } from './TextLink'
+import type { OtpEntry } from './useOtpEntry'
+
+interface Props {
+  sentTo: string
+  entry: OtpEntry
+  /** Absent when no further code may be asked for; `instead` then says why. */
+  onResend?: () => void
+  instead?: ReactNode
+  /** On the coloured panel of the visitor's pages, or on a white page. */
+  dark?: boolean
+}
+
+/** Where the code was sent, its six boxes, and the way to another one. */
+export function OtpBoxes({ sentTo, entry, onResend, instead, dark }: Props) {
+  const ink = { color: dark ? '#fff' : colors.ink }
+  return (
+    <View style={styles.all}>
+      <Text style={[text.body, ink]}>
+        Enter the OTP sent to <Text style={styles.bold}>{sentTo}</Text>
+      </Text>
+      <View
+        style={styles.boxes}
+        accessible
+        accessibilityLabel={`Code: ${entry.digits.length} of 6 digits`}
+        accessibilityLiveRegion="polite"
+      >
+        {[0, 1, 2, 3, 4, 5].map((place) => (
+          <View key={place} style={[styles.box, place === entry.digits.length && styles.next]}>
+            <Text style={styles.digit}>{entry.digits[place]}</Text>
+          </View>
+        ))}
+      </View>
+      <View style={styles.below}>
+        <Text
+          style={[styles.message, { color: dark ? variables.primaryPalette2 : colors.danger }]}
+          numberOfLines={3}
+          accessibilityRole="alert"
+        >
+          {entry.message}
+        </Text>
+        {onResend ? <TextLink title="Resend OTP" onPress={onResend} dark={dark} /> : instead}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  all: { gap: space.m },
+  bold: { fontWeight: '700' },
+  boxes: { flexDirection: 'row', gap: space.s },
+  box: {
+    flex: 1,
+    maxWidth: 56,
+    height: 54,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: colors.edge,
+    borderRadius: radius.m,
+    backgroundColor: '#fff',
+  },
+  next: { borderColor: variables.primaryPalette2 },
+  digit: { fontSize: 24, fontWeight: '700', color: colors.ink },
+  below: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  message: { ...text.small, flex: 1, fontWeight: '600' },
+})

@@ -1,0 +1,69 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { manifest } from '@/core/manifest'
+import { getEnterprise } from '@/core/session'
+import { os } from '@/platform/os'
+import { openLink } from '@/platform/links'
+import { space, text, touch } from '@/ui/design'
+import { goTo } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Touchable } from '@/ui/Touchable'
+import { PanelButton } from './PanelButton'
+import { useUpdateCheck } from './useUpdateCheck'
+import { VisitorPage } from './VisitorPage'
+import { WaySheet, type Way } from './WaySheet'
+
+/** The first thing that a visitor sees; what a course page wants opened afterwards is handed on from here. */
+export function StartPage({ navigation, route }: ScreenProps<'StartPage'>) {
+  const [choosing, choose] = useState<'login' | 'signup'>()
+  // The words stay while the sheet fades out.
+  const [verb, setVerb] = useState('Login using')
+  useUpdateCheck()
+
+  const start = (what: 'login' | 'signup') => {
+    setVerb(what === 'login' ? 'Login using' : 'Signup using')
+    choose(what)
+  }
+  const go = (way: Way) => {
+    const { toInfoPage, classroom, course, targetPage } = route.params ?? {}
+    const wanted = { toInfoPage: toInfoPage === true, targetPage }
+    choose(undefined)
+    if (choosing === 'signup') goTo(navigation, 'Signup', { ...wanted, signUpMode: way, classroom, course })
+    else {
+      const login = { ...wanted, classroomId: classroom, screenName: course }
+      goTo(navigation, way === 'email' ? 'LoginPage' : 'PhoneLogin', login)
+    }
+  }
+
+  const site = manifest.webUrl || getEnterprise().domainName
+  return (
+    <VisitorPage>
+      <View style={styles.words}>
+        <Text style={styles.name} accessibilityRole="header">
+          {manifest.appName}
+        </Text>
+        <Text style={styles.about}>{manifest.appDescription}</Text>
+      </View>
+      <PanelButton title="LOG IN" onPress={() => start('login')} />
+      <PanelButton title="SIGN UP" onPress={() => start('signup')} />
+      {os === 'android' && manifest.showWebUrlInStartPage && site && (
+        <Touchable
+          style={styles.site}
+          accessibilityRole="link"
+          onPress={() => void openLink(`https://${site.replace(/^https?:\/\//, '')}`)}
+        >
+          <Text style={styles.siteText}>{site.replace(/^https?:\/\//, '')}</Text>
+        </Touchable>
+      )}
+      <WaySheet visible={!!choosing} verb={verb} onPick={go} onClose={() => choose(undefined)} />
+    </VisitorPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  words: { flexGrow: 1, minHeight: 200, gap: space.m, justifyContent: 'center' },
+  name: { fontSize: 34, lineHeight: 42, fontWeight: '700', color: '#fff' },
+  about: { ...text.body, fontSize: 17, lineHeight: 25, color: '#fff' },
+  site: { minHeight: touch, alignItems: 'center', justifyContent: 'center' },
+  siteText: { ...text.small, fontSize: 15, color: '#fff' },
+})

@@ -1,0 +1,23 @@
+import { somethingWrong } from '@/core/failure'
+import { startSession } from '@/core/session'
+import { showToast } from '@/core/toast'
+import type { LoginReplyRecord, ParentDataRecord } from '@/records/user'
+import { addUserIp } from './addUserIp'
+import { chooseAccountObservables } from './chooseAccountObservables'
+import { openWanted, signedInPages } from './openWanted'
+import type { LoginParams } from './params'
+
+/** Turns a login's reply into the app's session and opens what the visitor came for. */
+export async function appLogin(reply: LoginReplyRecord, params: LoginParams = {}, parent?: ParentDataRecord) {
+  const pages = signedInPages()
+  try {
+    if (!(await startSession(reply, { parent }))) return
+    addUserIp()
+  } catch {
+    return showToast(somethingWrong)
+  } finally {
+    chooseAccountObservables.triggerUserItemLoaderObserver(true)
+  }
+  await pages
+  await openWanted({ id: params.classroomId, kind: params.screenName, targetPage: params.targetPage })
+}

@@ -1,0 +1,56 @@
+import { getClassroomByIDApi } from '@/api/classrooms'
+import { getCourseById } from '@/api/courses'
+import { hasAccessLapsed } from '@/core/access'
+import { saveClassroom, saveCourse } from '@/core/cache'
+import { ClassroomRole, CourseRole } from '@/core/enums'
+import { somethingWrong } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { sessionNumber } from '@/core/session'
+import { showToast } from '@/core/toast'
+import type { Id } from '@/records/common'
+import { goTo, navigationRef, push } from '@/ui/navigation/moves'
+
+/** What a visitor was looking at before signing in. */
+export interface Wanted {
+  id?: Id
+  /** "classroom", or a course. */
+  kind?: string
+  targetPage?: string
+  /** After a sign-up a classroom opens without a look at paid access, and its failure says nothing. */
+  isNew?: boolean
+}
+
+/** Resolves when the pages of a signed-in user stand; ask before the session starts. */
+export const signedInPages = () =>
+  new Promise<void>((resolve) => {
+    const subscription = observables.getNavigationContainerLoadedObservable().subscribe(() => {
+      subscription.unsubscribe()
+      resolve()
+    })
+  })
+
+/** Opens it over the home. The page that signed in has gone, so the container's own handle moves. */
+export async function openWanted({ id, kind, targetPage, isNew }: Wanted) {
+  if (id === undefined || id === '') return
+  const session = sessionNumber
+  try {
+    if (kind === 'classroom') {
+      const classroom = await getClassroomByIDApi(id)
+      if (session !== sessionNumber) return
+      saveClassroom(classroom)
+      const params = { classroom: classroom.id }
+      if (classroom.role === ClassroomRole.GUEST) goTo(navigationRef, 'ClassroomInfo', params)
+      else if (isNew) goTo(navigationRef, 'Classroom', params)
+      else push(navigationRef, hasAccessLapsed(classroom) ? 'ClassroomInfo' : 'Classroom', params)
+    } else {
+      const course = await getCourseById(id)
+      if (session !== sessionNumber) return
+      saveCourse(course)
+      if (course.role === CourseRole.GUEST)
+        push(navigationRef, 'CourseInfo', { course: course.id, targetPage })
+      else goTo(navigationRef, 'Course', { course: course.id })
+    }
+  } catch {
+    if (kind === 'classroom' && !isNew && session === sessionNumber) showToast(somethingWrong)
+  }
+}

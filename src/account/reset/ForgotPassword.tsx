@@ -1,0 +1,140 @@
+import { useState } from 'react'
+import { asFailure, saysOk, somethingWrong } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { showToast } from '@/core/toast'
+import { useAsk } from '@/ui/ask'
+import { useBack } from '@/ui/navigation/back'
+import { closePage, goTo } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { OtpBoxes } from '@/account/OtpBoxes'
+import { OtpKeyboard } from '@/account/OtpKeyboard'
+import { useOtpEntry } from '@/account/useOtpEntry'
+import { VisitorPage } from '@/account/VisitorPage'
+import type { Way } from '@/account/WaySheet'
+import { AddressStep } from './AddressStep'
+import type { Identity } from './identity'
+import { NewPasswordStep } from './NewPasswordStep'
+import { WayStep } from './WayStep'
+
+type Step = 'way' | 'address' | 'code' | 'password'
+
+/** A forgotten password is replaced after a code has proved whose account it is. */
+export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPassword'>) {
+  const [step, setStep] = useState<Step>('way')
+  const [way, setWay] = useState<Way>('email')
+  const [identity, setIdentity] = useState<Identity>()
+  const [codeWasSent, setCodeWasSent] = useState(false)
+  const [busy, setBusy] = useState(false)
+  const ask = useAsk()
+  const entry = useOtpEntry({ onSubmit: (code) => void verify(code), onCancel: () => setStep('address') })
+
+  /** Tells whether a code is on its way. */
+  const sendCode = async (to: Identity) => {
+    const reply = await to.sendCode()
+    if (!saysOk(reply, 'OTP sent successfully', 'contains')) return false
+    setCodeWasSent(true)
+    return true
+  }
+
+  const find = async (to: Identity) => {
+    setBusy(true)
+    try {
+      const exists = await to.exists()
+      if (exists && (await sendCode(to))) {
+        setIdentity(to)
+        setStep('code')
+      }
+      if (exists) return
+    } catch {
+      return // the button is there for another try
+    } finally {
+      setBusy(false)
+    }
+    const signUp = await ask({
+      title: "Can't find account",
+      text: `It looks like '${to.shown}' doesn't match an existing account. Please try again or create a new account.`,
+      yes: 'Sign Up',
+      no: 'Try Again',
+    })
+    if (!signUp) return
+    closePage(navigation, route.key)
+    goTo(navigation, 'Signup', { signUpMode: way })
+  }
+
+  const resend = async () => {
+    const sent = await sendCode(identity!).catch(() => false)
+    showToast(sent ? 'OTP sent successfully' : somethingWrong)
+  }
+
+  const verify = async (code: string) => {
+    observables.triggerLoaderObservable(true)
+    try {
+      const reply = await identity!.verify(code)
+      if (saysOk(reply, 'OTP Verified', 'contains')) setStep('password')
+      else entry.say(asFailure(reply).message ?? '')
+    } catch (error) {
+      entry.refused(error)
+    } finally {
+      observables.triggerLoaderObservable(false)
+    }
+  }
+
+  const reset = async (password: string) => {
+    setBusy(true)
+    try {
+      await identity!.reset(entry.code(), password)
+      goTo(navigation, way === 'email' ? 'LoginPage' : 'PhoneLogin')
+    } catch {
+      showToast(somethingWrong)
+    } finally {
+      setBusy(false)
+    }
+  }
+
+  const leave = async () => {
+    const sure = await ask({
+      title: 'Exit',
+      text: 'Are you sure you want to cancel resetting your password?',
+      yes: 'OK',
+      no: 'CANCEL',
+      tone: 'danger',
+    })
+    if (sure) closePage(navigation, route.key)
+  }
+  useBack(() => {
+    if (step === 'way') return false
+    if (step === 'address') setStep('way')
+    else void leave()
+    return true
+  })
+
+  const isCode = step === 'code' && identity
+  return (
+    <VisitorPage
+      heading={step === 'password' ? 'Reset Password' : 'Forgot Password'}
+      compact={!!isCode}
+      footer={isCode && <OtpKeyboard onNumberPressed={entry.press} />}
+    >
+      {step === 'way' && (
+        <WayStep
+          onPick={(picked) => {
+            setWay(picked)
+            setStep('address')
+          }}
+        />
+      )}
+      {(step === 'address' || isCode) && (
+        <AddressStep
+          key={way}
+          hidden={!!isCode}
+          way={way}
+          button={codeWasSent ? 'Verify OTP' : 'Get OTP'}
+          busy={busy}
+          onContinue={(to) => void find(to)}
+        />
+      )}
+      {isCode && <OtpBoxes dark sentTo={identity.shown} entry={entry} onResend={() => void resend()} />}
+      {step === 'password' && <NewPasswordStep busy={busy} onContinue={(password) => void reset(password)} />}
+    </VisitorPage>
+  )
+}

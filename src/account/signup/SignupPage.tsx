@@ -1,0 +1,172 @@
+import { useRef, useState } from 'react'
+import { Text } from 'react-native'
+import { addUserIp } from '@/account/addUserIp'
+import { openWanted, signedInPages } from '@/account/openWanted'
+import { OtpBoxes } from '@/account/OtpBoxes'
+import { OtpKeyboard } from '@/account/OtpKeyboard'
+import { isSignupDisabled, pageObservables } from '@/account/signupDisabled'
+import { TextLink } from '@/account/TextLink'
+import { useOtpEntry } from '@/account/useOtpEntry'
+import { VisitorPage } from '@/account/VisitorPage'
+import { supportEmail } from '@/core/env'
+import { asFailure, failureText } from '@/core/failure'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { manifest } from '@/core/manifest'
+import { startSession } from '@/core/session'
+import { showToast } from '@/core/toast'
+import { openAddress } from '@/platform/openAddress'
+import { useAsk } from '@/ui/ask'
+import { text } from '@/ui/design'
+import { useForm } from '@/ui/form/useForm'
+import { useBack } from '@/ui/navigation/back'
+import { closePage, goTo } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { emptyPhone, internationalPhone } from '@/ui/phone/phone'
+import { accountExists, createAccount, sendCode } from './requests'
+import { SignupForm } from './SignupForm'
+import { signupChecks, type NewAccount } from './signupRules'
+
+const newAccount = (): NewAccount => ({
+  firstName: '',
+  lastName: '',
+  email: '',
+  phone: emptyPhone(),
+  password: '',
+  confirmation: '',
+})
+
+const tooMany = 'Sending multiple SMS to same number is not allowed. Please try again after sometime.'
+
+/** A new account, proved by a code and signed in at once. */
+export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
+  const { signUpMode: way, classroom, course, targetPage } = route.params
+  const [blocked, setBlocked] = useState(isSignupDisabled)
+  useObservable(pageObservables.getSignupDisableObservable, setBlocked)
+  const [step, setStep] = useState<'form' | 'code'>('form')
+  const [busy, setBusy] = useState(false)
+  const messagesSent = useRef(0)
+  const ask = useAsk()
+  const form = useForm(newAccount, signupChecks(way))
+  const entry = useOtpEntry({ onSubmit: (code) => void signUp(code), onCancel: () => setStep('form') })
+
+  const getOtp = async () => {
+    if (way === 'phone') messagesSent.current++
+    await sendCode(way, form.current())
+  }
+
+  const onContinuePressed = async () => {
+    const account = form.check()
+    if (!account || busy) return
+    setBusy(true)
+    let exists: boolean
+    try {
+      exists = await accountExists(way, account)
+    } catch (error) {
+      setBusy(false)
+      if (!asFailure(error).message?.includes('Invalid')) return showToast(failureText(error))
+      return form.say(way === 'email' ? { email: 'Invalid email' } : { phone: 'Invalid phone number' })
+    }
+    try {
+      if (!exists) {
+        await getOtp()
+        setStep('code')
+      }
+    } catch (error) {
+      showToast(failureText(error))
+    } finally {
+      setBusy(false)
+    }
+    if (!exists) return
+    const signIn = await ask({
+      text: `An account with this ${way === 'email' ? 'email' : 'number'} already exists. Do you want to Sign In?`,
+      yes: 'Continue',
+      no: 'Cancel',
+    })
+    if (signIn) goTo(navigation, way === 'email' ? 'LoginPage' : 'PhoneLogin')
+  }
+
+  const resend = async () => {
+    if (messagesSent.current >= 2) return showToast(tooMany)
+    try {
+      await getOtp()
+      showToast('OTP resent successfully')
+    } catch (error) {
+      showToast(failureText(error))
+    }
+  }
+
+  const signUp = async (code: string) => {
+    observables.triggerLoaderObservable(true)
+    const pages = signedInPages()
+    try {
+      const reply = await createAccount(way, form.current(), code)
+      if (!(await startSession(reply))) return
+      addUserIp(1)
+    } catch (error) {
+      return entry.refused(error)
+    } finally {
+      observables.triggerLoaderObservable(false)
+    }
+    await pages
+    await openWanted({ id: classroom, kind: course, targetPage, isNew: true })
+  }
+
+  const leave = async () => {
+    const sure = await ask({
+      title: 'Exit',
+      text: 'Are you sure you want to cancel signing up?',
+      yes: 'Yes',
+      no: 'No',
+    })
+    if (sure) goTo(navigation, 'StartPage')
+  }
+  useBack(() => {
+    if (step === 'code') void leave()
+    else closePage(navigation, route.key)
+    return true
+  })
+
+  if (blocked) {
+    return (
+      <VisitorPage heading="SIGN UP">
+        <Text style={[text.body, { color: '#fff' }]}>
+          {`Due to increased demand, we have temporarily stopped ${manifest.appName} registration. If you are interested please contact us`}
+        </Text>
+        <TextLink
+          title={supportEmail}
+          onPress={() => void openAddress(`mailto:${supportEmail}`).catch(() => undefined)}
+        />
+      </VisitorPage>
+    )
+  }
+  if (step === 'form') {
+    return (
+      <VisitorPage heading="SIGN UP" compact>
+        <SignupForm
+          way={way}
+          form={form}
+          busy={busy}
+          onContinue={() => void onContinuePressed()}
+          onSignIn={(by) => goTo(navigation, by === 'email' ? 'LoginPage' : 'PhoneLogin')}
+        />
+      </VisitorPage>
+    )
+  }
+  const { email, phone } = form.values
+  return (
+    <VisitorPage heading="SIGN UP" compact footer={<OtpKeyboard onNumberPressed={entry.press} />}>
+      <OtpBoxes
+        dark
+        sentTo={way === 'email' ? email : internationalPhone(phone)}
+        entry={entry}
+        onResend={() => void resend()}
+      />
+      <TextLink
+        before="By signing up, you agree to the app's"
+        title="Terms and Policies"
+        onPress={() => goTo(navigation, 'PrivacyPolicy')}
+      />
+    </VisitorPage>
+  )
+}

@@ -1,0 +1,46 @@
+import { useRef, useState } from 'react'
+import { asFailure, somethingWrong } from '@/core/failure'
+import { showToast } from '@/core/toast'
+import type { OtpKey } from './OtpKeyboard'
+
+const length = 6
+
+/** The digits of a one-time code: the sixth submits it, further ones are ignored until one is taken away. */
+export function useOtpEntry({ onSubmit, onCancel }: { onSubmit(code: string): void; onCancel(): void }) {
+  const [digits, show] = useState<readonly number[]>([])
+  const [message, say] = useState('')
+  // Quick presses come before the next drawing.
+  const held = useRef(digits)
+  const put = (next: readonly number[]) => {
+    held.current = next
+    show(next)
+    say('')
+  }
+  return {
+    digits,
+    message,
+    say,
+    clear: () => put([]),
+    code: () => held.current.join(''),
+    press(key: OtpKey) {
+      const now = held.current
+      if (key === 'cancel') {
+        put([])
+        onCancel()
+      } else if (key === 'onbackspace') put(now.slice(0, -1))
+      else if (now.length < length) {
+        put([...now, key])
+        if (now.length + 1 === length) onSubmit([...now, key].join(''))
+      }
+    },
+    /** A wrong code keeps its digits; after any other failure the user types it anew. */
+    refused(error: unknown) {
+      if (asFailure(error).message?.toLowerCase().includes('invalid otp')) say('Invalid OTP')
+      else {
+        put([])
+        showToast(somethingWrong)
+      }
+    },
+  }
+}
+export type OtpEntry = ReturnType<typeof useOtpEntry>

@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { getAppVersionApi } from '@/api/account'
+import { getEnterprise } from '@/core/session'
+import { applicationId, appVersion } from '@/platform/appInfo'
+import { currentAppState, listenToAppState } from '@/platform/appState'
+import { openAddress } from '@/platform/openAddress'
+import { os } from '@/platform/os'
+import { confirm } from '@/ui/ask'
+
+/** The version's digits as one number, the way the server counts: "2.4.1" is 241. */
+export const versionCode = (version: string): number => parseInt(version.replaceAll('.', ''), 10)
+
+const storePage = () =>
+  os === 'ios' ? (getEnterprise().iosAppUrl as string | undefined) : `market://details?id=${applicationId}`
+
+let asking = false
+
+/** Asks the user to update when the store holds a newer app. */
+export async function checkAppUpdates() {
+  const newest = await getAppVersionApi().catch(() => null)
+  if (!newest || asking || !(Number(newest.androidAppVersionCode) > versionCode(appVersion))) return
+  asking = true
+  const update = await confirm({
+    title: 'Important Update',
+    text: newest.androidAppDescription,
+    yes: 'Update Now',
+  }).finally(() => (asking = false))
+  const page = storePage()
+  if (update && page) void openAddress(page).catch(() => undefined)
+}
+
+const away = ['inactive', 'background', 'unknown']
+
+/** Checks now and at each return to the foreground. */
+export function useUpdateCheck() {
+  const previous = useRef('inactive')
+  const onState = useEffectEvent((next: string) => {
+    if (away.includes(previous.current) && next === 'active') void checkAppUpdates()
+    previous.current = next
+  })
+  useEffect(() => {
+    onState(currentAppState())
+    return listenToAppState((next) => onState(next))
+  }, [])
+}

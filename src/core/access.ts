@@ -1,0 +1,10 @@
+import { endOfDay } from 'date-fns/endOfDay'
+import type { ClassroomRecord } from '@/records/classroom'
+import { ClassroomPackage } from './enums'
+import { serverTime } from './times'
+
+/** Whether the paid access to a classroom has run out: it holds until the end of its last day. */
+export function hasAccessLapsed({ coursePlan, paymentPlan }: ClassroomRecord, now = new Date()): boolean {
+  const last = serverTime(coursePlan?.disableAccess?.nextDisableTime)
+  return !!last && paymentPlan !== ClassroomPackage.FREE && now > endOfDay(last)
+}

@@ -1,0 +1,39 @@
+import type { DrawerScreenProps } from '@react-navigation/drawer'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { manifest } from '@/core/manifest'
+import { user, useSession } from '@/core/session'
+import { useUnseenNotices } from '@/ui/data/useUnseen'
+import { tabPageScreenOptions, tabsPageHeader } from './header/headerOptions'
+import { HomeScreen } from './HomeScreen'
+import { HomePrompts } from './prompts/HomePrompts'
+import { usePushRouting } from './pushes/usePushRouting'
+import { UserProfileScreen } from './UserProfileScreen'
+
+const Stack = createNativeStackNavigator<{ HomeScreen: undefined; UserProfileScreen: undefined }>()
+
+/** The home, which stays mounted as long as somebody is signed in. */
+export function ClassroomPageStack({ navigation }: DrawerScreenProps<{ Home: undefined }>) {
+  const isTutor = useSession(() => user.tutorProfile === true)
+  const notices = useUnseenNotices()
+  usePushRouting(navigation.closeDrawer)
+  return (
+    <>
+      <Stack.Navigator screenOptions={tabPageScreenOptions}>
+        {isTutor ? (
+          <Stack.Screen
+            name="HomeScreen"
+            component={HomeScreen}
+            options={tabsPageHeader(manifest.appName, notices)}
+          />
+        ) : (
+          <Stack.Screen
+            name="UserProfileScreen"
+            component={UserProfileScreen}
+            options={{ headerShown: false }}
+          />
+        )}
+      </Stack.Navigator>
+      <HomePrompts />
+    </>
+  )
+}

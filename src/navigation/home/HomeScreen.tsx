@@ -1,0 +1,54 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { useNavigation } from '@react-navigation/native'
+import { useLayoutEffect, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useHeld } from '@/core/hub'
+import { pageObservable } from '@/core/hubs/profilePageObservable'
+import { colors } from '@/ui/design'
+import { NotBuilt } from '@/ui/navigation/NotBuilt'
+import { AddressHeader } from './header/AddressHeader'
+import { HomeHeader } from './header/HomeHeader'
+import type { HomeTab } from './homeTabs'
+import { HomeScreenCustomTabBar } from './HomeScreenCustomTabBar'
+import { ClassroomsList } from './tabs/ClassroomsList'
+import { useHomeTabs } from './useHomeTabs'
+import { useOrganizationConfig } from './useOrganizationConfig'
+
+const Tabs = createBottomTabNavigator()
+
+const contents: Record<HomeTab, () => ReactNode> = {
+  Classrooms: ClassroomsList,
+  ClgClassrooms: NotBuilt,
+  Courses: NotBuilt,
+  Programs: NotBuilt,
+  RecordedCoursesDrafts: NotBuilt,
+  CourseSuggestions: NotBuilt,
+}
+
+/** The home of tutors and staff. */
+export function HomeScreen() {
+  const navigation = useNavigation()
+  const tabs = useHomeTabs()
+  useOrganizationConfig()
+  // Nothing is known until the first answer; then there may be none.
+  const address = useHeld(pageObservable.getAddressObservable)
+  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation])
+  return (
+    <View style={styles.page}>
+      <HomeHeader />
+      {address && !address.permanentAddress && <AddressHeader />}
+      <Tabs.Navigator
+        initialRouteName="Classrooms"
+        backBehavior="history"
+        screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: colors.surface } }}
+        tabBar={(props) => <HomeScreenCustomTabBar {...props} />}
+      >
+        {tabs.map(({ route, title }) => (
+          <Tabs.Screen key={route} name={route} component={contents[route]} options={{ title }} />
+        ))}
+      </Tabs.Navigator>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } })

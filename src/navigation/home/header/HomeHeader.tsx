@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { manifest } from '@/core/manifest'
+import { os } from '@/platform/os'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
+import {
+  reloadUnseenNotices,
+  reloadUnseenNotifications,
+  useUnseenNotices,
+  useUnseenNotifications,
+} from '@/ui/data/useUnseen'
+import { colors } from '@/ui/design'
+import { AnnouncementsButton, MenuButton, NotificationsButton, SearchButton } from './actions'
+import { MovingTitle } from './MovingTitle'
+
+function reload() {
+  reloadUnseenNotices()
+  reloadUnseenNotifications()
+}
+
+/** The bar of the tutor's home. */
+export function HomeHeader() {
+  const { top } = useSafeAreaInsets()
+  const notices = useUnseenNotices()
+  const notifications = useUnseenNotifications()
+  useReloadOnFocus(reload, 500)
+  useObservable(observables.getAppUserObservable, reload)
+  // On iOS `AppStatusBar` has taken the room behind the status bar.
+  const behind = os === 'ios' ? { height: 44 } : { height: 56 + top, paddingTop: top }
+  return (
+    <View style={[styles.bar, behind]}>
+      <MenuButton />
+      <MovingTitle text={manifest.appName || 'HomeScreen'} />
+      <NotificationsButton count={notifications} />
+      <AnnouncementsButton count={notices} />
+      <SearchButton />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4, backgroundColor: colors.primary },
+})

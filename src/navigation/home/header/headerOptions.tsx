@@ -1,0 +1,24 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { StyleSheet, View } from 'react-native'
+import { variables } from '@/core/theme'
+import { AnnouncementsButton, MenuButton, SearchButton } from './actions'
+
+/** The navigator's own header, seen until the home has drawn one. */
+export const tabPageScreenOptions: NativeStackNavigationOptions = {
+  headerStyle: { backgroundColor: variables.primaryColor },
+  headerTintColor: '#fff',
+  headerTitleStyle: { fontFamily: 'Audiowide-Regular' },
+}
+
+export const tabsPageHeader = (title: string, unseenNotices: number): NativeStackNavigationOptions => ({
+  title,
+  headerLeft: () => <MenuButton />,
+  headerRight: () => (
+    <View style={styles.right}>
+      <AnnouncementsButton count={unseenNotices} />
+      <SearchButton />
+    </View>
+  ),
+})
+
+const styles = StyleSheet.create({ right: { flexDirection: 'row' } })

@@ -1,0 +1,55 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { getUserAddressApi } from '@/api/contactDetails'
+import { pageObservable } from '@/core/hubs/profilePageObservable'
+import { auth, user, useSession } from '@/core/session'
+import { storage } from '@/core/storage'
+import { timeZone } from '@/platform/locale'
+import { push } from '@/platform/push'
+import { BottomSheet } from '@/ui/BottomSheet'
+import { useLoad } from '@/ui/data/useLoad'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { AddPhoneEmail } from './AddPhoneEmail'
+import { canShowPhoneEmailAddAlert, isDue, missingLogin } from './loginPrompt'
+
+/** What the home asks for once it stands: leave to notify, an address, a second way of signing in. */
+export function HomePrompts() {
+  const navigation = useNavigation<AppNavigation>()
+  const missing = useSession(() => missingLogin(user))
+  const [asking, setAsking] = useState(false)
+  const { data: address } = useLoad(['userAddress'], getUserAddressApi, { fresh: true })
+
+  useEffect(() => {
+    pageObservable.triggerAddressObservable(null)
+    void push.askPermission()
+  }, [])
+  useEffect(() => {
+    if (!address) return
+    pageObservable.triggerAddressObservable(address)
+    if (!canShowPhoneEmailAddAlert({ user, auth, timeZone: timeZone(), address })) return
+    let open = true
+    void storage.get('addPhoneEmailDialogShowTime').then((closed) => {
+      if (open && isDue(closed, new Date())) setAsking(true)
+    })
+    return () => void (open = false)
+  }, [address])
+
+  const close = () => {
+    void storage.set('addPhoneEmailDialogShowTime', new Date().toISOString()).catch(() => undefined)
+    setAsking(false)
+  }
+  if (!missing) return null
+  return (
+    <BottomSheet isVisible={asking} onForceCloseModal={() => setAsking(false)}>
+      <AddPhoneEmail
+        missing={missing}
+        onCancelButtonPressed={close}
+        onContinueButtonPressed={() => {
+          close()
+          goTo(navigation, 'Settings', { isAlertClicked: true })
+        }}
+      />
+    </BottomSheet>
+  )
+}

@@ -1,0 +1,74 @@
+import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native'
+import { getChatUserInfoApi } from '@/api/personalChats'
+import { observables } from '@/core/hubs/observables'
+import { canEditProfile } from '@/core/profileRights'
+import { auth, getActiveClassroomID, getActiveCourseID, inThisSession, user } from '@/core/session'
+import { showToast } from '@/core/toast'
+import type { PersonalChatRecord } from '@/records/chat'
+import type { PushData } from '@/records/push'
+import { goTo, navigationRef, openInstead, push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { routeOf, type Place, type Step } from './routeOf'
+
+const app = navigationRef as unknown as AppNavigation
+
+const openPages = () => navigationRef.getRootState()!.routes
+const inFront = () => openPages().at(-1)!
+
+const here = (): Place => ({
+  page: inFront().name,
+  userId: user.id!,
+  tutorProfile: !!user.tutorProfile,
+  canEditProfile: canEditProfile(user, auth),
+  activeClassroomID: getActiveClassroomID(),
+  activeCourseID: getActiveCourseID(),
+})
+
+/** Turns to a tab of the page in front, however deep its tabs lie. */
+function showTab(name: string, params: object) {
+  let state: NavigationState | PartialState<NavigationState> | undefined = inFront().state
+  while (state && !state.routeNames?.includes(name)) state = state.routes[state.index ?? 0]?.state
+  if (state?.key) navigationRef.dispatch({ ...CommonActions.navigate(name, params), target: state.key })
+}
+
+const goHome = () => goTo(app, 'Drawer')
+
+function take(step: Step) {
+  if (step[0] === 'home') return goHome()
+  if (step[0] === 'tab') return showTab(step[1], step[2])
+  const [how, name, params] = step
+  if (how === 'push') push(app, name as 'Classroom', params as never)
+  else goTo(app, name as 'Certifications', params as never)
+}
+
+function openChat({ id: chatID, userInfo = {}, unseenMessages: messageCount = 0 }: PersonalChatRecord) {
+  const chat = { chatID, userInfo, messageCount }
+  const { name, key } = inFront()
+  if (name === 'ChatSingleView') return openInstead(app, [key], 'ChatSingleView', chat)
+  if (name === 'PersonalChats') return push(app, 'ChatSingleView', chat)
+  if (user.tutorProfile && name !== 'CoursesAndClassrooms') goHome()
+  goTo(app, 'PersonalChats', { singleViewProps: chat })
+}
+
+async function toChatWith(userId: string) {
+  const open = inThisSession(openChat)
+  observables.triggerLoaderObservable(true)
+  try {
+    open(await getChatUserInfoApi(userId))
+  } catch {
+    // The user stays where they are.
+  } finally {
+    observables.triggerLoaderObservable(false)
+  }
+}
+
+/** Opens the page that a tapped notification is about, unless an assessment is being taken. */
+export function managePushNotificationData(data: PushData) {
+  if (openPages().some(({ name }) => name === 'ParticipateAssessment'))
+    return showToast('Please submit your assessment')
+  if (data.type === 'user_chat_message') {
+    if (data.user_id) void toChatWith(data.user_id)
+    return
+  }
+  routeOf(data, here()).forEach(take)
+}

@@ -1,0 +1,28 @@
+import { getClgClassroosApi, loadMyProgramsApi } from '@/api/classrooms'
+import { getDraftsCountAPI } from '@/api/courseDrafts'
+import { getEnterprise, user, useSession } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import { useLoad } from '@/ui/data/useLoad'
+import { homeTabs, seesHierarchy } from './homeTabs'
+
+/** The tabs that this user has; one that depends on a count comes when the count does. */
+export function useHomeTabs() {
+  const role = useSession(() => user.role)
+  const enterprise = useSession(getEnterprise)
+  const counts = !!enterprise.features?.enableCollegeHierarchy && !seesHierarchy(role)
+  const drafts = useLoad(['draftsCount'], getDraftsCountAPI)
+  const programs = useLoad(['programsCount'], () => loadMyProgramsApi().then((all) => all?.length), {
+    when: counts,
+  })
+  const clgClassrooms = useLoad(['clgClassroomsCount'], () => getClgClassroosApi(0, 1), { when: counts })
+  return homeTabs(
+    enterprise,
+    role,
+    {
+      drafts: drafts.data?.length ?? 0,
+      programs: programs.data ?? 0,
+      clgClassrooms: clgClassrooms.data?.length ?? 0,
+    },
+    getLanguage(),
+  )
+}

@@ -1,0 +1,31 @@
+import { getUnseenNotificationsCountApi } from '@/api/notifications'
+import { getUnseenNoticesCountApi } from '@/api/notices'
+import { loadAgain } from '@/core/cache'
+import { UserRole } from '@/core/enums'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { user, useSession } from '@/core/session'
+import { useLoad } from './useLoad'
+
+const notices = ['unseenNotices']
+const notifications = ['unseenNotifications']
+
+/** For whoever has marked some as seen, or comes back to a page with badges. */
+export const reloadUnseenNotices = () => loadAgain(notices)
+export const reloadUnseenNotifications = () => loadAgain(notifications)
+
+/** Those who write the announcements have none to discover. */
+const writesNotices = () => user.role === UserRole.ADMIN || user.role === UserRole.OWNER
+
+export function useUnseenNotices(): number {
+  const none = useSession(writesNotices)
+  const { data } = useLoad(notices, getUnseenNoticesCountApi, { when: !none })
+  useObservable(observables.getAnnouncementObservable, reloadUnseenNotices)
+  return none ? 0 : (data?.count ?? 0)
+}
+
+export function useUnseenNotifications(): number {
+  const { data } = useLoad(notifications, getUnseenNotificationsCountApi)
+  useObservable(observables.getNotificationWebsocketObservable, reloadUnseenNotifications)
+  return data?.count ?? 0
+}
