@@ -43,7 +43,7 @@ export function OtpBoxes({ sentTo, entry, onResend, instead, dark }: Props) {
         >
           {entry.message}
         </Text>
-        {onResend ? <TextLink title="Resend OTP" onPress={onResend} dark={dark} /> : instead}
+        {onResend ? <TextLink title="Resend OTP" onPress={onResend} dark={!!dark} /> : instead}
       </View>
     </View>
   )

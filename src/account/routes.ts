@@ -1,12 +1,12 @@
-import { defineRoutes, notBuilt } from '@/ui/navigation/routes'
+import { defineRoutes } from '@/ui/navigation/routes'
 import type { AccountRoutes, SignedOutRoutes } from './params'
 
 export const accountRoutes = defineRoutes<AccountRoutes>({
-  Security: notBuilt,
-  Settings: notBuilt,
-  DeleteAccount: notBuilt,
-  EditProfile: notBuilt,
-  PrivacyPolicy: notBuilt,
+  Security: { load: () => import('./settings/Security').then((m) => m.Security) },
+  Settings: { load: () => import('./settings/Settings').then((m) => m.Settings) },
+  DeleteAccount: { load: () => import('./settings/DeleteAccount').then((m) => m.DeleteAccount) },
+  EditProfile: { load: () => import('./settings/EditProfile').then((m) => m.EditProfile) },
+  PrivacyPolicy: { load: () => import('./policies/PrivacyPolicy').then((m) => m.PrivacyPolicy) },
 })
 
 export const signedOutRoutes = defineRoutes<SignedOutRoutes>({

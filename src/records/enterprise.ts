@@ -18,7 +18,15 @@ export interface EnterpriseWebConfigRecord {
   stripeKey?: string
   individualRazorpayGateway?: boolean
   razorpayKey?: string
-  welcomePage?: Record<string, unknown>
+  welcomePage?: {
+    whyUsSection?: { title?: string; description?: string }
+    footer?: {
+      address?: { streetAddress?: string; town?: string; state?: string; country?: string; postCode?: string }
+      phones?: { contact: string }[]
+      emails?: { contact: string }[]
+    }
+    [more: string]: unknown
+  }
   myInstitution?: Record<string, unknown>
   permissions?: Record<string, unknown>
   availableCourseCategories?: string[]

@@ -1,10 +1,18 @@
+import { StackActions } from '@react-navigation/native'
 import { registerRootComponent } from 'expo'
 import { createElement, lazy, Suspense } from 'react'
 import { pageQuery } from '@/platform/address'
+import { navigationRef } from '@/ui/navigation/moves'
 import { App } from './App'
 
 const kit = __DEV__ ? pageQuery.get('kit') : null
 const Gallery = lazy(() => import('./GalleryApp').then((m) => ({ default: m.GalleryApp })))
+
+// From the console of a development build any page can be opened: openPage('Settings').
+if (__DEV__) {
+  const openPage = (name: string, params?: object) => navigationRef.dispatch(StackActions.push(name, params))
+  Object.assign(globalThis, { openPage })
+}
 
 registerRootComponent(() =>
   kit === null ? createElement(App) : createElement(Suspense, null, createElement(Gallery, { first: kit })),

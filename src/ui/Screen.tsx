@@ -19,6 +19,8 @@ interface Props {
   refresh?: { refreshing: boolean; onRefresh(): void }
   /** Stays at the foot of the page, above the keyboard. */
   footer?: ReactNode
+  /** Fills the lower part of the page from edge to edge: a keypad of our own. */
+  below?: ReactNode
   ground?: string
   contentStyle?: StyleProp<ViewStyle>
   children: ReactNode
@@ -33,6 +35,7 @@ export function Screen(props: Props) {
     scrollRef,
     refresh,
     footer,
+    below,
     ground = colors.surface,
     contentStyle,
     children,
@@ -47,7 +50,7 @@ export function Screen(props: Props) {
     if (right !== undefined)
       navigation.setOptions({ headerRight: () => <View style={styles.right}>{right}</View> })
   }, [navigation, right])
-  const end = footer ? 0 : bottom
+  const end = footer || below ? 0 : bottom
   return (
     <KeyboardAvoider style={[styles.page, sides, { backgroundColor: ground }]}>
       {scroll ? (
@@ -65,6 +68,7 @@ export function Screen(props: Props) {
         <View style={[styles.page, contentStyle]}>{children}</View>
       )}
       {footer && <View style={[styles.footer, { paddingBottom: bottom + space.m }]}>{footer}</View>}
+      {below}
     </KeyboardAvoider>
   )
 }

@@ -30,6 +30,8 @@ interface Props {
   message?: string
   hint?: string
   placeholder?: string
+  /** How the value reads, when not as usual. */
+  pattern?: string
   earliest?: Date
   latest?: Date
   disabled?: boolean
@@ -41,6 +43,7 @@ export function DateField({
   value,
   onChange,
   placeholder,
+  pattern,
   disabled,
   earliest,
   latest,
@@ -51,7 +54,7 @@ export function DateField({
   const [today] = useState(() => new Date())
   const read = parse(value, form, today)
   const date = isValid(read) ? read : undefined
-  const words = date ? format(date, shown) : (placeholder ?? ask)
+  const words = date ? format(date, pattern ?? shown) : (placeholder ?? ask)
   return (
     <Field {...field}>
       <Touchable

@@ -1,0 +1,114 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, type TextInput } from 'react-native'
+import { editUserProfileApi } from '@/api/account'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { changeUser, user } from '@/core/session'
+import { dayText, serverDay } from '@/core/times'
+import type { UserRecord } from '@/records/user'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { DateField } from '@/ui/dates/DateField'
+import { colors, text } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Screen } from '@/ui/Screen'
+
+interface Profile {
+  firstName: string
+  lastName: string
+  /** A day such as "2001-03-05"; empty while none is chosen. */
+  birthDate: string
+  gender: string
+}
+
+const profileOf = ({ firstName, lastName, birthDate, gender }: UserRecord): Profile => {
+  const day = serverDay(birthDate)
+  return {
+    firstName: firstName ?? '',
+    lastName: lastName ?? '',
+    birthDate: day ? dayText(day) : '',
+    gender: gender ?? '',
+  }
+}
+
+/** All three speak at once; nobody was born today. */
+export function profileMessages({ firstName, lastName, birthDate }: Profile, today = dayText(new Date())) {
+  const isDay = !!birthDate && birthDate !== today
+  if (firstName && lastName && isDay) return null
+  return {
+    firstName: firstName ? '' : 'Enter your first Name',
+    lastName: lastName ? '' : 'Enter your last Name',
+    birthDate: isDay ? '' : 'Choose a valid date',
+  }
+}
+
+const checks = [{ test: (values: Profile) => profileMessages(values) }]
+
+export function EditProfile({ navigation, route }: ScreenProps<'EditProfile'>) {
+  const form = useForm<Profile>(() => profileOf(user), checks)
+  const lastName = useRef<TextInput>(null)
+  const [today] = useState(() => new Date())
+  // What the user has typed stays when the record changes meanwhile.
+  useObservable(observables.getAppUserObservable, (record) => form.fill(profileOf(record)))
+  const { busy, start } = useAction((profile: Profile) => editUserProfileApi({ id: user.id, ...profile }), {
+    said: 'Profile updated successfully',
+    saved: (_reply, profile) => changeUser((old) => ({ ...old, ...profile })),
+    done: () => closePage(navigation, route.key),
+  })
+  const save = () => {
+    const profile = form.check()
+    if (profile) start(profile)
+  }
+  const { gender } = form.values
+
+  return (
+    <Screen
+      scroll
+      title="Edit Profile"
+      ground={colors.ground}
+      footer={<Button title="Save" busy={busy} onPress={save} />}
+    >
+      <FormField
+        label="First Name"
+        placeholder="First Name"
+        autoComplete="given-name"
+        {...form.field('firstName')}
+        onNext={() => lastName.current?.focus()}
+      />
+      <FormField
+        ref={lastName}
+        label="Last Name"
+        placeholder="Last Name"
+        autoComplete="family-name"
+        {...form.field('lastName')}
+        returnKeyType="done"
+      />
+      <DateField
+        label="Date Of Birth"
+        placeholder="Choose your date of birth"
+        pattern="dd MMMM yyyy"
+        latest={today}
+        {...form.field('birthDate')}
+      />
+      <Field label="Gender">
+        <Text style={styles.optional}>(Optional)</Text>
+        <RNPicker
+          title="Gender"
+          value={gender.toLowerCase()}
+          onValueChange={(value) => form.set({ gender: value })}
+        >
+          <RNPickerItem label="Select" value="" />
+          <RNPickerItem label="Male" value="male" />
+          <RNPickerItem label="Female" value="female" />
+        </RNPicker>
+      </Field>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ optional: { ...text.note, fontStyle: 'italic' } })

@@ -1,0 +1,150 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { OtpBoxes } from '@/account/OtpBoxes'
+import { OtpKeyboard } from '@/account/OtpKeyboard'
+import { smsRefusal } from '@/account/smsRule'
+import { useOtpEntry } from '@/account/useOtpEntry'
+import { asFailure, saysOk, somethingWrong } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { changeUser, sessionNumber, user, useSession } from '@/core/session'
+import { showToast } from '@/core/toast'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { colors, text } from '@/ui/design'
+import { FormField } from '@/ui/FormField'
+import { closePage } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { emptyPhone } from '@/ui/phone/phone'
+import { PhoneField } from '@/ui/phone/PhoneField'
+import { Screen } from '@/ui/Screen'
+import { emailMessage, newEmail, newPhone, phoneMessage, type NewLogin } from './loginRequests'
+
+interface Props {
+  navigation: AppNavigation
+  pageKey: string
+  type: 'email' | 'phone'
+}
+
+const tooMany = 'Sending multiple SMS to same number is not allowed. Please try again after sometime.'
+
+/** Adds or changes the login's e-mail or phone, which a code has to prove. */
+export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
+  const me = useSession(() => user)
+  const [email, setEmail] = useState('')
+  const [phone, setPhone] = useState(emptyPhone)
+  const [message, setMessage] = useState<string>()
+  const [busy, setBusy] = useState(false)
+  const [login, setLogin] = useState<NewLogin>()
+  const [messagesSent, setMessagesSent] = useState(0)
+  const latest = useRef<NewLogin>(undefined)
+  const ask = useAsk()
+  const entry = useOtpEntry({
+    onSubmit: (code) => void save(code),
+    onCancel: () => {
+      setMessagesSent(0)
+      setLogin(undefined)
+    },
+  })
+
+  /** Tells whether a code is on its way; an address that somebody else has says so under its field. */
+  const getOtp = async (to: NewLogin) => {
+    if (type === 'phone') setMessagesSent((sent) => sent + 1)
+    try {
+      return saysOk(await to.sendCode(), 'OTP sent successfully', 'contains')
+    } catch (error) {
+      const refusal = asFailure(error).message ?? ''
+      const taken = refusal.includes(type === 'email' ? 'Email Already taken' : 'Phone Already taken')
+      if (taken) {
+        setMessage(`An account with this ${type === 'email' ? 'email' : 'phone number'} already exists`)
+      }
+      return taken ? undefined : false
+    }
+  }
+
+  const onNextPress = async () => {
+    const wrong = type === 'email' ? emailMessage(email, me) : phoneMessage(phone, me)
+    setMessage(wrong)
+    if (wrong || busy) return
+    const next = type === 'email' ? newEmail(email) : newPhone(phone)
+    latest.current = next
+    setBusy(true)
+    if (await getOtp(next)) setLogin(next)
+    setBusy(false)
+  }
+  const resend = async () => {
+    entry.clear()
+    const sent = await getOtp(latest.current!)
+    if (sent !== undefined) showToast(sent ? 'OTP sent successfully' : somethingWrong)
+  }
+  const save = async (code: string) => {
+    const next = latest.current!
+    const session = sessionNumber
+    observables.triggerLoaderObservable(true)
+    try {
+      await next.save(code)
+      if (session !== sessionNumber) return
+      changeUser((old) => ({ ...old, ...next.change }))
+      showToast(next.updated)
+      closePage(navigation, pageKey)
+    } catch (error) {
+      entry.refused(error)
+    } finally {
+      observables.triggerLoaderObservable(false)
+    }
+  }
+
+  const held = type === 'email' ? me.username : me.phone
+  const [title, noun] = type === 'email' ? ['Email', 'email'] : ['Phone', 'phone number']
+  return (
+    <Screen
+      scroll
+      ground={colors.ground}
+      footer={!login && <Button title="Next" busy={busy} onPress={() => void onNextPress()} />}
+      below={login && <OtpKeyboard onNumberPressed={entry.press} />}
+    >
+      <View style={styles.head}>
+        <Text style={text.title} accessibilityRole="header">{`${held ? 'Change' : 'Add'} ${title}`}</Text>
+        <Text style={text.small}>{held ? `Update your ${noun} ${held}` : `Add ${noun} to your account`}</Text>
+      </View>
+      {type === 'email' ? (
+        <FormField
+          placeholder="Enter email"
+          keyboard="email"
+          value={email}
+          onChange={(typed) => {
+            setEmail(typed)
+            setMessage(undefined)
+          }}
+          message={message}
+          disabled={!!login}
+          returnKeyType="done"
+        />
+      ) : (
+        <PhoneField
+          value={phone}
+          onChange={(typed) => {
+            setPhone(typed)
+            setMessage(undefined)
+          }}
+          onCountry={(country) => {
+            const refusal = smsRefusal(country)
+            if (refusal)
+              void ask({ title: 'Alert', text: refusal, yes: 'OK', icon: 'warning', tone: 'warning' })
+          }}
+          message={message}
+          disabled={!!login}
+        />
+      )}
+      {login && (
+        <OtpBoxes
+          sentTo={login.shown}
+          entry={entry}
+          onResend={messagesSent < 3 ? () => void resend() : undefined}
+          instead={<Text style={[text.small, styles.limit]}>{tooMany}</Text>}
+        />
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ head: { gap: 4 }, limit: { flex: 2 } })

@@ -1,0 +1,95 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, type TextInput } from 'react-native'
+import { checkCurrentPasswordApi, updatePasswordApi } from '@/api/account'
+import { auth } from '@/core/session'
+import { showToast } from '@/core/toast'
+import { Button } from '@/ui/Button'
+import { colors, text } from '@/ui/design'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { closePage } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { Sheet } from '@/ui/Sheet'
+import { TextLink } from '@/account/TextLink'
+import { currentMessage, newMessage, type PasswordChange } from './passwordRules'
+
+const failed = 'Somwthing went wrong, Try again later'
+const checks = [{ test: ({ current }: PasswordChange) => currentMessage(current) }]
+
+/** The server confirms the current password before the new one is looked at. */
+export function UpdatePassword({ navigation, pageKey }: { navigation: AppNavigation; pageKey: string }) {
+  const form = useForm<PasswordChange>({ current: '', password: '', confirmation: '' }, checks)
+  const { values } = form
+  const [busy, setBusy] = useState(false)
+  const [forgotten, setForgotten] = useState(false)
+  const password = useRef<TextInput>(null)
+  const confirmation = useRef<TextInput>(null)
+
+  const checkCurrentPassword = async () => {
+    const typed = form.check()
+    if (!typed || busy) return
+    setBusy(true)
+    try {
+      const { passwordExist } = await checkCurrentPasswordApi({ password: typed.current })
+      if (!passwordExist) return form.say({ current: 'You entered the wrong password' })
+      const next = { ...typed, password: typed.password.trim(), confirmation: typed.confirmation.trim() }
+      const wrong = newMessage(next)
+      if (wrong) return form.say(wrong)
+      await updatePasswordApi({ id: auth.id!, newPassword: next.password, oldPassword: typed.current })
+      showToast('Password updated')
+      closePage(navigation, pageKey)
+    } catch {
+      showToast(failed)
+    } finally {
+      setBusy(false)
+    }
+  }
+
+  return (
+    <Screen
+      scroll
+      ground={colors.ground}
+      footer={<Button title="Update Password" busy={busy} onPress={() => void checkCurrentPassword()} />}
+    >
+      <Text style={text.title} accessibilityRole="header">
+        Change Password
+      </Text>
+      <Text style={text.small}>{"You can't use your current password as the new one"}</Text>
+      <FormField
+        label="Current password"
+        secret
+        autoComplete="current-password"
+        {...form.field('current')}
+        onNext={() => password.current?.focus()}
+      />
+      <FormField
+        ref={password}
+        label="New password"
+        secret
+        autoComplete="new-password"
+        disabled={!values.current}
+        {...form.field('password')}
+        onNext={() => confirmation.current?.focus()}
+      />
+      <FormField
+        ref={confirmation}
+        label="Confirm password"
+        secret
+        autoComplete="new-password"
+        disabled={!values.password}
+        {...form.field('confirmation')}
+        returnKeyType="done"
+      />
+      <TextLink dark={false} title="Forgotten your password?" onPress={() => setForgotten(true)} />
+      <Sheet visible={forgotten} onClose={() => setForgotten(false)}>
+        <Text style={text.body}>
+          Please sign out and click on the <Text style={styles.strong}>forgot password</Text> option on the
+          login screen to reset your password.
+        </Text>
+      </Sheet>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ strong: { fontWeight: '600' } })
