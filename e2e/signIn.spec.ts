@@ -14,7 +14,7 @@ test('somebody new signs up by e-mail and lands in the app', async ({ world }) =
   await expect(page.getByText(`Enter the OTP sent to ${email}`)).toBeVisible()
   const { code } = await world.control<{ code: string }>('GET', 'code', { to: email })
   for (const digit of code) await page.getByRole('button', { name: digit, exact: true }).click()
-  await expect(page.getByRole('tab').first()).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible()
 })
 
 test('a wrong password says so; the right one stays signed in after a restart', async ({ world }) => {

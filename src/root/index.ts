@@ -6,7 +6,9 @@ import { navigationRef } from '@/ui/navigation/moves'
 import { App } from './App'
 
 const kit = __DEV__ ? pageQuery.get('kit') : null
-const Gallery = lazy(() => import('./GalleryApp').then((m) => ({ default: m.GalleryApp })))
+const Gallery = __DEV__
+  ? lazy(() => import('./GalleryApp').then((m) => ({ default: m.GalleryApp })))
+  : undefined
 
 // From the console of a development build any page can be opened: openPage('Settings').
 if (__DEV__) {
@@ -15,5 +17,7 @@ if (__DEV__) {
 }
 
 registerRootComponent(() =>
-  kit === null ? createElement(App) : createElement(Suspense, null, createElement(Gallery, { first: kit })),
+  Gallery && kit !== null
+    ? createElement(Suspense, null, createElement(Gallery, { first: kit }))
+    : createElement(App),
 )

@@ -11,6 +11,9 @@ import { HomeHeader } from './header/HomeHeader'
 import type { HomeTab } from './homeTabs'
 import { HomeScreenCustomTabBar } from './HomeScreenCustomTabBar'
 import { ClassroomsList } from './tabs/ClassroomsList'
+import { ClgClassroomList } from './tabs/ClgClassroomList'
+import { ProgramList } from './tabs/ProgramList'
+import { RecordedCoursesDrafts } from './tabs/RecordedCoursesDrafts'
 import { useHomeTabs } from './useHomeTabs'
 import { useOrganizationConfig } from './useOrganizationConfig'
 
@@ -18,10 +21,10 @@ const Tabs = createBottomTabNavigator()
 
 const contents: Record<HomeTab, () => ReactNode> = {
   Classrooms: ClassroomsList,
-  ClgClassrooms: NotBuilt,
+  ClgClassrooms: ClgClassroomList,
   Courses: NotBuilt,
-  Programs: NotBuilt,
-  RecordedCoursesDrafts: NotBuilt,
+  Programs: ProgramList,
+  RecordedCoursesDrafts,
   CourseSuggestions: NotBuilt,
 }
 

@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { os } from '@/platform/os'
 import { colors, radius, space } from '@/ui/design'
 import { FontIcon } from '@/ui/FontIcon'
 import { Icon, type IconName } from '@/ui/Icon'
@@ -24,8 +25,10 @@ function TabIcon({ tab, open, color }: { tab: HomeTab; open: boolean; color: str
 
 export function HomeScreenCustomTabBar({ state, descriptors, navigation }: BottomTabBarProps) {
   const { bottom } = useSafeAreaInsets()
+  // The home bar of an iPhone lies in the bar's own lower part.
+  const paddingBottom = os === 'ios' ? 20 : bottom
   return (
-    <View style={[styles.bar, { paddingBottom: bottom }]} accessibilityRole="tablist">
+    <View style={[styles.bar, { height: 50 + paddingBottom, paddingBottom }]} accessibilityRole="tablist">
       {state.routes.map((route, at) => {
         const { options } = descriptors[route.key]!
         const open = at === state.index
@@ -66,9 +69,15 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.line,
   },
-  tab: { flex: 1, height: 56, padding: 3, justifyContent: 'center' },
-  patch: { alignItems: 'center', borderRadius: radius.m, paddingVertical: 5, paddingHorizontal: space.xs },
+  tab: { flex: 1, padding: 2 },
+  patch: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.m,
+    paddingHorizontal: space.xs,
+  },
   open: { backgroundColor: colors.accent },
-  label: { fontSize: 11, lineHeight: 15, marginTop: 2 },
+  label: { fontSize: 11, lineHeight: 15 },
   strong: { fontWeight: '600' },
 })

@@ -34,5 +34,5 @@ export function BarButton({ label, icon, mirrored, count = 0, onPress }: Props) 
 const styles = StyleSheet.create({
   button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   mirrored: { transform: [{ scaleX: -1 }] },
-  badge: { position: 'absolute', top: 1, left: 22, pointerEvents: 'none' },
+  badge: { position: 'absolute', top: 0, left: 22, pointerEvents: 'none', transform: [{ scale: 0.85 }] },
 })

@@ -1,0 +1,1 @@
+export { ProgramListItem } from './ProgramListItem'

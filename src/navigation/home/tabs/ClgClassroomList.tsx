@@ -1,0 +1,30 @@
+import { getClgClassroosApi } from '@/api/classrooms'
+import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { getLanguage } from '@/core/words'
+import type { ClgClassroomRecord } from '@/records/college'
+import { useMerge } from '@/ui/data/useMerge'
+import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { ClgClassroomItem } from './ClgClassroomItem'
+import { CountLine } from './CountLine'
+import { Grid } from './Grid'
+
+/** The sections of a college that the user belongs to. */
+export function ClgClassroomList() {
+  const words = getLanguage()
+  const list = usePagedList<ClgClassroomRecord>({
+    key: [],
+    load: getClgClassroosApi,
+    size: pageSize(10, 40),
+  })
+  useMerge(list, apiLoaderObservables.getClgClassroomObservable, { record: ({ classroom }) => classroom })
+  return (
+    <Grid
+      list={list}
+      head={
+        <CountLine count={list.count} one={words.clg_classroom_small} many={words.clg_classrooms_small} />
+      }
+      row={(classroom) => <ClgClassroomItem classroom={classroom} />}
+      empty={`No ${words.clg_classrooms}`}
+    />
+  )
+}

@@ -1,0 +1,28 @@
+import { useState } from 'react'
+import { loadMyProgramsApi } from '@/api/classrooms'
+import { departmentObservable } from '@/core/hubs/departmentObservable'
+import { ProgramListItem } from '@/institution'
+import type { ProgramRecord } from '@/records/college'
+import { useMerge } from '@/ui/data/useMerge'
+import { usePagedList, wholeList } from '@/ui/data/usePagedList'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { CountLine } from './CountLine'
+
+/** The programs of a college that the user belongs to. */
+export function ProgramList() {
+  const list = usePagedList<ProgramRecord>({ key: [], load: loadMyProgramsApi, size: wholeList })
+  // The hub still holds the program that was opened last; the list that is being loaded knows better.
+  const [old] = useState(() => departmentObservable.getProgramObservable().value)
+  useMerge(list, departmentObservable.getProgramObservable, {
+    mine: (event) => event !== null && event !== old,
+    record: (event) => event!.program,
+  })
+  return (
+    <PagedFlatList
+      list={list}
+      head={<CountLine count={list.count} one="program" many="programs" />}
+      row={(program) => <ProgramListItem program={program} />}
+      empty="No Programs"
+    />
+  )
+}
