@@ -33,7 +33,8 @@ function goodPassword(text: string): string {
   return text.length >= 6 ? text : refuse(400, 'Password must be at least 6 characters long')
 }
 
-const byMail = ({ world }: Call, address: string) => people(world).find(({ username }) => username === address)
+const byMail = ({ world }: Call, address: string) =>
+  people(world).find(({ username }) => username === address)
 const byPhone = ({ world }: Call, number: string) => people(world).find((person) => person.phone === number)
 
 function free(call: Call, { username, phone: number }: Partial<Person>) {

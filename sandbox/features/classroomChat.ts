@@ -9,20 +9,22 @@ import { enterClassroom, membersOf, tellClassroom } from '../shared/classroom'
 import { viewMessage } from '../shared/message'
 
 /** Analysts read along but don't write. */
-const send = (make: Compose) => (call: Call, { id }: { id: number }) => {
-  const { world, user } = call
-  const classroom = enterClassroom(call, id, 'ADMIN', 'BROADCASTER', 'FOLLOWER')
-  const chat = classroomChat(world, id)
-  const everybody = membersOf(world, classroom)
-  const message = viewMessage(world, chat, chat.add(make(call, chat), everybody))
-  tell(world, everybody, 'classroom_message', () => ({ channelID: id, message }))
-  tellClassroom(
-    world,
-    classroom,
-    everybody.filter((one) => one !== user.id),
-  )
-  return message
-}
+const send =
+  (make: Compose) =>
+  (call: Call, { id }: { id: number }) => {
+    const { world, user } = call
+    const classroom = enterClassroom(call, id, 'ADMIN', 'BROADCASTER', 'FOLLOWER')
+    const chat = classroomChat(world, id)
+    const everybody = membersOf(world, classroom)
+    const message = viewMessage(world, chat, chat.add(make(call, chat), everybody))
+    tell(world, everybody, 'classroom_message', () => ({ channelID: id, message }))
+    tellClassroom(
+      world,
+      classroom,
+      everybody.filter((one) => one !== user.id),
+    )
+    return message
+  }
 
 service('classroom-service', {
   'GET /v1/classroom/:id/message/:index/:size': (call, { id, ...at }) => {

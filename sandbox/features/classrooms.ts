@@ -24,11 +24,15 @@ function joined({ world, query }: Call, user: number): Classroom[] {
 
 const view = (call: Call) => (classroom: Classroom) => viewClassroom(call.world, classroom, call.viewer)
 
-const pin = (pinned: boolean) => (call: Call, { id }: { id: number }) => {
-  const classroom = find(call, id)
-  needRole(call, 'classroom', id).pinned = pinned
-  return view(call)(classroom)
-}
+const pin =
+  (pinned: boolean) =>
+  (call: Call, { id }: { id: number }) => {
+    const classroom = find(call, id)
+    needRole(call, 'classroom', id).pinned = pinned
+    // The user may have the app open on another device.
+    tellClassroom(call.world, classroom, [call.user.id])
+    return view(call)(classroom)
+  }
 
 const one = (call: Call, { id }: { id: number }) => view(call)(find(call, id))
 
@@ -61,12 +65,19 @@ service('classroom-service', {
     if (members(world).get('classroom', id, user.id)) refuse(400, 'Already a member')
     needRole(call, 'course', classroom.courseID, 'FOLLOWER')
     members(world).add({ scope: 'classroom', of: id, user: user.id, role: 'FOLLOWER', time: world.time() })
-    const staff = members(world).in('classroom', id).filter(({ role }) => role !== 'FOLLOWER')
-    tell(world, staff.map((member) => member.user), 'classroom_subscriber', () => ({
-      channelID: id,
-      user: viewPerson(world, user.id),
-      delete: false,
-    }))
+    const staff = members(world)
+      .in('classroom', id)
+      .filter(({ role }) => role !== 'FOLLOWER')
+    tell(
+      world,
+      staff.map((member) => member.user),
+      'classroom_subscriber',
+      () => ({
+        channelID: id,
+        user: viewPerson(world, user.id),
+        delete: false,
+      }),
+    )
     tellClassroom(world, classroom, [user.id])
     return { channel: view(call)(classroom) }
   },

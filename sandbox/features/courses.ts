@@ -8,7 +8,12 @@ import { courses, free, type Course } from '../seed/courses'
 import { tellCourse, viewCourse } from '../shared/course'
 import { viewPerson } from '../shared/people'
 
-const find = ({ world }: Call, id: number) => courses(world).need(id, 'Course not found')
+/** A draft exists only for those who work on it. */
+function find({ world, viewer }: Call, id: number): Course {
+  const course = courses(world).need(id, 'Course not found')
+  const hidden = course.draft && !members(world).get('course', id, viewer?.id)
+  return hidden ? refuse(404, 'Course not found') : course
+}
 
 const newest = (a: Course, b: Course) => b.time.localeCompare(a.time)
 
@@ -36,11 +41,14 @@ const byId = (call: Call, { id }: { id: number }) => view(call)(find(call, id))
 const byName = (call: Call, { name }: { name: string }) =>
   view(call)(courses(call.world).find(({ uName }) => uName === name) ?? refuse(404, 'Course not found'))
 
-const pin = (pinned: boolean) => (call: Call, { id }: { id: number }) => {
-  const course = find(call, id)
-  needRole(call, 'course', id).pinned = pinned
-  return view(call)(course)
-}
+const pin =
+  (pinned: boolean) =>
+  (call: Call, { id }: { id: number }) => {
+    const course = find(call, id)
+    needRole(call, 'course', id).pinned = pinned
+    tellCourse(call.world, course, [call.user.id])
+    return view(call)(course)
+  }
 
 const offered = (call: Call, fits: (course: Course) => boolean) => {
   const category = call.query.get('category')
@@ -52,7 +60,11 @@ const offered = (call: Call, fits: (course: Course) => boolean) => {
 }
 
 const suggestedBy = (call: Call, { id, ...at }: { id: number; index: number; size: number }) =>
-  page(offered(call, ({ organization }) => organization === id), at, view(call))
+  page(
+    offered(call, ({ organization }) => organization === id),
+    at,
+    view(call),
+  )
 
 service('classroom-service', {
   'GET /v1/course/:id': byId,
@@ -71,7 +83,11 @@ service('classroom-service', {
     return page(joined(call, call.user.id).filter(pinned), at, view(call))
   },
   'GET /v2/enterprise/{enterprise}/course/suggestion/:index/:size': (call, at) =>
-    page(offered(call, () => true), at, view(call)),
+    page(
+      offered(call, () => true),
+      at,
+      view(call),
+    ),
   'GET /v2/enterprise/{enterprise}/course/{text}/:index/:size': (call, { text, ...at }) => {
     const { world, user } = call
     const open = ({ id, marketPlace, draft }: Course) =>
@@ -91,12 +107,19 @@ service('classroom-service', {
     if (members(world).get('course', id, user.id)) refuse(400, 'Already a member')
     if (course.paymentPlan !== free || course.draft) refuse(403, 'This course is not free')
     members(world).add({ scope: 'course', of: id, user: user.id, role: 'FOLLOWER', time: world.time() })
-    const staff = members(world).in('course', id).filter(({ role }) => role !== 'FOLLOWER')
-    tell(world, staff.map((member) => member.user), 'course_subscriber', () => ({
-      courseID: id,
-      user: viewPerson(world, user.id),
-      delete: false,
-    }))
+    const staff = members(world)
+      .in('course', id)
+      .filter(({ role }) => role !== 'FOLLOWER')
+    tell(
+      world,
+      staff.map((member) => member.user),
+      'course_subscriber',
+      () => ({
+        courseID: id,
+        user: viewPerson(world, user.id),
+        delete: false,
+      }),
+    )
     tellCourse(world, course, [user.id])
     return { course: view(call)(course) }
   },

@@ -37,7 +37,10 @@ service('classroom-service', {
       broadcastID,
       broadcastingAdminID: call.user.id,
       jitsiBroadcasterID: broadcaster,
-      liveClassHosts: [...liveClassHosts.filter(({ userID }) => userID !== call.user.id), { userID: call.user.id }],
+      liveClassHosts: [
+        ...liveClassHosts.filter(({ userID }) => userID !== call.user.id),
+        { userID: call.user.id },
+      ],
     }
     return tellLive(call, classroom)
   },

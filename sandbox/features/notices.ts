@@ -13,7 +13,10 @@ import type { Person } from '../seed/people'
 const readUntil = perWorld((world) => {
   const lastWeek = world.time(-7 * day)
   const times = new Map<number, string>()
-  return { get: (user: number) => times.get(user) ?? lastWeek, set: (user: number, time: string) => times.set(user, time) }
+  return {
+    get: (user: number) => times.get(user) ?? lastWeek,
+    set: (user: number, time: string) => times.set(user, time),
+  }
 })
 
 const runs = ({ role }: Person) => role === 'OWNER' || role === 'ADMIN'
@@ -27,14 +30,16 @@ function concerns(world: World, { privacy, course }: Notice, person: Person): bo
   })
 }
 
-const view = ({ world, user }: Call) => (notice: Notice) => {
-  const course = notice.course && courses(world).get(notice.course)
-  return {
-    ...notice,
-    course: course ? { id: course.id, name: course.name } : undefined,
-    seen: notice.time <= readUntil(world).get(user.id),
+const view =
+  ({ world, user }: Call) =>
+  (notice: Notice) => {
+    const course = notice.course && courses(world).get(notice.course)
+    return {
+      ...notice,
+      course: course ? { id: course.id, name: course.name } : undefined,
+      seen: notice.time <= readUntil(world).get(user.id),
+    }
   }
-}
 
 const board = ({ world, user }: Call) =>
   notices(world)
@@ -53,7 +58,9 @@ service('settings-service', {
     )
   },
   'GET /v1/enterprise/{enterprise}/notice/unseen': (call) => ({
-    count: board(call).map(view(call)).filter(({ seen }) => !seen).length,
+    count: board(call)
+      .map(view(call))
+      .filter(({ seen }) => !seen).length,
   }),
   'GET /v1/enterprise/{enterprise}/notice/seen': ({ world, user }) => {
     readUntil(world).set(user.id, world.time())

@@ -50,23 +50,26 @@ function notify(world: World, notification: Notification, gone = false) {
 }
 
 /** The tutor on leave learns what the colleague has answered. */
-const answer = (status: 0 | 1) => (call: Call, { id }: { id: number }) => {
-  const { world } = call
-  const asked = open(call, id)
-  if (asked.type !== 0) refuse(400, 'Bad Request')
-  asked.status = status
-  const told: Notification = {
-    ...asked,
-    id: world.newId(),
-    user: asked.tutor,
-    type: 1,
-    status,
-    seen: false,
-    time: world.time(),
+const answer =
+  (status: 0 | 1) =>
+  (call: Call, { id }: { id: number }) => {
+    const { world } = call
+    const asked = open(call, id)
+    if (asked.type !== 0 || asked.status !== undefined) refuse(400, 'Already answered')
+    asked.status = status
+    notify(world, asked)
+    const told: Notification = {
+      ...asked,
+      id: world.newId(),
+      user: asked.tutor,
+      type: 1,
+      status,
+      seen: false,
+      time: world.time(),
+    }
+    notify(world, notifications(world).add(told))
+    return { message: 'Ok' }
   }
-  notify(world, notifications(world).add(told))
-  return { message: 'Ok' }
-}
 
 service('classroom-service', {
   'GET /v1/enterprise/{enterprise}/notification/:index/:size': (call, at) =>

@@ -19,7 +19,10 @@ function viewChat(world: World, personal: PersonalChat, user: number) {
   const [last] = messagesFor(personal, user)
   return {
     id,
-    userInfo: viewPerson(world, users.find((one) => one !== user)!),
+    userInfo: viewPerson(
+      world,
+      users.find((one) => one !== user)!,
+    ),
     lastMessage: last ? viewMessage(world, chat, last) : null,
     lastUpdatedTime: last?.time ?? time,
     unseenMessages: chat.unseen.get(user) ?? 0,
@@ -44,18 +47,22 @@ function tellMessage(world: World, { id, users, chat }: PersonalChat, message: M
   return view
 }
 
-const send = (make: Compose) => (call: Call, { id }: { id: number }) => {
-  const personal = open(call, id)
-  const message = personal.chat.add(make(call, personal.chat), personal.users)
-  const view = tellMessage(call.world, personal, message)
-  tellChat(call.world, personal)
-  return view
-}
+const send =
+  (make: Compose) =>
+  (call: Call, { id }: { id: number }) => {
+    const personal = open(call, id)
+    const message = personal.chat.add(make(call, personal.chat), personal.users)
+    const view = tellMessage(call.world, personal, message)
+    tellChat(call.world, personal)
+    return view
+  }
 
 service('user-service', {
   'GET /v1/enterprise/{enterprise}/chat/:index/:size': (call, at) => {
     const view = (personal: PersonalChat) => viewChat(call.world, personal, call.user.id)
-    const chats = mine(call).map(view).filter(({ lastMessage }) => lastMessage)
+    const chats = mine(call)
+      .map(view)
+      .filter(({ lastMessage }) => lastMessage)
     return page(
       chats.toSorted((a, b) => b.lastUpdatedTime.localeCompare(a.lastUpdatedTime)),
       at,
@@ -97,7 +104,9 @@ service('user-service', {
   'POST /v1/enterprise/{enterprise}/chat/:id/message/website-link': send(compose.link(5)),
   'POST /v1/enterprise/{enterprise}/chat/:id/message/youtube-link': send(compose.link(6)),
   'POST /v1/enterprise/{enterprise}/chat/:id/message/image': send(compose.file('file')),
-  'POST /v1/enterprise/{enterprise}/chat/:id/message/document': send(compose.file('file', { document: true })),
+  'POST /v1/enterprise/{enterprise}/chat/:id/message/document': send(
+    compose.file('file', { document: true }),
+  ),
   'POST /v1/enterprise/{enterprise}/chat/:id/message/video': send(compose.file('video')),
   'POST /v1/enterprise/{enterprise}/chat/:id/message/audio': send(compose.file('audio')),
 

@@ -74,7 +74,9 @@ export class Chat {
 }
 
 export const sizeOf = (bytes: number) =>
-  bytes < 1024 * 1024 ? `${Math.max(1, Math.round(bytes / 1024))} KB` : `${(bytes / 1024 / 1024).toFixed(1)} MB`
+  bytes < 1024 * 1024
+    ? `${Math.max(1, Math.round(bytes / 1024))} KB`
+    : `${(bytes / 1024 / 1024).toFixed(1)} MB`
 
 export function fileRef(world: World, upload: Upload, still?: Upload): FileRef {
   const originalFile = keep(world, upload)

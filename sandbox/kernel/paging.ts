@@ -7,7 +7,10 @@ export const page = <T, V>(
 
 /** Whether a record is found by what somebody typed: each word has to begin a word of one of the texts. */
 export function matches(typed: string, ...texts: (string | undefined)[]): boolean {
-  const words = texts.join(' ').toLowerCase().split(/[\s,&()/-]+/)
+  const words = texts
+    .join(' ')
+    .toLowerCase()
+    .split(/[\s,&()/-]+/)
   return typed
     .toLowerCase()
     .trim()

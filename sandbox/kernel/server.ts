@@ -37,13 +37,14 @@ async function read(request: Request): Promise<Sent> {
   const form = (await request.formData()) as unknown as Iterable<[string, string | File]>
   for (const [part, value] of form) {
     if (typeof value === 'string') body[part] = value
-    else files.set(part, { name: value.name, type: value.type, bytes: Buffer.from(await value.arrayBuffer()) })
+    else
+      files.set(part, { name: value.name, type: value.type, bytes: Buffer.from(await value.arrayBuffer()) })
   }
   return { body, files }
 }
 
-const json = (address: string, value: unknown, status = 200) =>
-  new Response(toJson(value, address), { status, headers: { 'Content-Type': 'application/json' } })
+const json = (address: string, value: unknown, status = 200, indent = 0) =>
+  new Response(toJson(value, address, indent), { status, headers: { 'Content-Type': 'application/json' } })
 
 function refusal(address: string, error: unknown): Response {
   if (error instanceof Refusal) {
@@ -91,7 +92,7 @@ async function answer(request: Request, incoming: IncomingMessage): Promise<Resp
   const range = request.headers.get('range')
   if (path.startsWith('/__test')) {
     const asked = { ...Object.fromEntries(url.searchParams), ...((await read(request)).body as object) }
-    return json(address, control(world, `${request.method} ${path.slice(7) || '/'}`, asked))
+    return json(address, control(world, `${request.method} ${path.slice(7) || '/'}`, asked), 200, 2)
   }
   const isFile = path.startsWith('/files/')
   if (!isFile && !/^\/(outside|actuator|[a-z-]+-service)\//.test(path)) return serveApp(path, range)

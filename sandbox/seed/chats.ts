@@ -71,7 +71,9 @@ function* talk(tutor: number, students: number[], count: number): Generator<Said
 }
 
 /** How much a classroom has talked, and how long it has been quiet. */
-const amounts: Record<number, { count: number; quiet?: number }> = { 506: { count: 10_000, quiet: 20 * minute } }
+const amounts: Record<number, { count: number; quiet?: number }> = {
+  506: { count: 10_000, quiet: 20 * minute },
+}
 
 function classroomHistory(world: World, id: number): Message[] {
   const ids = id * 20_000
@@ -87,13 +89,38 @@ function classroomHistory(world: World, id: number): Message[] {
 
 /** Who has not read the newest messages of a classroom yet. */
 const unseen: Record<number, [user: number, count: number][]> = {
-  501: [[104, 1], [101, 7], [102, 2], [110, 3], [111, 12], [301, 4]],
-  502: [[108, 2], [104, 1]],
-  505: [[104, 1], [109, 2]],
-  506: [[104, 2], [105, 104], [110, 5]],
-  508: [[108, 3], [109, 1]],
+  501: [
+    [104, 1],
+    [101, 7],
+    [102, 2],
+    [110, 3],
+    [111, 12],
+    [301, 4],
+  ],
+  502: [
+    [108, 2],
+    [104, 1],
+  ],
+  505: [
+    [104, 1],
+    [109, 2],
+  ],
+  506: [
+    [104, 2],
+    [105, 104],
+    [110, 5],
+  ],
+  508: [
+    [108, 3],
+    [109, 1],
+  ],
   515: [[107, 2]],
-  516: [[104, 0], [101, 1], [105, 3], [106, 3]],
+  516: [
+    [104, 0],
+    [101, 1],
+    [105, 3],
+    [106, 3],
+  ],
 }
 
 const classroomChats = perWorld(() => new Map<number, Chat>())
@@ -139,7 +166,13 @@ export const personalChats = perWorld((world) => {
     const [first, second] = users
     const said = at ? [...talk(first, [second], 4 + (at % 5) * 3)] : family
     const messages = lay(world, said, id * 20_000, quiet)
-    const unread = at % 3 ? 0 : Math.max(0, messages.findIndex(({ author }) => author === first))
+    const unread =
+      at % 3
+        ? 0
+        : Math.max(
+            0,
+            messages.findIndex(({ author }) => author === first),
+          )
     const chat = new Chat(() => messages, new Map([[first, unread]]))
     chats.set(id, { id, users, chat, time: stamp(0), cleared: new Map() })
   })

@@ -30,23 +30,52 @@ interface Line {
   picture?: string
   stars?: number
   students?: number[]
+  /** A class is running there from the beginning. */
+  live?: boolean
 }
 
 const of = (course: number, from = 0, to?: number) => studentsOf[course]!.slice(from, to)
 
 /** Their ids begin at 501, in this order. */
 const lines: Line[] = [
-  { name: '10-A Mathematics', course: 401, tutors: [104], picture: 'cover-1.jpg', stars: 4.7, students: of(401) },
-  { name: '10-A Physics', course: 402, tutors: [105, 104], picture: 'cover-6.jpg', stars: 4.1, students: of(402) },
+  {
+    name: '10-A Mathematics',
+    course: 401,
+    tutors: [104],
+    picture: 'cover-1.jpg',
+    stars: 4.7,
+    students: of(401),
+  },
+  {
+    name: '10-A Physics',
+    course: 402,
+    tutors: [105, 104],
+    picture: 'cover-6.jpg',
+    stars: 4.1,
+    students: of(402),
+  },
   { name: '10-A Chemistry', course: 402, tutors: [106], picture: 'cover-7.jpg', students: of(402) },
   { name: '10-B Mathematics', course: 401, tutors: [104], stars: 4.4, students: of(401, 15) },
-  { name: '7-B Mathematics', course: 403, tutors: [104], picture: 'cover-3.jpg', stars: 4.9, students: of(403) },
+  {
+    name: '7-B Mathematics',
+    course: 403,
+    tutors: [104],
+    picture: 'cover-3.jpg',
+    stars: 4.9,
+    students: of(403),
+  },
   { name: 'Entrance Physics, evenings', course: 406, tutors: [105, 104], students: of(406) },
   { name: 'Algebra help desk', course: 401, tutors: [104], students: of(401, 0, 12) },
   { name: 'Spoken English, weekends', course: 404, tutors: [121], picture: 'cover-4.jpg', students: of(404) },
   { name: 'French A1, mornings', course: 405, tutors: [121], picture: 'cover-5.jpg', students: of(405) },
-  { name: 'Vocal music, second batch', course: 410, tutors: [122], picture: 'cover-10.jpg', students: of(410) },
-  { name: 'Robotics workshop', course: 411, tutors: [106, 104], picture: 'cover-11.jpg', students: of(411) },
+  {
+    name: 'Vocal music, second batch',
+    course: 410,
+    tutors: [122],
+    picture: 'cover-10.jpg',
+    students: of(410),
+  },
+  { name: 'Robotics workshop', course: 411, tutors: [106, 104], picture: 'cover-11.jpg', students: of(411), live: true },
   { name: '10-A Homeroom', course: 401, tutors: [104], students: of(401, 0, 34) },
   { name: 'Olympiad circle', course: 401, tutors: [104], stars: 5, students: of(401, 0, 8) },
   { name: '7-B Science', course: 403, tutors: [104, 106], students: of(403) },
@@ -61,9 +90,16 @@ const timetable = Array.from({ length: 1000 }, (_, at) => ({
   name: `${2026 - Math.floor(at / 250)} · ${1 + (Math.floor(at / 25) % 10)}-${'ABCDE'[at % 5]} ${subjects[at % 8]}`,
 }))
 
+const running = (id: number, host: number): Broadcast => ({
+  broadcastID: id + 100_000,
+  broadcastingAdminID: host,
+  jitsiBroadcasterID: `tutor-${host}`,
+  liveClassHosts: [{ userID: host }],
+})
+
 export const classrooms = table<Classroom>((world) => {
   return [
-    ...lines.map(({ name, course, picture, tutors, stars = 0 }, at) => ({
+    ...lines.map(({ name, course, picture, tutors, stars = 0, live }, at) => ({
       id: 501 + at,
       name,
       courseID: course,
@@ -72,6 +108,7 @@ export const classrooms = table<Classroom>((world) => {
       createdBy: tutors[0]!,
       stars,
       ratedUsers: Math.round(stars * 4),
+      broadcast: live ? running(501 + at, tutors[0]!) : undefined,
     })),
     ...timetable.map(({ id, name }, at) => ({
       id,

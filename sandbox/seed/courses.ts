@@ -80,7 +80,8 @@ const lines: Line[] = [
   {
     id: 401,
     name: '10th Grade Mathematics',
-    description: 'The whole syllabus in *small groups*: algebra, geometry and statistics, with a test every Friday.',
+    description:
+      'The whole syllabus in *small groups*: algebra, geometry and statistics, with a test every Friday.',
     category: 'School',
     fee: 2500,
     stars: 4.6,

@@ -9,6 +9,12 @@ const pages: Record<string, Omit<LinkPreview, 'url'>> = {
     description: 'Drag a, b and c and watch what the curve does.',
     image: seedFile('link-parabola.jpg'),
   },
+  'videos.example.org': {
+    title: 'Why does a spinning top not fall?',
+    description: 'Eight minutes, one top, no formulas.',
+    image: seedFile('cover-6.jpg'),
+  },
+  'meet.example.org': { title: 'Join the meeting', description: 'A room is waiting for you.' },
   'greenridge.example': {
     title: 'Greenridge Academy',
     description: 'Small classes, live and recorded.',

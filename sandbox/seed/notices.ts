@@ -16,7 +16,10 @@ export interface Notice {
 }
 
 const lines: [privacy: number[], msg: string, more?: Partial<Notice>][] = [
-  [[2, 3], 'The school is closed on Friday for the harvest festival. Live classes take place on Saturday instead.'],
+  [
+    [2, 3],
+    'The school is closed on Friday for the harvest festival. Live classes take place on Saturday instead.',
+  ],
   [[2, 3], 'New opening hours of the library: 8 am to 8 pm, every day but Sunday.'],
   [[6], 'The test on quadratic equations is next Tuesday. Bring graph paper.', { course: 401 }],
   [[2], 'Lost and found: three water bottles, one left shoe, a very good umbrella. Ask at the office.'],
@@ -47,7 +50,10 @@ export const notices = table<Notice>((world) =>
     time: stamp(world.now().getTime() - at * at * 7 * hour - (at + 1) * hour),
     ...(msg.includes('attached')
       ? {
-          img: { originalFile: seedFile('worksheet.pdf'), originalFileSize: sizeOf(seedFileSize('worksheet.pdf')) },
+          img: {
+            originalFile: seedFile('worksheet.pdf'),
+            originalFileSize: sizeOf(seedFileSize('worksheet.pdf')),
+          },
           fileName: 'Term plan.pdf',
           contentType: 'application/pdf',
         }

@@ -45,7 +45,10 @@ export const notifications = table<Notification>((world) => {
     add(user, 2, 9, { tutor: 106, classroomID: 503 })
     add(user, 4, 8, { tutor: 106, classroomID: 503 })
   }
-  // Arjun has been asked often.
-  for (let at = 0; at < 22; at++) add(104, at % 5 ? 0 : 1, at * 6, { substitute: 104, status: 0 })
+  // Arjun is asked often, and has a question open.
+  for (let at = 0; at < 22; at++) {
+    if (at % 5 === 3) add(104, 1, at * 6, { tutor: 104, status: 0, classroomID: 501 })
+    else add(104, 0, at * 6, { substitute: 104, status: at ? 0 : undefined })
+  }
   return all
 })

@@ -66,10 +66,15 @@ export const accounts = Object.entries(cast).map(([id, [name, about]]) => ({
   password,
 }))
 
-const girls = 'Aditi Amara Ananya Bhavna Diya Esha Gauri Isha Kavya Lata Mira Nisha Pooja Riya Tanvi'.split(' ')
-const boys = 'Advait Akash Aryan Chetan Dev Farhan Harsh Jai Kiran Manav Nikhil Omar Rahul Samir Varun'.split(' ')
-const surnames =
-  'Agarwal Banerjee Chopra Das Ghosh Gupta Jain Kulkarni Mehta Mishra Naidu Patel Reddy'.split(' ')
+const girls = 'Aditi Amara Ananya Bhavna Diya Esha Gauri Isha Kavya Lata Mira Nisha Pooja Riya Tanvi'.split(
+  ' ',
+)
+const boys = 'Advait Akash Aryan Chetan Dev Farhan Harsh Jai Kiran Manav Nikhil Omar Rahul Samir Varun'.split(
+  ' ',
+)
+const surnames = 'Agarwal Banerjee Chopra Das Ghosh Gupta Jain Kulkarni Mehta Mishra Naidu Patel Reddy'.split(
+  ' ',
+)
 
 /** Students enough for long lists and searches; every seventh has no picture. */
 export const crowd = Array.from({ length: 90 }, (_, at) => {

@@ -52,7 +52,9 @@ export function enterClassroom(call: Call, id: number, ...roles: string[]): Clas
 }
 
 export const membersOf = (world: World, classroom: Classroom) =>
-  members(world).in('classroom', classroom.id).map(({ user }) => user)
+  members(world)
+    .in('classroom', classroom.id)
+    .map(({ user }) => user)
 
 /** Tells these people, or all members, that a classroom has changed or is gone. */
 export function tellClassroom(world: World, classroom: Classroom, users?: number[], gone = false) {

@@ -54,7 +54,11 @@ export function viewCourse(world: World, course: Course, viewer?: Person, asked?
 
 /** Tells these people, or all members, that a course has changed or is gone. */
 export function tellCourse(world: World, course: Course, users?: number[], gone = false) {
-  const readers = users ?? members(world).in('course', course.id).map(({ user }) => user)
+  const readers =
+    users ??
+    members(world)
+      .in('course', course.id)
+      .map(({ user }) => user)
   tell(world, readers, course.draft ? 'course_draft' : 'course', (viewer) => ({
     course: viewCourse(world, course, viewer),
     delete: gone,

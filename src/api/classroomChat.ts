@@ -12,12 +12,12 @@ export const getClassroomMessagesApi = (classroomId: Id, index: number, size: nu
     classroomService`/v1/classroom/${classroomId}/message/${index}/${size}`,
   )
 
-interface TextMessage {
+export interface TextMessage {
   message: string
   /** The `messageID` of the message answered, or an empty text. */
   replyTo: Id
 }
-type LinkMessage = TextMessage & UrlInfoRecord
+export type LinkMessage = TextMessage & UrlInfoRecord
 
 const send = (address: string, classroomId: Id, message: TextMessage) =>
   told(http.post<ChatMessageRecord | null>(address, message), (stored) =>

@@ -1,8 +1,8 @@
-import { defineRoutes, notBuilt, notBuiltBare } from '@/ui/navigation/routes'
+import { defineRoutes, notBuilt } from '@/ui/navigation/routes'
 import type { ClassroomRoutes } from './params'
 
 export const classroomRoutes = defineRoutes<ClassroomRoutes>({
-  Classroom: notBuiltBare,
+  Classroom: { load: () => import('./Classroom').then((m) => m.Classroom), header: 'hidden' },
   ClassroomInfo: notBuilt,
   ManageTutor: notBuilt,
   AddCourseStudents: notBuilt,

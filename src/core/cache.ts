@@ -10,6 +10,7 @@ import type { BankAccountRecord } from '@/records/user'
 import type { AssignmentRecord } from '@/records/work'
 import { asFailure, isOffline, shouldRetryApiCall } from './failure'
 import { observables } from './hubs/observables'
+import { personalChatObervables } from './hubs/personalChatObervables'
 import { onNewUser } from './session'
 
 /** The records that every screen shares, each under its kind and id. College classrooms share `classroom`. */
@@ -195,6 +196,15 @@ export function keepRecordsCurrent() {
         liveClassHosts: ended ? [] : live.liveClassHosts,
       })),
     ),
+    observables
+      .getMessageSeenObservable()
+      .subscribe((id) => changeRecord('classroom', id, (old) => ({ ...old, unseenMessages: 0 }))),
+    personalChatObervables
+      .getPersonalUserChatObservable()
+      .subscribe(({ chat, delete: gone }) => gone || merge('userChat', chat)),
+    personalChatObervables
+      .getPersonalUserChatSeenObservable()
+      .subscribe((id) => changeRecord('userChat', id, (old) => ({ ...old, unseenMessages: 0 }))),
   ]
   return () => subscriptions.forEach((subscription) => subscription.unsubscribe())
 }

@@ -86,6 +86,13 @@ export function onMessagePress(message: ChatMessageRecord, chat?: ChatKey): bool
   return true
 }
 
+/** Takes a message out that has been deleted; one that isn't selected changes nothing. */
+export function unselectMessage({ messageID }: ChatMessageRecord, chat?: ChatKey) {
+  const { messages } = selectionOf(chat)
+  const others = messages.filter((message) => !sameId(message.messageID, messageID))
+  if (others.length < messages.length) select(chat, others)
+}
+
 export const clearSelectedMessages = (chat?: ChatKey): void => change(chat, { messages: [] })
 
 export function unselectAllMessages(chat?: ChatKey) {
@@ -100,6 +107,8 @@ export function replyTo(message: ChatMessageRecord | undefined, chat?: ChatKey) 
   if (chat) change(chat, { replyTo: message })
   else MessageAttachObservables.triggerSelectedMessageToReplyObservable(message)
 }
+
+export const getReplyTo = (chat: ChatKey): ChatMessageRecord | undefined => selectionOf(chat).replyTo
 
 export const replyToSelectedMessage = (chat?: ChatKey): void => replyTo(selectionOf(chat).messages[0], chat)
 

@@ -45,6 +45,13 @@ export const getDateOnly = (text: Text): string =>
 export const getDayV1 = (text: Text): string => shown(serverTime(text), shownDay)
 export const getTimeV1 = (text: Text): string => shown(serverTime(text), (date) => format(date, 'hh:mm a'))
 
+/** For the end of a row: "02:35 PM" today, then "Yesterday", then "31/12/26". */
+export const getShortTime = (text: Text): string =>
+  shown(serverTime(text), (date) => {
+    const day = shownDay(date)
+    return day === 'Today' ? format(date, 'hh:mm a') : day === 'Yesterday' ? day : format(date, 'dd/MM/yy')
+  })
+
 /** Whole days from now, negative for the past. */
 export function calculateDifferenceFromToday(text: Text): number {
   const date = serverTime(text)

@@ -1,4 +1,4 @@
-import { defineRoutes, notBuilt, notBuiltBare } from '@/ui/navigation/routes'
+import { defineRoutes } from '@/ui/navigation/routes'
 import type { NavigationRoutes } from './params'
 
 export const navigationRoutes = defineRoutes<NavigationRoutes>({
@@ -6,10 +6,17 @@ export const navigationRoutes = defineRoutes<NavigationRoutes>({
     load: () => import('./drawer/DrawerNavigationScreen').then((m) => m.DrawerNavigationScreen),
     header: 'hidden',
   },
-  JoinCourse: notBuilt,
-  SearchClassroom: notBuiltBare,
-  PinnedSinglePageClassroom: notBuilt,
-  PinnedSinglePageCourse: notBuilt,
-  CoursesAndClassrooms: notBuilt,
-  Explore: notBuilt,
+  JoinCourse: { load: () => import('./join/JoinCourse').then((m) => m.JoinCourse) },
+  SearchClassroom: {
+    load: () => import('./search/SearchClassroom').then((m) => m.SearchClassroom),
+    header: 'hidden',
+  },
+  PinnedSinglePageClassroom: {
+    load: () => import('./lists/PinnedPages').then((m) => m.PinnedSinglePageClassroom),
+  },
+  PinnedSinglePageCourse: { load: () => import('./lists/PinnedPages').then((m) => m.PinnedSinglePageCourse) },
+  CoursesAndClassrooms: {
+    load: () => import('./lists/CoursesAndClassrooms').then((m) => m.CoursesAndClassrooms),
+  },
+  Explore: { load: () => import('./explore/SuggestedCourses').then((m) => m.SuggestedCourses) },
 })

@@ -40,7 +40,7 @@ export interface ChatMessageRecord {
 export interface PersonalChatRecord {
   id: Id
   userInfo?: UserRecord
-  lastMessage?: ChatMessageRecord
+  lastMessage?: ChatMessageRecord | null
   lastUpdatedTime?: string
   unseenMessages?: number
 }

@@ -21,7 +21,8 @@ export interface MessageReply {
 
 export interface FileRefRecord {
   originalFile: string
-  originalFileSize?: number
+  /** As the service writes it. */
+  originalFileSize?: number | string
   thumbnail?: string
 }
 

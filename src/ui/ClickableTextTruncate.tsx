@@ -3,8 +3,8 @@ import { StyleSheet, Text, View, type TextStyle } from 'react-native'
 import { meetingHost } from '@/core/env'
 import { openLink } from '@/platform/links'
 import { apiLoaderObservables } from './loaders/chat'
+import { MarkedText } from './MarkedText'
 import { textSegments } from './textLinks'
-import { markedRuns } from './textMarkup'
 import { ViewMoreText } from './ViewMoreText'
 
 interface Props {
@@ -34,13 +34,7 @@ export function ClickableTextTruncate(props: Props) {
           style={[segment.link && styles.link, !formatText && showBoldText && styles.strong]}
           {...(segment.link && { onPress: () => void open(segment.text), accessibilityRole: 'link' })}
         >
-          {formatText
-            ? markedRuns(segment.text).map((run, place) => (
-                <Text key={place} style={run.mark && styles[run.mark]}>
-                  {run.text}
-                </Text>
-              ))
-            : segment.text}
+          {formatText ? <MarkedText text={segment.text} /> : segment.text}
         </Text>
       )),
     [text, formatText, showBoldText],
@@ -61,7 +55,4 @@ const styles = StyleSheet.create({
   box: { padding: 2 },
   link: { color: '#0000EE' },
   strong: { fontWeight: '600' },
-  bold: { fontWeight: 'bold' },
-  strike: { textDecorationLine: 'line-through' },
-  italic: { fontStyle: 'italic' },
 })

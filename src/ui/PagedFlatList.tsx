@@ -1,6 +1,8 @@
 import { useEffect, useRef, type ReactElement } from 'react'
 import { FlatList, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
 import { isOffline } from '@/core/failure'
+import { useHeld } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
 import { RefreshControl } from '@/platform/refresh'
 import { CircularLoader } from './CircularLoader'
 import type { PagedListView } from './data/usePagedList'
@@ -55,7 +57,8 @@ export function PagedFlatList<T>(props: Props<T>) {
   ) : refreshing ? null : (
     <View style={styles.why}>{why}</View>
   )
-  const offline = rows.length > 0 && (fromDevice || isOffline(failed))
+  const reachable = useHeld(observables.getInternetReachableObservable)
+  const offline = rows.length > 0 && (fromDevice || isOffline(failed) || reachable === false)
   return (
     <FlatList
       ref={view}

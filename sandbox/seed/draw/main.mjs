@@ -29,7 +29,9 @@ const ffmpeg = (...args) => execFileSync('ffmpeg', ['-y', '-loglevel', 'error', 
 const speech = (text) => ['-f', 'lavfi', '-i', `flite=text='${text}':voice=kal16`]
 
 ffmpeg(
-  ...speech('In the test you will find quadratic equations. Only the ones from our worksheets. Sleep well, and eat breakfast.'),
+  ...speech(
+    'In the test you will find quadratic equations. Only the ones from our worksheets. Sleep well, and eat breakfast.',
+  ),
   ...['-ac', '1', '-ar', '16000', '-b:a', '32k', join(files, 'voice-test.mp3')],
 )
 
@@ -41,7 +43,8 @@ for (let at = 0; at < rate * seconds; at++) {
   const part = at / (rate * seconds)
   const reach = -3 + 6 * Math.min(1, Math.max(0, part * 1.6 - 0.45))
   const dots = Math.min(7, Math.floor(part * 18))
-  const point = (x) => `<circle cx="${220 + x * 50}" cy="${250 - (0.5 * x * x - 1) * 50}" r="6" fill="#ffb4a2"/>`
+  const point = (x) =>
+    `<circle cx="${220 + x * 50}" cy="${250 - (0.5 * x * x - 1) * 50}" r="6" fill="#ffb4a2"/>`
   await draw(
     `<svg xmlns="http://www.w3.org/2000/svg" width="640" height="360"><rect width="640" height="360" fill="#234a3f"/>
      <g fill="none" stroke-linecap="round"><path d="M40 250H400M220 30V340" stroke="#f3f6f2" stroke-width="3"/>
@@ -55,7 +58,9 @@ for (let at = 0; at < rate * seconds; at++) {
 }
 ffmpeg(
   ...['-framerate', String(rate), '-i', join(scratch, '%03d.jpg')],
-  ...speech('Put in a few numbers. Mark the points. And now join them with a smooth line. That is a parabola.'),
+  ...speech(
+    'Put in a few numbers. Mark the points. And now join them with a smooth line. That is a parabola.',
+  ),
   ...['-c:v', 'libx264', '-profile:v', 'baseline', '-pix_fmt', 'yuv420p', '-crf', '27', '-r', '24'],
   ...['-c:a', 'aac', '-b:a', '48k', '-ac', '1', '-t', String(seconds), '-movflags', '+faststart'],
   join(files, 'lesson.mp4'),

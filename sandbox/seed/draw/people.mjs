@@ -17,18 +17,25 @@ function shade(colour, by) {
 
 /** What lies behind the head. */
 const behind = {
-  long: (c) => `<path d="M58 92C52 34 148 34 142 92C146 128 152 150 150 172L50 172C48 150 54 128 58 92Z" fill="${c}"/>`,
+  long: (c) =>
+    `<path d="M58 92C52 34 148 34 142 92C146 128 152 150 150 172L50 172C48 150 54 128 58 92Z" fill="${c}"/>`,
   wavy: (c) =>
     `<path d="M60 80C50 30 150 30 140 80C156 96 144 112 154 128C160 146 146 160 138 166L62 166C54 160 40 146 46 128C56 112 44 96 60 80Z" fill="${c}"/>`,
-  bob: (c) => `<path d="M58 90C52 34 148 34 142 90C146 112 144 126 136 132L64 132C56 126 54 112 58 90Z" fill="${c}"/>`,
+  bob: (c) =>
+    `<path d="M58 90C52 34 148 34 142 90C146 112 144 126 136 132L64 132C56 126 54 112 58 90Z" fill="${c}"/>`,
   bun: (c) =>
     `<circle cx="100" cy="38" r="17" fill="${c}"/><path d="M62 92C56 40 144 40 138 92Z" fill="${c}"/>`,
   braids: (c) =>
     `<path d="M60 92C54 36 146 36 140 92Z" fill="${c}"/>` +
     [62, 138]
-      .map((x) => [112, 124, 136, 148, 160].map((y) => `<ellipse cx="${x}" cy="${y}" rx="8" ry="8.5" fill="${c}"/>`).join(''))
+      .map((x) =>
+        [112, 124, 136, 148, 160]
+          .map((y) => `<ellipse cx="${x}" cy="${y}" rx="8" ry="8.5" fill="${c}"/>`)
+          .join(''),
+      )
       .join(''),
-  veil: (c) => `<path d="M50 190C40 150 50 120 54 92C52 26 148 26 146 92C150 120 160 150 150 190Z" fill="${c}"/>`,
+  veil: (c) =>
+    `<path d="M50 190C40 150 50 120 54 92C52 26 148 26 146 92C150 120 160 150 150 190Z" fill="${c}"/>`,
 }
 
 /** What falls over the forehead. */
@@ -46,7 +53,15 @@ const before = {
   curly: (c) =>
     `<path d="M62 92C56 54 76 42 102 42C128 42 144 56 138 92C136 82 134 76 128 70C112 76 88 76 72 70C66 76 64 84 62 92Z" fill="${c}"/>` +
     [
-      [68, 78, 11], [70, 62, 12], [82, 51, 13], [98, 46, 14], [114, 49, 13], [128, 58, 13], [133, 74, 11], [91, 58, 12], [108, 60, 12],
+      [68, 78, 11],
+      [70, 62, 12],
+      [82, 51, 13],
+      [98, 46, 14],
+      [114, 49, 13],
+      [128, 58, 13],
+      [133, 74, 11],
+      [91, 58, 12],
+      [108, 60, 12],
     ]
       .map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="${c}"/>`)
       .join(''),
@@ -101,14 +116,19 @@ const features = (p, skin, hair) => {
       `<path d="M64 100C64 128 80 142 100 142C120 142 136 128 136 100C132 112 124 113 117 112C108 108 92 108 83 112C76 113 68 112 64 100Z" fill="${colour}" opacity="${p.beard === 'stubble' ? 0.28 : 1}"/>`,
     )
   }
-  if (p.moustache) parts.push(`<path d="M84 116Q92 110 100 113Q108 110 116 116Q108 117 100 116Q92 117 84 116Z" fill="${brow}"/>`)
+  if (p.moustache)
+    parts.push(
+      `<path d="M84 116Q92 110 100 113Q108 110 116 116Q108 117 100 116Q92 117 84 116Z" fill="${brow}"/>`,
+    )
   if (p.glasses)
     parts.push(
       `<g fill="none" stroke="#33302e" stroke-width="2"><rect x="75" y="89" width="21" height="16" rx="6"/><rect x="104" y="89" width="21" height="16" rx="6"/><path d="M96 95Q100 93 104 95M75 94L65 92M125 94L135 92"/></g>`,
     )
   if (p.bindi) parts.push(`<circle cx="100" cy="80" r="2.3" fill="#b3202c"/>`)
   if (!p.man && p.front !== 'veil')
-    parts.push(`<circle cx="64.5" cy="109" r="2.4" fill="#e9c46a"/><circle cx="135.5" cy="109" r="2.4" fill="#e9c46a"/>`)
+    parts.push(
+      `<circle cx="64.5" cy="109" r="2.4" fill="#e9c46a"/><circle cx="135.5" cy="109" r="2.4" fill="#e9c46a"/>`,
+    )
   return parts.join('')
 }
 
@@ -134,13 +154,39 @@ function portrait(p, seed) {
 }
 
 const cast = {
-  'meera-krishnan': { back: 'bun', front: 'middle', wear: 'sari', age: 'old', skin: 2, bindi: true, glasses: true, top: '#8d3b4a' },
+  'meera-krishnan': {
+    back: 'bun',
+    front: 'middle',
+    wear: 'sari',
+    age: 'old',
+    skin: 2,
+    bindi: true,
+    glasses: true,
+    top: '#8d3b4a',
+  },
   'daniel-fernandes': { man: true, front: 'thin', wear: 'jacket', skin: 2, moustache: true, top: '#3a4a63' },
   'farah-siddiqui': { back: 'veil', front: 'veil', wear: 'round', skin: 1, top: '#3f7f86', laugh: true },
-  'arjun-menon': { man: true, front: 'side', wear: 'shirt', skin: 3, beard: 'full', glasses: true, laugh: true, top: '#2a7f9d' },
+  'arjun-menon': {
+    man: true,
+    front: 'side',
+    wear: 'shirt',
+    skin: 3,
+    beard: 'full',
+    glasses: true,
+    laugh: true,
+    top: '#2a7f9d',
+  },
   'lakshmi-iyer': { back: 'long', front: 'middle', wear: 'sari', skin: 3, bindi: true, top: '#2f8f5b' },
   'kabir-bose': { man: true, front: 'curly', wear: 'shirt', skin: 2, beard: 'stubble', top: '#d08a3c' },
-  'rohan-kapoor': { man: true, front: 'short', wear: 'jacket', skin: 1, beard: 'stubble', top: '#5a5f4c', laugh: true },
+  'rohan-kapoor': {
+    man: true,
+    front: 'short',
+    wear: 'jacket',
+    skin: 1,
+    beard: 'stubble',
+    top: '#5a5f4c',
+    laugh: true,
+  },
   'aarav-kapoor': { man: true, front: 'quiff', wear: 'uniform', skin: 1, age: 'young', laugh: true },
   'anaya-kapoor': { back: 'braids', front: 'middle', wear: 'uniform', skin: 1, age: 'young', laugh: true },
   'ishaan-verma': { man: true, front: 'curly', wear: 'uniform', skin: 2, age: 'young', glasses: true },
@@ -149,7 +195,15 @@ const cast = {
   'sara-thomas': { back: 'bob', front: 'fringe', wear: 'round', skin: 0, top: '#6b8f3f', laugh: true },
   'devika-rao': { back: 'bob', front: 'side', wear: 'jacket', skin: 2, glasses: true, top: '#5b4a7a' },
   'grace-lobo': { back: 'wavy', front: 'middle', wear: 'shirt', skin: 2, laugh: true, top: '#b5485d' },
-  'imran-sheikh': { man: true, front: 'short', wear: 'round', skin: 1, age: 'old', beard: 'full', top: '#efe6d2' },
+  'imran-sheikh': {
+    man: true,
+    front: 'short',
+    wear: 'round',
+    skin: 1,
+    age: 'old',
+    beard: 'full',
+    top: '#efe6d2',
+  },
   'olivia-pinto': { back: 'bun', front: 'fringe', wear: 'round', skin: 3, laugh: true, top: '#e0a030' },
 }
 

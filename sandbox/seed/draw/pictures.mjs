@@ -22,7 +22,11 @@ const flask = (x, y, size, colour) =>
 
 const bubble = (x, y, width, height, colour, tail, lines) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="36" fill="${colour}"/><path d="M${tail} ${y + height - 6}h48l${tail < 450 ? -58 : 14} 56Z" fill="${colour}"/>` +
-  Array.from({ length: lines }, (_, at) => `<rect x="${x + 44}" y="${y + 38 + at * 38}" width="${(width - 88) * (at === lines - 1 ? 0.55 : 1)}" height="15" rx="7.5" fill="#fff" opacity=".75"/>`).join('')
+  Array.from(
+    { length: lines },
+    (_, at) =>
+      `<rect x="${x + 44}" y="${y + 38 + at * 38}" width="${(width - 88) * (at === lines - 1 ? 0.55 : 1)}" height="15" rx="7.5" fill="#fff" opacity=".75"/>`,
+  ).join('')
 
 const blot = (x, y, r, colour, turn = 0) =>
   `<g transform="translate(${x} ${y}) rotate(${turn})"><path d="M0 ${-r}C${r * 0.9} ${-r * 1.1} ${r * 1.3} ${-r * 0.2} ${r} ${r * 0.3}C${r * 1.1} ${r} ${r * 0.1} ${r * 1.1} ${-r * 0.3} ${r * 0.9}C${-r * 1.2} ${r * 0.9} ${-r * 1.1} ${-r * 0.1} ${-r * 0.9} ${-r * 0.4}C${-r * 0.7} ${-r} ${-r * 0.3} ${-r * 0.8} 0 ${-r}Z" fill="${colour}" opacity=".55"/><path d="M0 ${-r * 0.7}C${r * 0.7} ${-r * 0.8} ${r * 0.9} 0 ${r * 0.6} ${r * 0.4}C${r * 0.4} ${r * 0.8} ${-r * 0.6} ${r * 0.7} ${-r * 0.6} 0C${-r * 0.6} ${-r * 0.5} ${-r * 0.2} ${-r * 0.6} 0 ${-r * 0.7}Z" fill="${colour}" opacity=".5"/></g>`
@@ -51,7 +55,10 @@ const covers = [
      <g transform="rotate(18 470 250)"><path d="M470 40C540 100 548 230 528 330H412C392 230 400 100 470 40Z" fill="#fff"/><circle cx="470" cy="180" r="36" fill="#3d7ea6"/><circle cx="470" cy="180" r="22" fill="#9ad1d4"/><path d="M412 250L350 350L416 330ZM528 250L590 350L524 330Z" fill="#e76f51"/><path d="M436 336H504L470 430Z" fill="#f3722c"/></g>
      <g>${['#2a9d8f', '#e76f51', '#3d5a98'].map((colour, at) => `<rect x="${70 + at * 84}" y="410" width="76" height="76" rx="10" fill="${colour}"/><text x="${108 + at * 84}" y="466" font-family="Helvetica, Arial" font-weight="700" font-size="50" fill="#fff" text-anchor="middle">${'123'[at]}</text>`).join('')}<rect x="112" y="326" width="76" height="76" rx="10" fill="#8d5a97"/><text x="150" y="382" font-family="Helvetica, Arial" font-weight="700" font-size="50" fill="#fff" text-anchor="middle">+</text></g>`,
   ),
-  scene('#e8e4f3', `${bubble(90, 70, 420, 190, '#5b5ea6', 180, 3)}${bubble(400, 260, 410, 150, '#e76f51', 690, 2)}`),
+  scene(
+    '#e8e4f3',
+    `${bubble(90, 70, 420, 190, '#5b5ea6', 180, 3)}${bubble(400, 260, 410, 150, '#e76f51', 690, 2)}`,
+  ),
   scene(
     '#cfe3f3',
     `<circle cx="690" cy="140" r="62" fill="#f4a261"/><path d="M0 420Q240 360 470 410T900 390V500H0Z" fill="#7fb069"/>
@@ -67,7 +74,26 @@ const covers = [
   scene(
     '#2b5d50',
     `<g stroke="#e8f1ee" stroke-width="13" fill="none"><path d="M230 280L350 210L470 280L590 210L710 280M350 210V90M590 210V90M470 280V400M230 280L130 360M710 280L800 360"/></g>
-     ${[[230, 280], [470, 280], [710, 280]].map(([x, y]) => ball(x, y, 40, '#e9c46a')).join('')}${[[350, 210], [590, 210]].map(([x, y]) => ball(x, y, 46, '#e76f51')).join('')}${[[350, 90], [590, 90], [470, 400], [130, 360], [800, 360]].map(([x, y]) => ball(x, y, 27, '#9ad1d4')).join('')}`,
+     ${[
+       [230, 280],
+       [470, 280],
+       [710, 280],
+     ]
+       .map(([x, y]) => ball(x, y, 40, '#e9c46a'))
+       .join('')}${[
+       [350, 210],
+       [590, 210],
+     ]
+       .map(([x, y]) => ball(x, y, 46, '#e76f51'))
+       .join('')}${[
+       [350, 90],
+       [590, 90],
+       [470, 400],
+       [130, 360],
+       [800, 360],
+     ]
+       .map(([x, y]) => ball(x, y, 27, '#9ad1d4'))
+       .join('')}`,
   ),
   scene(
     '#3b3355',
@@ -80,7 +106,10 @@ const covers = [
        [1, '#e76f51', 80, '#9ad1d4', 100],
        [0, '#8ac926', 240, '#8ac926', 0],
      ]
-       .map(([step, first, width, second, more], at) => `<rect x="${236 + step * 38}" y="${112 + at * 44}" width="${width}" height="17" rx="8.5" fill="${first}"/><rect x="${250 + step * 38 + width}" y="${112 + at * 44}" width="${more}" height="17" rx="8.5" fill="${second}"/>`)
+       .map(
+         ([step, first, width, second, more], at) =>
+           `<rect x="${236 + step * 38}" y="${112 + at * 44}" width="${width}" height="17" rx="8.5" fill="${first}"/><rect x="${250 + step * 38 + width}" y="${112 + at * 44}" width="${more}" height="17" rx="8.5" fill="${second}"/>`,
+       )
        .join('')}<rect x="494" y="328" width="12" height="24" fill="#fff"/>`,
   ),
   scene(
@@ -91,7 +120,18 @@ const covers = [
   scene(
     '#7a2e3a',
     `<circle cx="450" cy="250" r="330" fill="#8f3c49"/>${[0, 1, 2, 3, 4].map((at) => `<path d="M-20 ${170 + at * 40}C200 ${80 + at * 40} 420 ${300 + at * 40} 920 ${140 + at * 40}" stroke="#f0d9a8" stroke-width="3.5" fill="none" opacity=".8"/>`).join('')}
-     ${[[170, 186, 0], [300, 250, 1], [450, 262, 0], [600, 240, 1], [740, 196, 0]].map(([x, y, flag]) => `<g fill="#f4c95d"><ellipse cx="${x}" cy="${y}" rx="25" ry="18" transform="rotate(-18 ${x} ${y})"/><rect x="${x + 18}" y="${y - 122}" width="7" height="120"/>${flag ? `<path d="M${x + 25} ${y - 122}q38 22 26 66q-2 -30 -26 -36Z"/>` : ''}</g>`).join('')}`,
+     ${[
+       [170, 186, 0],
+       [300, 250, 1],
+       [450, 262, 0],
+       [600, 240, 1],
+       [740, 196, 0],
+     ]
+       .map(
+         ([x, y, flag]) =>
+           `<g fill="#f4c95d"><ellipse cx="${x}" cy="${y}" rx="25" ry="18" transform="rotate(-18 ${x} ${y})"/><rect x="${x + 18}" y="${y - 122}" width="7" height="120"/>${flag ? `<path d="M${x + 25} ${y - 122}q38 22 26 66q-2 -30 -26 -36Z"/>` : ''}</g>`,
+       )
+       .join('')}`,
   ),
   scene(
     '#bfe0d8',
@@ -121,7 +161,18 @@ const notebook = scene(
 const painting = scene(
   '#dcecf5',
   `<circle cx="180" cy="110" r="54" fill="#f6c667"/><path d="M0 260Q160 120 330 250T640 200T900 260V330H0Z" fill="#86a8a0"/><rect y="320" width="900" height="280" fill="#5aa0b8"/>${Array.from({ length: 12 }, (_, at) => `<path d="M${(at * 173) % 860} ${350 + at * 19}q24 -12 48 0t48 0" stroke="#fff" stroke-width="5" fill="none" opacity=".5"/>`).join('')}
-   ${[[260, 400, '#e76f51'], [520, 460, '#fff'], [630, 375, '#e9c46a']].map(([x, y, c]) => `<path d="M${x - 60} ${y}H${x + 60}L${x + 36} ${y + 30}H${x - 36}Z" fill="#7a4e32"/><path d="M${x} ${y - 8}V${y - 110}L${x + 56} ${y - 14}Z" fill="${c}"/>`).join('')}${tree(90, 300, 1.3, '#4f7942')}${tree(830, 290, 1.1, '#5f8f4f')}${tree(760, 300, 0.8, '#3f6b3c')}`,
+   ${[
+     [260, 400, '#e76f51'],
+     [520, 460, '#fff'],
+     [630, 375, '#e9c46a'],
+   ]
+     .map(
+       ([x, y, c]) =>
+         `<path d="M${x - 60} ${y}H${x + 60}L${x + 36} ${y + 30}H${x - 36}Z" fill="#7a4e32"/><path d="M${x} ${y - 8}V${y - 110}L${x + 56} ${y - 14}Z" fill="${c}"/>`,
+     )
+     .join(
+       '',
+     )}${tree(90, 300, 1.3, '#4f7942')}${tree(830, 290, 1.1, '#5f8f4f')}${tree(760, 300, 0.8, '#3f6b3c')}`,
   900,
   600,
 )

@@ -4,14 +4,15 @@ import { useLayoutEffect, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useHeld } from '@/core/hub'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
+import { SuggestedCourses } from '@/navigation/explore/SuggestedCourses'
 import { colors } from '@/ui/design'
-import { NotBuilt } from '@/ui/navigation/NotBuilt'
 import { AddressHeader } from './header/AddressHeader'
 import { HomeHeader } from './header/HomeHeader'
 import type { HomeTab } from './homeTabs'
 import { HomeScreenCustomTabBar } from './HomeScreenCustomTabBar'
 import { ClassroomsList } from './tabs/ClassroomsList'
 import { ClgClassroomList } from './tabs/ClgClassroomList'
+import { Courses } from './tabs/Courses'
 import { ProgramList } from './tabs/ProgramList'
 import { RecordedCoursesDrafts } from './tabs/RecordedCoursesDrafts'
 import { useHomeTabs } from './useHomeTabs'
@@ -22,10 +23,10 @@ const Tabs = createBottomTabNavigator()
 const contents: Record<HomeTab, () => ReactNode> = {
   Classrooms: ClassroomsList,
   ClgClassrooms: ClgClassroomList,
-  Courses: NotBuilt,
+  Courses,
   Programs: ProgramList,
   RecordedCoursesDrafts,
-  CourseSuggestions: NotBuilt,
+  CourseSuggestions: SuggestedCourses,
 }
 
 /** The home of tutors and staff. */

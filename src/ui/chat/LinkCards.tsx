@@ -1,4 +1,4 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { variables } from '@/core/theme'
 import { openLink } from '@/platform/links'
 import type { UrlInfoRecord } from '@/records/chat'
@@ -8,6 +8,7 @@ import { Icon } from '@/ui/Icon'
 import { apiLoaderObservables } from '@/ui/loaders/chat'
 import { Picture } from '@/ui/Picture'
 import { Touchable } from '@/ui/Touchable'
+import { useContentWidth } from './useBubbleWidth'
 
 interface Props {
   urlInfo: UrlInfoRecord
@@ -30,7 +31,7 @@ export const PostYoutubeUrlInfo = (props: Props) => <LinkCard {...props} isVideo
 
 function LinkCard({ isVideo = false, ...props }: Props & { isVideo?: boolean }) {
   const { urlInfo, rowView, onLongPress, replyMessageVisible, fromDocAttachScreen } = props
-  const { width } = useWindowDimensions()
+  const width = useContentWidth()
   const caption = !rowView && props.text?.trim() !== urlInfo.url ? props.text : ''
 
   async function open() {
@@ -40,7 +41,7 @@ function LinkCard({ isVideo = false, ...props }: Props & { isVideo?: boolean }) 
   return (
     <View
       style={[
-        rowView ? styles.row : { width: width - 100 },
+        rowView ? styles.row : { width },
         rowView && !replyMessageVisible && styles.gap,
         fromDocAttachScreen && styles.attached,
       ]}
@@ -81,7 +82,11 @@ function LinkCard({ isVideo = false, ...props }: Props & { isVideo?: boolean }) 
           <Icon name="close" size={20} color={colors.soft} />
         </Touchable>
       )}
-      {caption ? <ClickableTextTruncate text={caption} numberOfLines={10} fontSize={15} formatText /> : null}
+      {caption ? (
+        <View style={styles.caption}>
+          <ClickableTextTruncate text={caption} numberOfLines={10} fontSize={15} formatText />
+        </View>
+      ) : null}
     </View>
   )
 }
@@ -126,5 +131,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(20,20,20,0.8)',
   },
   texts: { flexShrink: 1, flexGrow: 1, justifyContent: 'center', padding: space.s },
+  caption: { paddingHorizontal: 5 },
   close: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
 })

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { MessageAttachObservables } from '@/core/hubs/messageAttachObservables'
 import { sameId } from '@/core/ids'
 import { getRandomColor, isMesssagesSelected, type ChatKey } from '@/core/messageSelection'
 import { auth, useSession } from '@/core/session'
@@ -19,6 +18,8 @@ interface Props {
   /** While a reply is being written; a tap then does nothing. */
   showCloseButton?: boolean
   onClosePressed?(): void
+  /** Shows the whole message. */
+  onView?(): void
   /** What a tap does while messages are selected. */
   onPress?(): void
   onLongPress?(): void
@@ -37,7 +38,7 @@ export function MsgBoxReply(props: Props) {
 
   function onPress() {
     if (isMesssagesSelected(chat)) props.onPress?.()
-    else if (!showCloseButton) MessageAttachObservables.triggerSelectedMessageToViewObservable(message)
+    else if (!showCloseButton) props.onView?.()
   }
   return (
     <View style={[styles.box, fromDocAttachScreen && styles.attached]}>

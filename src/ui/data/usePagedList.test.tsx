@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { pair } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
+import { setWebsocketConnected } from '@/core/session'
 import type { Id } from '@/records/common'
 import { merged, useMerge, type MergeRule } from './useMerge'
 import { usePagedList, type PagedOptions } from './usePagedList'
@@ -39,6 +40,22 @@ test('when the channel is back the list is loaded anew, once after the load unde
   for (let i = 0; i < 40; i++) observables.triggerSocketReconnectionObservable()
   await settle()
   expect(load).toHaveBeenCalledTimes(2)
+})
+
+test.each([
+  ['with the channel', true, 1],
+  ['without the channel', false, 2],
+])('5 seconds after the network is back %s', async (_, connected, loads) => {
+  const load = jest.fn(async () => [{ id: 1 }])
+  renderHook(() => usePagedList<Row>({ key: [], load, size: 10 }))
+  await settle()
+  act(() => {
+    setWebsocketConnected(connected)
+    observables.triggerInternetReachableObservable(false)
+    observables.triggerInternetReachableObservable(true)
+  })
+  await settle(5000)
+  expect(load).toHaveBeenCalledTimes(loads)
 })
 
 test.each<[string, Row, boolean, Pick<MergeRule<Row, never>, 'unknown' | 'known'>, Row[]]>([

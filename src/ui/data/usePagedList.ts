@@ -1,7 +1,8 @@
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
-import { keyOf } from '@/core/cache'
+import { keyOf, retryDelay } from '@/core/cache'
 import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
+import { websocketConnected } from '@/core/session'
 import { storage } from '@/core/storage'
 import { isIpad } from '@/platform/os'
 import type { Id } from '@/records/common'
@@ -76,8 +77,15 @@ export function usePagedList<T>(options: PagedOptions<T>): PagedListView<T> {
     return () => clearTimeout(timer)
   }, [list, asked, when, settle])
   useEffect(() => (when ? () => list.stop() : undefined), [list, when])
+  const wasOffline = useRef(false)
   useObservable(observables.getInternetReachableObservable, (reachable) => {
     if (reachable) list.resume()
+    // The network may be back without the channel that tells what has changed meanwhile.
+    if (reachable && wasOffline.current && reconnected)
+      setTimeout(() => {
+        if (!websocketConnected) list.refresh()
+      }, retryDelay)
+    wasOffline.current = reachable === false
   })
   useObservable(observables.getSocketReconnectionObservable, () => {
     if (reconnected) list.refresh(true)

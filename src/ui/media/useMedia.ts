@@ -5,7 +5,8 @@ import { useFileAddress } from '@/ui/files/useFileAddress'
 import { finished, loaded, mediaAtStart, progressOf, reported, sought, type MediaState } from './mediaState'
 
 interface Options {
-  uri: string
+  /** None until the file has been found. */
+  uri: string | undefined
   autoplay: boolean
   /** A video stands still while the slider is dragged; a sound plays on. */
   holdsWhileSliding?: boolean

@@ -10,6 +10,9 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { loadTitleFont, titleFont } from '@/platform/titleFont'
+
+loadTitleFont()
 
 /** Points a millisecond. */
 const speed = 0.2
@@ -77,5 +80,5 @@ const styles = StyleSheet.create({
   room: { flex: 1, overflow: 'hidden' },
   // Wide enough for any name, so that none is cut while it moves.
   track: { flexDirection: 'row', width: 2000 },
-  title: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: '#fff' },
+  title: { fontFamily: titleFont, fontSize: 20, lineHeight: 26, color: '#fff' },
 })

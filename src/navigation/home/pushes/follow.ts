@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native'
-import { getChatUserInfoApi } from '@/api/personalChats'
+import { getChatUserInfoApi } from '@/api/personalChat'
 import { observables } from '@/core/hubs/observables'
 import { canEditProfile } from '@/core/profileRights'
 import { auth, getActiveClassroomID, getActiveCourseID, inThisSession, user } from '@/core/session'

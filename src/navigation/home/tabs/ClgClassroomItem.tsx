@@ -10,6 +10,8 @@ import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
 
+const shade = ['transparent', 'rgba(0,0,0,0.7)'] as const
+
 /** The card of a college classroom, with whoever is in charge of it. */
 export function ClgClassroomItem({ classroom }: { classroom: ClgClassroomRecord }) {
   const navigation = useNavigation<AppNavigation>()
@@ -30,7 +32,7 @@ export function ClgClassroomItem({ classroom }: { classroom: ClgClassroomRecord 
         <Text style={styles.letter} allowFontScaling={false}>
           {letter}
         </Text>
-        <LinearGradient colors={['transparent', 'rgba(0,0,0,0.65)']} style={StyleSheet.absoluteFill} />
+        <LinearGradient colors={shade} locations={[0.4, 1]} style={StyleSheet.absoluteFill} />
         {teacher && (
           <View style={styles.teacher}>
             <Avatar uri={classTeacher.profilePic?.thumbnail} size={24} />

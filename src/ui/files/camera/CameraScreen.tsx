@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { somethingWrong } from '@/core/failure'
@@ -14,6 +13,7 @@ import { CircularLoader } from '@/ui/CircularLoader'
 import { useBack } from '@/ui/navigation/back'
 import { closePage, push } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { useIsInFront } from '@/ui/navigation/useIsInFront'
 import { useOrientation } from '@/ui/navigation/useOrientation'
 import { CaptureButton } from './CaptureButton'
 import { dropReply } from './dropReply'
@@ -21,13 +21,12 @@ import { CAPTURE_BUTTON_SIZE, useSafeAreaPadding } from './layout'
 import { photoFile } from './photoFile'
 import { photoOrientation, uprightTurn, type PhotoOrientation } from './photoOrientation'
 import { BackButton, RoundButton } from './RoundButton'
-import { useIsForeground } from './useIsForeground'
 
 /** Takes one photo and hands it to the page that shows and sends it. */
 export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>) {
   const { from, classroomId, messageOfaChat } = route.params
   const [messageToReply, setMessageToReply] = useState(route.params.messageToReply)
-  const isActive = [useIsFocused(), useIsForeground()].every(Boolean)
+  const isActive = useIsInFront()
   const camera = useRef<CameraHandle>(null)
   const [device, setDevice] = useState<{ hasFlash: boolean } | 'none'>()
   const [ready, setReady] = useState(false)

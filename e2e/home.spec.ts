@@ -1,0 +1,53 @@
+import { expect, test } from './app'
+
+test('everybody gets the home of their own', async ({ world }) => {
+  const tutor = await world.person('arjun.menon')
+  await expect(tutor.getByRole('tab', { name: 'Classrooms' })).toBeVisible()
+  await expect(tutor.getByText('Staff room')).toBeVisible()
+  await expect(tutor.getByRole('tab', { name: 'Explore' })).toBeVisible()
+
+  const owner = await world.person('meera.krishnan')
+  await expect(owner.getByRole('tab', { name: 'Drafts' })).toBeVisible()
+  await expect(owner.getByRole('tab', { name: 'Explore' })).toHaveCount(0)
+
+  const student = await world.person('aarav.kapoor')
+  await expect(student.getByRole('button', { name: 'Courses and Classrooms' })).toBeVisible()
+  await expect(student.getByRole('tab')).toHaveCount(0)
+})
+
+test('drafts that one deletes go at the other’s, also after a time without a network', async ({ world }) => {
+  const [owner, admin] = await Promise.all(['meera.krishnan', 'daniel.fernandes'].map(world.person))
+  for (const page of [owner, admin]) {
+    await page.getByRole('tab', { name: 'Drafts' }).click()
+    await expect(page.getByRole('button', { name: 'Edit Course' })).toHaveCount(3)
+  }
+  const remove = async (name: string) => {
+    await owner.getByRole('button', { name: `Delete ${name}` }).click()
+    await owner.getByRole('button', { name: 'Delete', exact: true }).click()
+    await expect(owner.getByText(name)).toHaveCount(0)
+  }
+  await remove('Astronomy Nights')
+  await expect(admin.getByText('Astronomy Nights')).toHaveCount(0, { timeout: 1000 })
+
+  await admin.context().setOffline(true)
+  await world.control('POST', 'drop')
+  await expect(admin.getByRole('alert')).toBeVisible()
+  await remove('Mental Arithmetic')
+  await expect(admin.getByText('Mental Arithmetic')).toBeVisible()
+  await admin.context().setOffline(false)
+  await expect(admin.getByText('Mental Arithmetic')).toHaveCount(0)
+  await expect(admin.getByText('Writing a Short Story')).toHaveCount(1)
+})
+
+test('a tapped notification opens its page', async ({ world }) => {
+  const page = await world.person('arjun.menon')
+  await expect(page.getByText('Staff room')).toBeVisible()
+  const tap = (data: object) =>
+    page.evaluate((detail) => window.dispatchEvent(new CustomEvent('push-tapped', { detail })), { data })
+  await tap({ type: 'classroom_chat', classroom_id: '501' })
+  await expect(page).toHaveURL(/\/Classroom$/)
+  await tap({ type: 'user_chat_message', user_id: '105' })
+  await expect(page).toHaveURL(/\/PersonalChats$/)
+  await page.keyboard.press('Escape')
+  await expect(page.getByText('Staff room')).toBeVisible()
+})

@@ -1,0 +1,18 @@
+import { classroomService } from '@/core/address'
+import { http } from '@/core/http'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { Id, PagedListRecord } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import { enterpriseId } from './queries'
+
+// What any one user has joined
+
+export const getStudentJoindClassroomsApi = (userId: Id, index: number, size: number) =>
+  http.get<PagedListRecord<ClassroomRecord>>(
+    classroomService`/v1/enterprise/${enterpriseId()}/student/${userId}/classroom/${index}/${size}`,
+  )
+
+export const getStudentJoindCoursesApi = (userId: Id, index: number, size: number) =>
+  http.get<PagedListRecord<CourseRecord>>(
+    classroomService`/v1/enterprise/${enterpriseId()}/student/${userId}/course/${index}/${size}`,
+  )

@@ -1,0 +1,70 @@
+import { userService } from '@/core/address'
+import { http } from '@/core/http'
+import { personalChatObervables } from '@/core/hubs/personalChatObervables'
+import { inThisSession } from '@/core/session'
+import type { ChatMessageRecord, PersonalChatRecord } from '@/records/chat'
+import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { LinkMessage, TextMessage } from './classroomChat'
+import { enterpriseId } from './queries'
+import { silent } from './silent'
+import { told } from './told'
+
+export const getChatOfaUserApi = (index: number, size: number) =>
+  http.get<PagedListRecord<PersonalChatRecord>>(
+    userService`/v1/enterprise/${enterpriseId()}/chat/${index}/${size}`,
+  )
+
+/** The chat with one person; there is one also when the two have never talked. */
+export const getChatUserInfoApi = (userId: Id) =>
+  http.get<PersonalChatRecord>(userService`/v1/enterprise/${enterpriseId()}/chat/${userId}`)
+
+export const getChatMessagesApi = (chatID: Id, index: number, size: number) =>
+  http.get<PagedListRecord<ChatMessageRecord>>(
+    userService`/v1/enterprise/${enterpriseId()}/chat/${chatID}/message/${index}/${size}`,
+  )
+
+export const getUnseenMessagesCountApi = () =>
+  http.get<{ count?: number }>(userService`/v1/enterprise/${enterpriseId()}/chat/message/unseen`)
+
+const send = (address: string, chatID: Id, message: TextMessage) =>
+  told(http.post<ChatMessageRecord | null>(address, message), (stored) =>
+    personalChatObervables.triggerPersonalUserChatMessageObservable({
+      chatID,
+      message: stored,
+      delete: false,
+    }),
+  )
+
+export const sendChatTextMessageApi = (chatID: Id, message: TextMessage) =>
+  send(userService`/v1/enterprise/${enterpriseId()}/chat/${chatID}/message/text`, chatID, message)
+
+export const sendChatWebsiteLinkApi = (chatID: Id, message: LinkMessage) =>
+  send(userService`/v1/enterprise/${enterpriseId()}/chat/${chatID}/message/website-link`, chatID, message)
+
+export const sendChatYoutubeLinkApi = (chatID: Id, message: LinkMessage) =>
+  send(userService`/v1/enterprise/${enterpriseId()}/chat/${chatID}/message/youtube-link`, chatID, message)
+
+export const setChatMessageAsSeenApi = (chatID: Id) =>
+  silent(
+    http
+      .get(userService`/v1/enterprise/chat/${chatID}/message/seen`)
+      .then(inThisSession(() => personalChatObervables.triggerPersonalUserChatSeenObservable(chatID))),
+  )
+
+/** Done only when the reply says "Messages deleted successfully". */
+export const deleteChatMessagesApi = (messageIDs: Id[]) =>
+  http.post<MessageReply>(userService`/v1/enterprise/chat/messages/delete`, messageIDs)
+
+/** Tells the chat list what the last message is after some were deleted. */
+export const getChatLastMessageApi = (chatID: Id) =>
+  silent(
+    http
+      .get<PersonalChatRecord>(userService`/v1/chat/${chatID}/history`)
+      .then(
+        inThisSession((chat) =>
+          personalChatObervables.triggerLastChatMessageUpdateObservable({ chat, delete: true }),
+        ),
+      ),
+  )
+
+export const deleteUserChatApi = (chatID: Id) => http.delete(userService`/v1/enterprise/chat/${chatID}`)

@@ -1,0 +1,132 @@
+import FontAwesome5 from '@expo/vector-icons/FontAwesome5'
+import { useEffect, useRef, useState } from 'react'
+import { FlatList, StyleSheet, Text, View } from 'react-native'
+import { sameId } from '@/core/ids'
+import { useSelection } from '@/core/messageSelection'
+import { auth } from '@/core/session'
+import { getDayV1 } from '@/core/times'
+import type { ChatMessageRecord } from '@/records/chat'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { colors, radius, shadow, space, text, touch } from '@/ui/design'
+import { FailedNotice, Notice } from '@/ui/Notice'
+import { Touchable } from '@/ui/Touchable'
+import { useChat } from './context'
+import { Day } from './row/Day'
+import { MsgListItem } from './row/MsgListItem'
+import { canShowDate, canShowTail } from './rows'
+import type { useMessages } from './useMessages'
+import { useOpeningScroll } from './useOpeningScroll'
+
+interface Props {
+  list: ReturnType<typeof useMessages>
+  /** What is said when there are no messages. */
+  empty: string
+}
+
+/** From so far up, a button leads back to the newest message. */
+const farUp = 200
+
+/** The messages of a chat, the newest at the bottom. */
+export function MessageList({ list, empty }: Props) {
+  const { messages, unread, refreshing, loaded, loadingMore, failed } = list
+  const { chat } = useChat()
+  const selected = useSelection(chat).messages
+  const view = useRef<FlatList<ChatMessageRecord>>(null)
+  const [isFarUp, setIsFarUp] = useState(false)
+  const onScrollToIndexFailed = useOpeningScroll(view, chat.kind === 'personal' ? unread : 0, loaded)
+
+  // Whoever has written something wants to see it.
+  const [newest] = messages
+  const own = sameId(newest?.author?.id, auth.id) ? newest?.messageID : undefined
+  useEffect(() => {
+    if (own !== undefined) view.current?.scrollToOffset({ offset: 0, animated: false })
+  }, [own])
+
+  const isFirst = refreshing && !loaded
+  if (!messages.length && !isFirst) {
+    return (
+      <View style={[styles.list, styles.nothing]}>
+        {failed ? <FailedNotice error={failed} retry={list.refresh} /> : <Notice text={empty} />}
+      </View>
+    )
+  }
+  return (
+    <View style={styles.list}>
+      <FlatList
+        ref={view}
+        inverted
+        style={styles.list}
+        contentContainerStyle={styles.content}
+        data={messages as ChatMessageRecord[]}
+        keyExtractor={({ messageID }) => String(messageID)}
+        renderItem={({ item, index }) => (
+          <View>
+            {canShowDate(item, index, messages) && <Day date={getDayV1(item.time)} />}
+            {unread > 0 && index === unread - 1 && <UnreadMarker count={unread} />}
+            <MsgListItem
+              message={item}
+              showTail={canShowTail(messages, item, index)}
+              isSelected={selected.some(({ messageID }) => sameId(messageID, item.messageID))}
+              isSelecting={selected.length > 0}
+            />
+          </View>
+        )}
+        ListFooterComponent={loadingMore ? <CircularLoader size={20} style={styles.more} /> : null}
+        onEndReached={list.more}
+        onEndReachedThreshold={0.5}
+        onScroll={({ nativeEvent }) => setIsFarUp(nativeEvent.contentOffset.y > farUp)}
+        scrollEventThrottle={100}
+        onScrollToIndexFailed={onScrollToIndexFailed}
+        // What is being read stays where it is while others write.
+        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 10 }}
+        initialNumToRender={30}
+        maxToRenderPerBatch={10}
+        updateCellsBatchingPeriod={30}
+        keyboardShouldPersistTaps="handled"
+      />
+      {isFirst && <CircularLoader style={styles.first} />}
+      {isFarUp && (
+        <Touchable
+          style={styles.down}
+          onPress={() => view.current?.scrollToOffset({ offset: 0, animated: true })}
+          accessibilityLabel="To the newest message"
+        >
+          <FontAwesome5 name="angle-double-down" size={20} color={colors.accent} />
+        </Touchable>
+      )}
+    </View>
+  )
+}
+
+const UnreadMarker = ({ count }: { count: number }) => (
+  <Text style={styles.unread}>{`${count} Unread ${count === 1 ? 'Message' : 'Messages'}`}</Text>
+)
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  nothing: { justifyContent: 'center' },
+  content: { paddingVertical: space.s },
+  more: { padding: 10 },
+  first: { position: 'absolute', left: 0, right: 0, bottom: space.l },
+  unread: {
+    ...text.note,
+    marginVertical: space.s,
+    paddingVertical: 6,
+    textAlign: 'center',
+    fontWeight: '600',
+    color: colors.accent,
+    backgroundColor: colors.tint,
+  },
+  down: {
+    position: 'absolute',
+    right: space.m,
+    bottom: space.m,
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+    backgroundColor: colors.surface,
+    ...shadow.raised,
+  },
+})

@@ -1,0 +1,19 @@
+import { createContext, use } from 'react'
+import type { ChatMessageRecord } from '@/records/chat'
+import type { ChatService, ChatTarget } from './target'
+
+/** What the pieces of one open chat share. Several chats may lie open on top of each other. */
+export interface OpenChat {
+  chat: ChatTarget
+  service: ChatService
+  /** Shows a quoted message as a whole; none closes it. */
+  view(message?: ChatMessageRecord): void
+}
+
+export const ChatContext = createContext<OpenChat | undefined>(undefined)
+
+export function useChat(): OpenChat {
+  const open = use(ChatContext)
+  if (!open) throw new Error('There is no chat around this')
+  return open
+}

@@ -1,0 +1,91 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { getRandomColor, isMesssagesSelected } from '@/core/messageSelection'
+import { variables } from '@/core/theme'
+import { getTimeV1 } from '@/core/times'
+import { useChat } from '@/messaging/chat/context'
+import type { ChatMessageRecord } from '@/records/chat'
+import { formOf } from '@/ui/chat/formOf'
+import { MsgBoxReply } from '@/ui/chat/MsgBoxReply'
+import { colors, space, text } from '@/ui/design'
+import { MsgContent } from './MsgContent'
+
+interface Props {
+  message: ChatMessageRecord
+  isMine: boolean
+  showTail: boolean
+  isSelected: boolean
+  isSelecting: boolean
+  /** What the row does; contents do it too while messages are selected. */
+  onPress(): void
+  onLongPress(): void
+}
+
+/** The bubble of a message, whatever it holds. */
+export function MsgBox(props: Props) {
+  const { message, isMine, showTail, isSelected, isSelecting, onPress, onLongPress } = props
+  const { chat, view } = useChat()
+  const { author, replyTo } = message
+  const colour = !isMine ? others : isSelected ? variables.primaryColor : variables.primaryColorOpacity
+  const isLink = /website|videoSite/.test(formOf(message))
+  return (
+    <View
+      style={[
+        styles.bubble,
+        showTail && (isMine ? styles.tailAtRight : styles.tailAtLeft),
+        { backgroundColor: colour },
+      ]}
+    >
+      {showTail && (
+        <View
+          style={[styles.tail, isMine ? styles.right : styles.left, { borderTopColor: colour }]}
+          aria-hidden
+        />
+      )}
+      {showTail && !isMine && chat.kind === 'classroom' && (
+        <Text
+          style={[styles.author, { color: getRandomColor(author?.id) }]}
+          numberOfLines={1}
+          onPress={() => isMesssagesSelected(chat) && onPress()}
+          onLongPress={onLongPress}
+          suppressHighlighting
+        >
+          {`${author?.firstName ?? ''} ${author?.lastName ?? ''}`}
+        </Text>
+      )}
+      {replyTo && (
+        <MsgBoxReply
+          message={replyTo}
+          chat={chat}
+          onView={() => view(replyTo)}
+          onPress={onPress}
+          onLongPress={onLongPress}
+        />
+      )}
+      <MsgContent message={message} onPress={onPress} onLongPress={onLongPress} isSelected={isSelected} />
+      <Text style={styles.time}>{getTimeV1(message.time)}</Text>
+      {isLink && isSelecting && <View style={styles.veil} />}
+    </View>
+  )
+}
+
+const others = '#dde4e4'
+const corner = 12
+
+const styles = StyleSheet.create({
+  bubble: { minWidth: 90, padding: 3, borderRadius: corner },
+  tailAtLeft: { borderTopLeftRadius: 0 },
+  tailAtRight: { borderTopRightRadius: 0 },
+  tail: { position: 'absolute', top: 0, width: 0, height: 0, borderTopWidth: 8 },
+  left: { left: -6, borderLeftWidth: 6, borderLeftColor: 'transparent' },
+  right: { right: -6, borderRightWidth: 6, borderRightColor: 'transparent' },
+  author: { paddingHorizontal: space.s, paddingTop: 3, fontSize: 13, lineHeight: 18, fontWeight: 'bold' },
+  time: {
+    ...text.note,
+    alignSelf: 'flex-end',
+    paddingHorizontal: 6,
+    paddingBottom: 2,
+    fontSize: 11,
+    lineHeight: 14,
+  },
+  veil: { ...StyleSheet.absoluteFill, borderRadius: corner, backgroundColor: 'rgba(255,255,255,0.2)' },
+})

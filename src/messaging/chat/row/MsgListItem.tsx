@@ -1,0 +1,122 @@
+import { useNavigation } from '@react-navigation/native'
+import { memo } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import Animated from 'react-native-reanimated'
+import { sameId } from '@/core/ids'
+import { onMessageLongPress, onMessagePress, replyTo } from '@/core/messageSelection'
+import { auth } from '@/core/session'
+import { variables } from '@/core/theme'
+import { useChat } from '@/messaging/chat/context'
+import type { ChatMessageRecord } from '@/records/chat'
+import { Avatar } from '@/ui/Avatar'
+import { useBubbleWidth } from '@/ui/chat/useBubbleWidth'
+import { colors, space } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { apiLoaderObservables } from '@/ui/loaders/chat'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Touchable } from '@/ui/Touchable'
+import { MsgBox } from './MsgBox'
+import { opensProfile } from './opensProfile'
+
+interface Props {
+  message: ChatMessageRecord
+  /** The first of a run shows who wrote it. */
+  showTail: boolean
+  isSelected: boolean
+  /** Some message of the chat is selected: a tap then adds to the selection. */
+  isSelecting: boolean
+}
+
+/** One message in its place: one's own at the right, the others' at the left. */
+export const MsgListItem = memo(function MsgListItem(props: Props) {
+  const { message, showTail, isSelected, isSelecting } = props
+  const { chat } = useChat()
+  const navigation = useNavigation<AppNavigation>()
+  const maxWidth = useBubbleWidth()
+  const isMine = sameId(message.author?.id, auth.id)
+  const tell = () => apiLoaderObservables.triggerMsgClickedObservable(true)
+
+  const onPress = () => {
+    tell()
+    onMessagePress(message, chat)
+  }
+  const onLongPress = () => {
+    tell()
+    onMessageLongPress(message, chat)
+  }
+  function openProfile() {
+    tell()
+    const user = message.author?.id
+    if (user !== undefined && opensProfile(chat.role)) push(navigation, 'UserProfilePublicView', { user })
+  }
+  return (
+    <Pressable accessible={false} onPress={onPress} onLongPress={onLongPress}>
+      {({ pressed }) => (
+        <Animated.View
+          style={[
+            styles.row,
+            isMine && styles.mine,
+            showTail && styles.first,
+            isSelected && styles.selected,
+            spring,
+            pressed && !isSelected && styles.pressed,
+          ]}
+        >
+          {chat.kind === 'classroom' && !isMine && (
+            <View style={styles.picture}>
+              {showTail && (
+                <Touchable hitSlop={8} onPress={openProfile} accessibilityLabel={message.author?.firstName}>
+                  <Avatar uri={message.author?.profilePic?.thumbnail} size={25} />
+                </Touchable>
+              )}
+            </View>
+          )}
+          <View style={{ maxWidth }}>
+            <MsgBox
+              message={message}
+              isMine={isMine}
+              showTail={showTail}
+              isSelected={isSelected}
+              isSelecting={isSelecting}
+              onPress={onPress}
+              onLongPress={onLongPress}
+            />
+          </View>
+          {!isSelected && chat.canWrite && (
+            <Touchable
+              style={styles.reply}
+              hitSlop={6}
+              onPress={() => replyTo(message, chat)}
+              accessibilityLabel="Reply"
+            >
+              <Icon name="arrow-undo" size={18} color={colors.edge} />
+            </Touchable>
+          )}
+        </Animated.View>
+      )}
+    </Pressable>
+  )
+})
+
+const spring = {
+  transitionProperty: 'transform',
+  transitionDuration: 180,
+  transitionTimingFunction: 'ease-out',
+} as const
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 6,
+    paddingHorizontal: space.m,
+    paddingVertical: 1,
+  },
+  first: { paddingTop: space.s },
+  mine: { flexDirection: 'row-reverse' },
+  selected: { backgroundColor: variables.primaryColorOpacity },
+  pressed: { transform: [{ scale: 0.96 }] },
+  picture: { width: 25 },
+  reply: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', alignSelf: 'center' },
+})

@@ -1,0 +1,35 @@
+import { useNavigation } from '@react-navigation/native'
+import { Image } from 'expo-image'
+import { StyleSheet } from 'react-native'
+import { useTap } from '@/messaging/chat/useTap'
+import { useContentWidth } from '@/ui/chat/useBubbleWidth'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Picture } from '@/ui/Picture'
+import { Touchable } from '@/ui/Touchable'
+import { fileOf } from './fileOf'
+import type { ContentProps } from './MsgContent'
+
+export function PhotoContent({ message, onPress, onLongPress, onClose }: ContentProps) {
+  const navigation = useNavigation<AppNavigation>()
+  const width = useContentWidth()
+  const tap = useTap(onPress)
+  const { originalFile = '', thumbnail } = fileOf(message)
+  const open = tap(() => {
+    onClose?.()
+    push(navigation, 'PhotoViewer', { document: originalFile })
+  })
+  return (
+    <Touchable
+      style={[styles.picture, { width }]}
+      onPress={open}
+      onLongPress={onLongPress}
+      accessibilityLabel="Photo"
+    >
+      <Picture uri={thumbnail} />
+      {!onClose && <Image source={originalFile} style={StyleSheet.absoluteFill} />}
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({ picture: { height: 200, overflow: 'hidden', borderRadius: 10 } })

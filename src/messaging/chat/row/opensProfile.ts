@@ -1,0 +1,8 @@
+import { ClassroomRole } from '@/core/enums'
+import { getEnterprise } from '@/core/session'
+import type { ClassroomRoleName } from '@/records/classroom'
+
+/** Students open nobody's profile; where profiles are closed, only administrators do. */
+export const opensProfile = (role?: ClassroomRoleName): boolean =>
+  role === ClassroomRole.ADMIN ||
+  (role !== ClassroomRole.SUBSCRIBER && !getEnterprise().features?.disableProfileNavigation)

@@ -1,0 +1,42 @@
+import {
+  deleteClassroomMessagesApi,
+  getClassroomMessagesApi,
+  sendTextMessage,
+  sendWebsiteLinkMessage,
+  sendYoutubeLinkMessage,
+  setAllUnseenMsgAsSeenApi,
+} from '@/api/classroomChat'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import type { ChatService } from '@/messaging/chat/target'
+import type { Id } from '@/records/common'
+
+/** The chat of a classroom. */
+export const classroomChat = (id: Id): ChatService => ({
+  size: 30,
+  load: (index, size) => getClassroomMessagesApi(id, index, size),
+  listen(heard) {
+    const subscription = observables.getClassroomMessageObservable().subscribe(({ channelID, message }) => {
+      if (sameId(channelID, id)) heard({ message, gone: message.delete })
+    })
+    return () => subscription.unsubscribe()
+  },
+  markSeen: () => setAllUnseenMsgAsSeenApi(id),
+  sendText: (message) => sendTextMessage(id, message),
+  sendWebsiteLink: (message) => sendWebsiteLinkMessage(id, message),
+  sendVideoSiteLink: (message) => sendYoutubeLinkMessage(id, message),
+  // They are gone at once, and come back when the server still has them.
+  remove(messages, hide) {
+    for (const message of messages) {
+      const show = hide(message)
+      void deleteClassroomMessagesApi(id, message.messageID).then((isGone) => {
+        if (isGone)
+          observables.triggerClassroomMessageObservable({
+            channelID: id,
+            message: { ...message, delete: true },
+          })
+        show()
+      })
+    }
+  },
+})

@@ -1,0 +1,2 @@
+export { ChatPageHeader } from './chat/ChatPageHeader'
+export { ClassroomMessages } from './classroom/ClassroomMessages'

@@ -1,0 +1,131 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, Text, View } from 'react-native'
+import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable'
+import { deleteUserChatApi } from '@/api/personalChat'
+import { saveUserChat } from '@/core/cache'
+import { personalChatObervables } from '@/core/hubs/personalChatObervables'
+import { sameId } from '@/core/ids'
+import { auth } from '@/core/session'
+import { getShortTime } from '@/core/times'
+import { showToast } from '@/core/toast'
+import type { PersonalChatRecord } from '@/records/chat'
+import { Avatar } from '@/ui/Avatar'
+import { useAsk } from '@/ui/ask'
+import { Badge } from '@/ui/Badge'
+import { useAction } from '@/ui/data/useAction'
+import { colors, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { MarkedText } from '@/ui/MarkedText'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Touchable } from '@/ui/Touchable'
+import { previewOf } from './preview'
+
+export const rowHeight = 80
+
+/** One chat of the list: with whom, and what was said last. */
+export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
+  const { id: chatID, userInfo = {}, lastMessage, unseenMessages = 0 } = chat
+  const navigation = useNavigation<AppNavigation>()
+  const ask = useAsk()
+  const name = `${userInfo.firstName ?? ''} ${userInfo.lastName ?? ''}`
+  const deletion = useAction(() => deleteUserChatApi(chatID), {
+    saved: () => personalChatObervables.triggerPersonalUserChatObservable({ chat, delete: true }),
+  })
+
+  function open() {
+    saveUserChat(chat)
+    push(navigation, 'ChatSingleView', { chatID, userInfo, messageCount: unseenMessages })
+  }
+  async function onClickDeleteChat() {
+    const yes = await ask({
+      title: 'Delete Chat',
+      text: `Are you sure you want to delete this chat with ${name}?`,
+      icon: 'trash',
+      tone: 'danger',
+      yes: 'Delete',
+      no: 'Cancel',
+    })
+    if (yes) deletion.start()
+  }
+  return (
+    <Swipeable
+      rightThreshold={40}
+      overshootRight={false}
+      renderRightActions={() => (
+        <Touchable
+          style={styles.delete}
+          onPress={() => void onClickDeleteChat()}
+          accessibilityLabel={`Delete the chat with ${name}`}
+        >
+          <Icon name="trash" color="#fff" />
+        </Touchable>
+      )}
+    >
+      <Touchable
+        style={styles.row}
+        pressed="shade"
+        onPress={open}
+        onLongPress={() => showToast('Swipe left for delete this chat')}
+        accessibilityActions={[{ name: 'delete', label: 'Delete' }]}
+        onAccessibilityAction={() => void onClickDeleteChat()}
+      >
+        <Avatar uri={userInfo.profilePic?.thumbnail} size={45} />
+        <View style={styles.texts}>
+          <Text style={text.strong} numberOfLines={1}>
+            {name}
+          </Text>
+          {lastMessage && <LastMessage message={lastMessage} isUnseen={unseenMessages > 0} />}
+        </View>
+        <View style={styles.end}>
+          <Text style={text.note}>{getShortTime(lastMessage?.time)}</Text>
+          <Badge count={unseenMessages} color={colors.primary} />
+        </View>
+      </Touchable>
+    </Swipeable>
+  )
+}
+
+function LastMessage({
+  message,
+  isUnseen,
+}: {
+  message: NonNullable<PersonalChatRecord['lastMessage']>
+  isUnseen: boolean
+}) {
+  const { icon, text: words, isMarked } = previewOf(message)
+  return (
+    <View style={styles.last}>
+      {sameId(message.author?.id, auth.id) && <Text style={text.small}>You: </Text>}
+      {icon && <Icon name={icon} size={16} color={colors.soft} />}
+      <Text style={[text.small, styles.words, isUnseen && styles.unseen]} numberOfLines={1}>
+        {isMarked ? <MarkedText text={words} /> : words}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    height: rowHeight,
+    paddingHorizontal: space.l,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.line,
+    backgroundColor: colors.surface,
+  },
+  texts: { flex: 1, gap: 2 },
+  last: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  words: { flexShrink: 1 },
+  unseen: { fontWeight: '700', color: colors.ink },
+  end: { alignItems: 'flex-end', gap: space.xs, minHeight: 40 },
+  delete: {
+    width: 70,
+    height: rowHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.danger,
+  },
+})

@@ -1,0 +1,59 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useRef, useState } from 'react'
+import { getChatOfaUserApi } from '@/api/personalChat'
+import { useObservable } from '@/core/hub'
+import { personalChatObervables } from '@/core/hubs/personalChatObervables'
+import { getLastMessageDeleted, setLastMessageDeleted } from '@/core/messageSelection'
+import type { PersonalChatRecord } from '@/records/chat'
+import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { push } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+import { ChatItem } from './ChatItem'
+import { withChat, withLastMessage, withSeen } from './chats'
+
+/** The user's chats, the one with the newest message first. */
+export function PersonalChats({ navigation, route }: ScreenProps<'PersonalChats'>) {
+  const wanted = route.params?.singleViewProps
+  const opened = useRef<typeof wanted>(undefined)
+  const [isShown, setIsShown] = useState(!wanted)
+  // Opened for one chat, the page leads on to it, and has its list loaded when the user comes back.
+  useFocusEffect(
+    useCallback(() => {
+      if (!wanted || opened.current === wanted) return setIsShown(true)
+      opened.current = wanted
+      push(navigation, 'ChatSingleView', wanted)
+    }, [navigation, wanted]),
+  )
+
+  const list = usePagedList<PersonalChatRecord>({
+    key: ['personalChats'],
+    load: getChatOfaUserApi,
+    size: pageSize(15, 30),
+    when: isShown,
+  })
+  useObservable(personalChatObervables.getPersonalUserChatObservable, (event) =>
+    list.change((chats) => withChat(chats, event)),
+  )
+  useObservable(personalChatObervables.getLastChatMessageUpdateObservable, (event) => {
+    const deleted = getLastMessageDeleted()
+    list.change((chats) => withLastMessage(chats, event, deleted))
+    if (event.delete) setLastMessageDeleted(undefined)
+  })
+  useObservable(personalChatObervables.getPersonalUserChatSeenObservable, (id) =>
+    list.change((chats) => withSeen(chats, id)),
+  )
+  return (
+    <Screen>
+      {isShown && (
+        <PagedFlatList
+          list={list}
+          row={(chat) => <ChatItem message={chat} />}
+          empty="No Chats Found"
+          gap={0}
+        />
+      )}
+    </Screen>
+  )
+}

@@ -1,0 +1,57 @@
+import {
+  deleteChatMessagesApi,
+  getChatLastMessageApi,
+  getChatMessagesApi,
+  sendChatTextMessageApi,
+  sendChatWebsiteLinkApi,
+  sendChatYoutubeLinkApi,
+  setChatMessageAsSeenApi,
+} from '@/api/personalChat'
+import { told } from '@/api/told'
+import { getUserChat, saveUserChat } from '@/core/cache'
+import { saysOk } from '@/core/failure'
+import { personalChatObervables } from '@/core/hubs/personalChatObervables'
+import { sameId } from '@/core/ids'
+import type { ChatService } from '@/messaging/chat/target'
+import type { AppParams } from '@/ui/navigation/routes'
+
+type Opened = Pick<AppParams['ChatSingleView'], 'chatID' | 'userInfo' | 'messageCount'>
+
+/** So many more than the unread ones, so that the first page holds them all. */
+const more = 20
+
+/** The chat of two people. */
+export const personalChat = ({ chatID: id, userInfo, messageCount = 0 }: Opened): ChatService => ({
+  size: messageCount > more ? more + messageCount : more,
+  load: (index, size) => getChatMessagesApi(id, index, size),
+  listen(heard) {
+    const subscription = personalChatObervables
+      .getPersonalUserChatMessageObservable()
+      .subscribe(({ chatID, message, delete: gone }) => {
+        if (sameId(chatID, id)) heard({ message, gone })
+      })
+    return () => subscription.unsubscribe()
+  },
+  markSeen: () => setChatMessageAsSeenApi(id),
+  sendText: (message) => sendChatTextMessageApi(id, message),
+  sendWebsiteLink: (message) => sendChatWebsiteLinkApi(id, message),
+  sendVideoSiteLink: (message) => sendChatYoutubeLinkApi(id, message),
+  remove(messages) {
+    const deleted = deleteChatMessagesApi(messages.map(({ messageID }) => messageID)).then((reply) => {
+      if (!saysOk(reply, 'Messages deleted successfully')) throw reply
+      return reply
+    })
+    void told(deleted, () => {
+      for (const message of messages)
+        personalChatObervables.triggerPersonalUserChatMessageObservable({ chatID: id, message, delete: true })
+      getChatLastMessageApi(id)
+    })
+  },
+  // The list may not have the chat yet: it needs the whole record.
+  onNewest(message) {
+    const known = getUserChat(id) ?? { id, userInfo, unseenMessages: 0 }
+    const chat = { ...known, lastMessage: message, lastUpdatedTime: message.time }
+    saveUserChat(chat)
+    personalChatObervables.triggerLastChatMessageUpdateObservable({ chat, delete: false })
+  },
+})

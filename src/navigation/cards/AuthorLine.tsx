@@ -1,0 +1,34 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { orgAvatar } from '@/images'
+import { Avatar } from '@/ui/Avatar'
+import type { Author } from './author'
+
+interface Props {
+  author: Author
+  size?: number
+  color?: string
+}
+
+/** Who stands behind a classroom or course, in one line. */
+export function AuthorLine({ author, size = 12, color = '#000' }: Props) {
+  if (!author.authorName) return null
+  return (
+    <View style={styles.row}>
+      {author.showProfilePic && (
+        <Avatar
+          uri={author.profilePic?.thumbnail}
+          instead={author.isOrganization ? orgAvatar : undefined}
+          size={size + 4}
+        />
+      )}
+      <Text style={[styles.name, { fontSize: size, lineHeight: size + 5, color }]} numberOfLines={1}>
+        {author.authorName}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  name: { flexShrink: 1, fontWeight: '600' },
+})

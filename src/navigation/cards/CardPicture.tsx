@@ -1,0 +1,55 @@
+import { Image } from 'expo-image'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { letterTile } from '@/core/letterTile'
+import type { FileRefRecord } from '@/records/common'
+import { SkeletonComponent } from '@/ui/SkeletonComponent'
+
+interface Props {
+  icon?: FileRefRecord
+  name?: string
+  time?: string
+  letterSize?: number
+  /** Milliseconds of fading in. */
+  fade?: number
+}
+
+/** An address that differs only behind its "?" names the same picture. */
+export const pictureKey = (address?: string) => address?.split('?')[0]
+
+/** A record's picture, or its initial on a colour of its own; fills its parent. */
+export function CardPicture({ icon, name, time, letterSize = 60, fade = 0 }: Props) {
+  const newest = icon?.thumbnail
+  const [shown, show] = useState(newest)
+  if (pictureKey(shown) !== pictureKey(newest)) show(newest)
+  const [loaded, setLoaded] = useState<string>()
+  if (!shown) {
+    const { letter, color } = letterTile(name, time)
+    return (
+      <View style={[styles.fill, styles.centre, { backgroundColor: color }]}>
+        <Text style={[styles.letter, { fontSize: letterSize }]} allowFontScaling={false}>
+          {letter}
+        </Text>
+      </View>
+    )
+  }
+  return (
+    <View style={styles.fill}>
+      {loaded !== shown && <SkeletonComponent size={2} />}
+      <Image
+        source={shown}
+        style={styles.fill}
+        contentFit="cover"
+        transition={fade}
+        onLoad={() => setLoaded(shown)}
+        accessible={false}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { ...StyleSheet.absoluteFill },
+  centre: { alignItems: 'center', justifyContent: 'center' },
+  letter: { fontWeight: 'bold', color: '#fff' },
+})

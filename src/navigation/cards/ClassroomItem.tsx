@@ -1,0 +1,28 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { ClassroomTile } from './ClassroomTile'
+import { openClassroom } from './open'
+import { PinButton } from './PinButton'
+import { useClassroomPin } from './usePin'
+
+/** Everything that waits in a classroom; unknown as long as one of the three is. */
+export function notificationCount(classroom: ClassroomRecord): number | undefined {
+  const { unseenMessages, notAttendedAssessments, notAttendedAssignments } = classroom
+  const sum = Number(unseenMessages) + Number(notAttendedAssessments) + Number(notAttendedAssignments)
+  return Number.isNaN(sum) ? undefined : sum
+}
+
+/** A classroom of one's own. */
+export function ClassroomItem({ classroom }: { classroom: ClassroomRecord }) {
+  const navigation = useNavigation<AppNavigation>()
+  const pin = useClassroomPin(classroom)
+  return (
+    <ClassroomTile
+      classroom={classroom}
+      onPress={() => openClassroom(navigation, classroom)}
+      badge={{ icon: 'notifications', count: notificationCount(classroom), what: 'new' }}
+      corner={<PinButton name={classroom.name} pinned={classroom.pin} busy={pin.busy} onPress={pin.start} />}
+    />
+  )
+}

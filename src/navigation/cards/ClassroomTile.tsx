@@ -1,0 +1,79 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { getEnterprise, useSession } from '@/core/session'
+import type { ClassroomRecord } from '@/records/classroom'
+import { Badge } from '@/ui/Badge'
+import { radius } from '@/ui/design'
+import { Icon, type IconName } from '@/ui/Icon'
+import { Rating } from '@/ui/Rating'
+import { Touchable } from '@/ui/Touchable'
+import { getClassroomAuthor } from './author'
+import { AuthorLine } from './AuthorLine'
+import { CardPicture } from './CardPicture'
+import { LiveText } from './LiveText'
+
+interface Props {
+  classroom: ClassroomRecord
+  onPress(): void
+  badge: { icon: IconName; count?: number; what: string }
+  /** The top right corner. */
+  corner?: ReactNode
+}
+
+const shade = [0, 0, 0, 0, 0, 0.05, 0.1, 0.2, 0.25, 0.35, 0.45]
+const colors = shade.map((opacity) => `rgba(0,0,0,${Math.min(1, opacity * 1.6)})`) as [string, string]
+const stops = shade.map((_, place) => place / 10) as [number, number]
+
+/** The picture tile of a classroom in a grid. */
+export function ClassroomTile({ classroom, onPress, badge, corner }: Props) {
+  const { name, time, icon, stars, ratedUsers, broadcasting } = classroom
+  const author = getClassroomAuthor(classroom, useSession(getEnterprise))
+  const waiting = badge.count ? `, ${badge.count} ${badge.what}` : ''
+  return (
+    <View style={styles.tile}>
+      <Touchable
+        style={styles.fill}
+        onPress={onPress}
+        accessibilityLabel={`${name}, ${author.authorName}${waiting}${broadcasting ? ', live now' : ''}`}
+      >
+        <CardPicture icon={icon} name={name} time={time} fade={1000} />
+        <LinearGradient colors={colors} locations={stops} style={styles.fill} />
+        <View style={styles.details}>
+          <Text style={styles.name} numberOfLines={1}>
+            {name}
+          </Text>
+          <AuthorLine author={author} size={11} color="#fff" />
+          <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={11} people />
+        </View>
+        {!!badge.count && badge.count > 0 && (
+          <View style={styles.badge}>
+            <Icon name={badge.icon} size={15} color="#fff" />
+            <Badge count={badge.count} />
+          </View>
+        )}
+        <View style={styles.live}>
+          <LiveText live={broadcasting} />
+        </View>
+      </Touchable>
+      <View style={styles.corner}>{corner}</View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  tile: { height: 200, borderRadius: radius.m, overflow: 'hidden' },
+  fill: { ...StyleSheet.absoluteFill },
+  details: { position: 'absolute', left: 10, right: 10, bottom: 9, gap: 2 },
+  name: { fontSize: 17, lineHeight: 22, fontWeight: 'bold', color: '#fff' },
+  badge: {
+    position: 'absolute',
+    top: 118,
+    right: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+  },
+  live: { position: 'absolute', top: 10, left: 10 },
+  corner: { position: 'absolute', top: 0, right: 0 },
+})

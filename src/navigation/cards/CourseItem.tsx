@@ -1,0 +1,28 @@
+import { useNavigation } from '@react-navigation/native'
+import { getEnterprise, useSession } from '@/core/session'
+import type { CourseRecord } from '@/records/course'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Rating } from '@/ui/Rating'
+import { getCourseAuthor } from './author'
+import { AuthorLine } from './AuthorLine'
+import { CourseTile } from './CourseTile'
+import { openCourse } from './open'
+import { PinButton } from './PinButton'
+import { useCoursePin } from './usePin'
+
+/** A course of one's own. */
+export function CourseItem({ course }: { course: CourseRecord }) {
+  const navigation = useNavigation<AppNavigation>()
+  const { university } = useSession(getEnterprise)
+  const pin = useCoursePin(course)
+  return (
+    <CourseTile
+      course={course}
+      onPress={() => openCourse(navigation, course)}
+      corner={<PinButton name={course.name} pinned={course.pin} busy={pin.busy} onPress={pin.start} />}
+    >
+      {!!university && <AuthorLine author={getCourseAuthor(course)} size={11} />}
+      <Rating rating={course.stars} ratedUsers={course.ratedUsers} />
+    </CourseTile>
+  )
+}

@@ -1,0 +1,86 @@
+import { Image } from 'expo-image'
+import { useState } from 'react'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { getSuggestedCousresApi } from '@/api/courses'
+import { getAppIcon } from '@/core/appIcon'
+import { CourseRole } from '@/core/enums'
+import { observables } from '@/core/hubs/observables'
+import { manifest } from '@/core/manifest'
+import { getEnterprise } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import { Grid } from '@/navigation/lists/Grid'
+import type { CourseRecord } from '@/records/course'
+import { useMerge } from '@/ui/data/useMerge'
+import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { colors, space } from '@/ui/design'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { SuggestedCourseItem } from './SuggestedCourseItem'
+
+const all = 'All Courses'
+
+export const categoryList = (categories: string[] = []): string[] =>
+  categories[0] === all ? categories : [all, ...categories]
+
+/** The institution's catalogue: what the user doesn't belong to yet. */
+export function SuggestedCourses() {
+  const { width, height } = useWindowDimensions()
+  const [{ courses, courses_small }] = useState(getLanguage)
+  const [categories] = useState(() => categoryList(getEnterprise().availableCourseCategories))
+  const [chosen, choose] = useState(all)
+  const [choices, setChoices] = useState(0)
+  const category = chosen === all ? '' : chosen
+  const list = usePagedList<CourseRecord>({
+    // Choosing the same category again loads it again.
+    key: [category, choices],
+    load: (index, size) => getSuggestedCousresApi(index, size, category),
+    size: pageSize(10, 30),
+    settle: 100,
+  })
+  useMerge(list, observables.getCourseObservables, {
+    record: ({ course }) => course,
+    gone: ({ course, delete: gone }) => !!gone || course.role !== CourseRole.GUEST,
+    unknown: 'ignore',
+  })
+  const isPortrait = width < height
+  const side = isPortrait ? 85 : 50
+  return (
+    <View style={styles.page}>
+      <View style={[styles.header, { height: side }]}>
+        <Image
+          source={getAppIcon(manifest.appName)}
+          style={{ width: side, height: side }}
+          accessible={false}
+        />
+        <Text style={styles.title} accessibilityRole="header">
+          {` Explore Our ${isPortrait ? '\n' : ''} Best ${courses}! `}
+        </Text>
+      </View>
+      <View style={styles.picker}>
+        <RNPicker
+          title="Category"
+          value={chosen}
+          onValueChange={(value: string) => {
+            choose(value)
+            setChoices(choices + 1)
+          }}
+        >
+          {categories.map((name) => (
+            <RNPickerItem key={name} label={name} value={name} />
+          ))}
+        </RNPicker>
+      </View>
+      <Grid
+        list={list}
+        row={(course) => <SuggestedCourseItem course={course} />}
+        empty={`No ${courses_small}`}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.ground },
+  header: { flexDirection: 'row', alignItems: 'center', gap: space.s, backgroundColor: colors.surface },
+  title: { flexShrink: 1, fontSize: 24, lineHeight: 30, fontWeight: 'bold', color: colors.ink },
+  picker: { padding: space.m },
+})

@@ -1,0 +1,25 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { getLanguage } from '@/core/words'
+import { CourseItem } from '@/navigation/cards/CourseItem'
+import type { CourseRecord } from '@/records/course'
+import type { PagedListView } from '@/ui/data/usePagedList'
+import { Grid } from './Grid'
+import { ListHeader } from './ListHeader'
+import { PinnedCourses } from './PinnedCourses'
+
+/** Courses as cards, the pinned ones above them. */
+export function CourseGrid({ list }: { list: PagedListView<CourseRecord> }) {
+  const [{ courses }] = useState(getLanguage)
+  return (
+    <View style={{ flex: 1 }}>
+      <ListHeader course count={list.count} />
+      <Grid
+        list={list}
+        head={<PinnedCourses />}
+        row={(item) => <CourseItem course={item} />}
+        empty={`No ${courses}`}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,101 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { getEnterprise, user, useSession } from '@/core/session'
+import { variables } from '@/core/theme'
+import { getLanguage } from '@/core/words'
+import { ActionSheet } from '@/ui/ActionSheet'
+import { colors, space, text, touch } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Touchable } from '@/ui/Touchable'
+import { headerAction, showCreateOption, showJoinOption } from './listRights'
+
+const verbs = { choose: 'Create/Join ', create: 'Create ', join: 'Join ' }
+
+/** Stands over a list of classrooms or courses: what the user may add to it, and how many there are. */
+export function ListHeader({ course: isCourse, count }: { course: boolean; count: number }) {
+  const navigation = useNavigation<AppNavigation>()
+  const [words] = useState(getLanguage)
+  const [showMoreOption, setShowMoreOption] = useState(false)
+  const me = useSession(() => user)
+  const enterprise = useSession(getEnterprise)
+  const action = headerAction(
+    showCreateOption(me, enterprise),
+    showJoinOption(me, enterprise, isCourse),
+    isCourse,
+  )
+  const createCourse = () => goTo(navigation, 'CreateCourse', { organizationID: me.organizationID })
+  const join = () => goTo(navigation, 'JoinCourse', {})
+  const createClassroom = () =>
+    goTo(navigation, 'CreateEnterpriseClassroom', { classroomID: null, selectedCourse: null })
+  const onPress = {
+    choose: () => setShowMoreOption(true),
+    create: isCourse ? createCourse : createClassroom,
+    join,
+  }
+  const closing = (run: () => void) => () => {
+    setShowMoreOption(false)
+    run()
+  }
+
+  const noun = action !== 'join' && !isCourse ? words.classroom : words.course
+  const [one, many] = isCourse
+    ? [words.course_small, words.courses_small]
+    : [words.classroom_small, `${words.classroom_small}s`]
+  if (!action && !count) return null
+  return (
+    <View style={styles.header}>
+      {action && (
+        <View style={styles.row}>
+          <Text style={styles.title}>
+            {verbs[action]}
+            <Text style={styles.noun}>{noun}</Text>
+          </Text>
+          <Touchable
+            style={styles.plus}
+            onPress={onPress[action]}
+            accessibilityLabel={`${verbs[action]}${noun}`}
+          >
+            <Icon name="add" size={26} color="#fff" />
+          </Touchable>
+        </View>
+      )}
+      {count > 0 && <Text style={styles.count}>{`You have ${count} ${count === 1 ? one : many}`}</Text>}
+      <ActionSheet
+        visible={showMoreOption}
+        header={`Create/Join ${words.course}`}
+        onRequestClose={() => setShowMoreOption(false)}
+        actionButtons={[
+          {
+            title: `Create ${words.course}`,
+            icon: { type: 'Ionicons', name: 'add-circle-outline', color: variables.primaryColor },
+            onPress: closing(createCourse),
+          },
+          {
+            title: `Join ${words.course}`,
+            icon: { type: 'FontAwesome', name: 'sign-in', color: variables.primaryColor },
+            onPress: closing(join),
+          },
+        ]}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: space.m, paddingVertical: space.s, gap: 4, backgroundColor: colors.ground },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: touch + 4 },
+  title: { ...text.body, flex: 1, color: colors.soft },
+  noun: { fontSize: 20, fontWeight: 'bold', color: colors.ink },
+  plus: {
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: touch / 2,
+    backgroundColor: variables.primaryColor,
+  },
+  count: { ...text.small, textAlign: 'center' },
+})

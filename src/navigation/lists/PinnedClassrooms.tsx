@@ -1,0 +1,20 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { getLanguage } from '@/core/words'
+import { openClassroom } from '@/navigation/cards/open'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { PinnedStrip } from './PinnedStrip'
+import { usePinnedClassrooms } from './usePinned'
+
+export function PinnedClassrooms() {
+  const navigation = useNavigation<AppNavigation>()
+  const [{ classroom }] = useState(getLanguage)
+  return (
+    <PinnedStrip
+      list={usePinnedClassrooms({ size: 10, place: 'end' })}
+      noun={`${classroom}s`}
+      page="PinnedSinglePageClassroom"
+      open={(item) => openClassroom(navigation, item)}
+    />
+  )
+}

@@ -1,0 +1,20 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { getLanguage } from '@/core/words'
+import { openCourse } from '@/navigation/cards/open'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { PinnedStrip } from './PinnedStrip'
+import { usePinnedCourses } from './usePinned'
+
+export function PinnedCourses() {
+  const navigation = useNavigation<AppNavigation>()
+  const [{ courses }] = useState(getLanguage)
+  return (
+    <PinnedStrip
+      list={usePinnedCourses({ size: 10, place: 'end' })}
+      noun={courses}
+      page="PinnedSinglePageCourse"
+      open={(item) => openCourse(navigation, item)}
+    />
+  )
+}

@@ -1,0 +1,61 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { getLanguage } from '@/core/words'
+import { PinnedClassroomRow, PinnedCourseRow } from '@/navigation/cards/PinnedRow'
+import { pageSize, type PagedListView } from '@/ui/data/usePagedList'
+import { colors, space } from '@/ui/design'
+import { closePage } from '@/ui/navigation/moves'
+import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+import { usePinnedClassrooms, usePinnedCourses } from './usePinned'
+
+/** A page that has lost its last row closes itself; one that never had any says so. */
+function useCloseWhenEmptied(
+  navigation: AppNavigation,
+  key: string,
+  { rows, refreshing }: PagedListView<unknown>,
+) {
+  const hadRows = useRef(false)
+  const emptied = !rows.length && !refreshing
+  useEffect(() => {
+    if (emptied && hadRows.current) closePage(navigation, key)
+    hadRows.current = rows.length > 0
+  }, [emptied, rows.length, navigation, key])
+}
+
+export function PinnedSinglePageClassroom({ navigation, route }: ScreenProps<'PinnedSinglePageClassroom'>) {
+  const [{ classroom }] = useState(getLanguage)
+  const list = usePinnedClassrooms({ size: pageSize(10, 30), place: 'top' })
+  useCloseWhenEmptied(navigation, route.key, list)
+  return (
+    <Screen title={`Pinned ${classroom}s`} ground={colors.ground}>
+      <PagedFlatList
+        list={list}
+        gap={2}
+        contentStyle={styles.edges}
+        row={(item) => <PinnedClassroomRow classroom={item} />}
+        empty={`No ${classroom}s`}
+      />
+    </Screen>
+  )
+}
+
+export function PinnedSinglePageCourse({ navigation, route }: ScreenProps<'PinnedSinglePageCourse'>) {
+  const [{ courses }] = useState(getLanguage)
+  const list = usePinnedCourses({ size: pageSize(10, 30), place: 'top' })
+  useCloseWhenEmptied(navigation, route.key, list)
+  return (
+    <Screen title={`Pinned ${courses}`} ground={colors.ground}>
+      <PagedFlatList
+        list={list}
+        gap={2}
+        contentStyle={styles.edges}
+        row={(item) => <PinnedCourseRow course={item} />}
+        empty={`No ${courses}`}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ edges: { padding: space.s } })

@@ -1,0 +1,106 @@
+import { useNavigation } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { FlatList, StyleSheet, Text, View } from 'react-native'
+import { CardPicture } from '@/navigation/cards/CardPicture'
+import type { FileRefRecord, Id } from '@/records/common'
+import { CircularLoader } from '@/ui/CircularLoader'
+import type { PagedListView } from '@/ui/data/usePagedList'
+import { colors, radius, shadow, space, text, touch } from '@/ui/design'
+import { FontIcon } from '@/ui/FontIcon'
+import { Icon } from '@/ui/Icon'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Touchable } from '@/ui/Touchable'
+
+interface Item {
+  id: Id
+  name?: string
+  time?: string
+  icon?: FileRefRecord
+}
+
+interface Props<T extends Item> {
+  list: PagedListView<T>
+  /** What is pinned, such as "Classrooms". */
+  noun: string
+  page: 'PinnedSinglePageClassroom' | 'PinnedSinglePageCourse'
+  open(item: T): void
+}
+
+/** The first pinned things over a list; nothing at all while there are none. */
+export function PinnedStrip<T extends Item>({ list, noun, page, open }: Props<T>): ReactNode {
+  const navigation = useNavigation<AppNavigation>()
+  const { rows, refreshing, generation } = list
+  if (!rows.length) return null
+  return (
+    <View style={styles.strip}>
+      <View style={styles.heading}>
+        <FontIcon type="MaterialCommunityIcons" name="pin" size={18} color={colors.accent} />
+        <Text style={[text.small, styles.title]} accessibilityRole="header">
+          Pinned <Text style={styles.noun}>{noun}</Text>
+        </Text>
+        {rows.length > 5 && !refreshing && (
+          <Touchable style={styles.all} onPress={() => goTo(navigation, page)}>
+            <Text style={styles.allText}>{`View All (${rows.length})`}</Text>
+            <Icon name="chevron-forward" size={16} color={colors.accent} />
+          </Touchable>
+        )}
+      </View>
+      {refreshing ? (
+        <CircularLoader size={20} style={styles.loading} />
+      ) : (
+        <FlatList
+          key={generation}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          data={rows}
+          initialNumToRender={5}
+          keyExtractor={({ id }) => String(id)}
+          onEndReached={list.more}
+          onEndReachedThreshold={0.5}
+          contentContainerStyle={styles.items}
+          renderItem={({ item }) => (
+            <Touchable style={styles.item} onPress={() => open(item)} accessibilityLabel={item.name}>
+              <CardPicture icon={item.icon} name={item.name} time={item.time} letterSize={36} fade={1000} />
+              <View style={styles.veil} />
+              <Text style={styles.name} numberOfLines={2}>
+                {item.name}
+              </Text>
+            </Touchable>
+          )}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: { marginHorizontal: -space.m, paddingBottom: space.m },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: touch,
+    paddingHorizontal: space.m,
+  },
+  title: { flex: 1 },
+  noun: { fontWeight: 'bold', color: colors.ink },
+  all: { flexDirection: 'row', alignItems: 'center', minHeight: touch },
+  allText: { ...text.small, fontWeight: '600', color: colors.accent },
+  loading: { height: 60 },
+  items: { gap: 8, paddingHorizontal: space.m },
+  item: { width: 80, height: 100, borderRadius: radius.m, overflow: 'hidden', ...shadow.card },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.2)' },
+  name: {
+    position: 'absolute',
+    left: 6,
+    right: 6,
+    bottom: 6,
+    fontSize: 12,
+    lineHeight: 15,
+    fontWeight: 'bold',
+    color: '#fff',
+    textShadowColor: 'rgba(0,0,0,0.8)',
+    textShadowRadius: 3,
+  },
+})

@@ -1,0 +1,48 @@
+import { UserRole } from '@/core/enums'
+import { sameId } from '@/core/ids'
+import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
+import type { Id } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import type { EnterpriseWebConfigRecord } from '@/records/enterprise'
+import type { UserRecord } from '@/records/user'
+import type { Rows } from '@/ui/data/pagedList'
+
+const staff: (string | undefined)[] = [UserRole.ADMIN, UserRole.ANALYST, UserRole.OWNER]
+
+/** The institution's own staff hears of its organisations' classrooms, but they aren't in their list. */
+export const isOthersClassroom = ({ organization }: ClassroomRecord, user: UserRecord): boolean =>
+  !user.organizationID && !!organization && staff.includes(user.role)
+
+export const isOthersCourse = (
+  { organization }: CourseRecord,
+  user: UserRecord,
+  { university, enterpriseID }: EnterpriseWebConfigRecord,
+): boolean =>
+  !!university &&
+  enterpriseID !== 'TAVRIN' &&
+  !user.organizationID &&
+  !!organization &&
+  staff.includes(user.role)
+
+/** A classroom's live state changes in its place; one that goes live also comes first, where that is wanted. */
+export function withLiveClass(
+  rows: Rows<ClassroomRecord>,
+  live: LiveClassRecord,
+  liveFirst = true,
+): Rows<ClassroomRecord> {
+  const at = rows.findIndex(({ id }) => sameId(id, live.channelID))
+  if (at < 0) return rows
+  const { jitsiBroadcasterID, broadcastingAdminID, broadcastID, liveClassHosts } = live
+  const state = live.delete
+    ? { jitsiBroadcasterID: '', broadcastID: '', broadcastingAdminID: 0, liveClassHosts: [] }
+    : { jitsiBroadcasterID, broadcastingAdminID, broadcastID, liveClassHosts }
+  const changed = { ...rows[at]!, ...state, broadcasting: !live.delete }
+  return live.delete || !liveFirst
+    ? rows.map((row, place) => (place === at ? changed : row))
+    : [changed, ...rows.filter((_, place) => place !== at)]
+}
+
+export const withMessagesSeen = (rows: Rows<ClassroomRecord>, classroom: Id): Rows<ClassroomRecord> =>
+  rows.some(({ id, unseenMessages }) => sameId(id, classroom) && unseenMessages)
+    ? rows.map((row) => (sameId(row.id, classroom) ? { ...row, unseenMessages: 0 } : row))
+    : rows

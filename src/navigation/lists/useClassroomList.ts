@@ -1,0 +1,30 @@
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { user } from '@/core/session'
+import type { ClassroomRecord } from '@/records/classroom'
+import { useMerge } from '@/ui/data/useMerge'
+import { usePagedList, type PagedOptions } from '@/ui/data/usePagedList'
+import { isOthersClassroom, withLiveClass, withMessagesSeen } from './changes'
+
+type Options = Omit<PagedOptions<ClassroomRecord>, 'offlineKey'> & {
+  /** The signed-in user's own list: it grows with what the user joins, and is kept for starts without a network. */
+  own: boolean
+}
+
+/** A list of classrooms that follows every change of them. */
+export function useClassroomList({ own, ...options }: Options) {
+  const list = usePagedList<ClassroomRecord>({ ...options, offlineKey: own ? 'classroomList' : undefined })
+  useMerge(list, observables.getClassroomObservables, {
+    // Somebody else's list doesn't lose what one leaves oneself.
+    mine: ({ delete: gone }) => own || !gone,
+    record: ({ channel }) => channel,
+    unknown: (classroom) => (own && !isOthersClassroom(classroom, user) ? 'top' : 'ignore'),
+  })
+  useObservable(observables.getLiveClassroomObservable, (live) =>
+    list.change((rows) => withLiveClass(rows, live)),
+  )
+  useObservable(observables.getMessageSeenObservable, (id) =>
+    list.change((rows) => withMessagesSeen(rows, id)),
+  )
+  return list
+}

@@ -1,0 +1,19 @@
+import { observables } from '@/core/hubs/observables'
+import { getEnterprise, user } from '@/core/session'
+import type { CourseRecord } from '@/records/course'
+import { useMerge } from '@/ui/data/useMerge'
+import { usePagedList, type PagedOptions } from '@/ui/data/usePagedList'
+import { isOthersCourse } from './changes'
+
+type Options = Omit<PagedOptions<CourseRecord>, 'offlineKey'> & { own: boolean }
+
+/** A list of courses that follows every change of them. */
+export function useCourseList({ own, ...options }: Options) {
+  const list = usePagedList<CourseRecord>({ ...options, offlineKey: own ? 'courseList' : undefined })
+  useMerge(list, observables.getCourseObservables, {
+    mine: ({ delete: gone }) => own || !gone,
+    record: ({ course }) => course,
+    unknown: (course) => (own && !isOthersCourse(course, user, getEnterprise()) ? 'top' : 'ignore'),
+  })
+  return list
+}

@@ -1,0 +1,145 @@
+import { subDays } from 'date-fns/subDays'
+import { hasAccessLapsed } from '@/core/access'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { CourseRecord } from '@/records/course'
+import { getLanguage } from '@/core/words'
+import { getClassroomAuthor } from './cards/author'
+import { notificationCount } from './cards/ClassroomItem'
+import { pictureKey } from './cards/CardPicture'
+import { foundClassroomPage } from './cards/open'
+import { discountedFee } from './explore/discount'
+import { categoryList } from './explore/SuggestedCourses'
+import { readReference } from './join/readReference'
+import { isOthersClassroom, isOthersCourse, withLiveClass, withMessagesSeen } from './lists/changes'
+import { headerAction, showCreateOption, showJoinOption } from './lists/listRights'
+
+const today = new Date()
+const ending = (day: Date, paymentPlan?: number, role?: ClassroomRecord['role']): ClassroomRecord => ({
+  id: 1,
+  role,
+  paymentPlan,
+  coursePlan: { disableAccess: { nextDisableTime: day.toISOString() } },
+})
+
+test('paid access holds until the end of its last day', () => {
+  const yesterday = subDays(today, 1)
+  expect(hasAccessLapsed(ending(yesterday, 0))).toBe(true)
+  expect(hasAccessLapsed(ending(yesterday))).toBe(true)
+  expect(hasAccessLapsed(ending(yesterday, 1))).toBe(false)
+  expect(hasAccessLapsed(ending(today, 0))).toBe(false)
+  expect(hasAccessLapsed({ id: 1 })).toBe(false)
+  // A search lets tutors in whatever the date, and nobody who doesn't belong to the classroom.
+  expect(foundClassroomPage(ending(yesterday, 0, 'FOLLOWER'))).toBe('ClassroomInfo')
+  expect(foundClassroomPage(ending(yesterday, 0, 'BROADCASTER'))).toBe('Classroom')
+  expect(foundClassroomPage({ id: 1, role: 'GUEST' })).toBe('ClassroomInfo')
+})
+
+test('a card names the organisation, else the institution, else the creator', () => {
+  const createdUser = { firstName: 'Asha', lastName: 'Rao' }
+  const name = (classroom: Partial<ClassroomRecord>, enterpriseID = 'OTHER') =>
+    getClassroomAuthor({ createdUser, ...classroom }, { enterpriseID, name: 'School' }).authorName
+  expect(name({ organization: { name: 'Campus' } })).toBe('Campus')
+  expect(name({ organization: { name: '' }, role: 'FOLLOWER' })).toBe('School')
+  expect(name({ role: 'ADMIN' })).toBe('Asha Rao')
+  expect(name({ role: 'FOLLOWER' }, 'TAVRIN')).toBe('Asha Rao')
+})
+
+test('a badge needs all three counts; a picture is known by its address before the "?"', () => {
+  const counts = { id: 1, unseenMessages: 3, notAttendedAssessments: 1 }
+  expect(notificationCount(counts)).toBeUndefined()
+  expect(notificationCount({ ...counts, notAttendedAssignments: 0 })).toBe(4)
+  expect(pictureKey('https://a/b.png?x=1')).toBe('https://a/b.png')
+})
+
+test('a class that goes live comes first with its state, and loses it at its end', () => {
+  const rows = [{ id: 1 }, { id: 2 }, { id: 3 }]
+  const live = { channelID: '3', broadcastID: 9, liveClassHosts: [{ userID: 4 }] }
+  const started = withLiveClass(rows, live)
+  expect(started.map(({ id }) => id)).toEqual([3, 1, 2])
+  expect(started[0]).toMatchObject({ broadcasting: true, broadcastID: 9 })
+  expect(withLiveClass(rows, live, false).map(({ id }) => id)).toEqual([1, 2, 3])
+  const ended = withLiveClass(started, { channelID: 3, delete: true })
+  expect(ended[0]).toMatchObject({ broadcasting: false, liveClassHosts: [] })
+  expect(withLiveClass(rows, { channelID: 7 })).toBe(rows)
+  expect(withMessagesSeen([{ id: 1, unseenMessages: 3 }], '1')).toEqual([{ id: 1, unseenMessages: 0 }])
+})
+
+test("the institution's staff doesn't get its organisations' new classrooms and courses", () => {
+  const record = { id: 1, organization: { name: 'Campus' } }
+  expect(isOthersClassroom(record, { role: 'ADMIN' })).toBe(true)
+  expect(isOthersClassroom(record, { role: 'ADMIN', organizationID: 4 })).toBe(false)
+  expect(isOthersClassroom(record, { role: 'USER' })).toBe(false)
+  const owner = { role: 'OWNER' } as const
+  expect(isOthersCourse(record, owner, { university: true })).toBe(true)
+  expect(isOthersCourse(record, owner, { university: true, enterpriseID: 'TAVRIN' })).toBe(false)
+  expect(isOthersCourse(record, owner, {})).toBe(false)
+})
+
+test.each([
+  [{ role: 'USER' }, {}, true, 'join'],
+  [{ role: 'USER' }, {}, false, undefined],
+  [{ role: 'ADMIN' }, { permissions: { createCourse: ['ADMIN'] } }, true, 'create'],
+  [{ role: 'USER' }, { permissions: { createCourse: ['USER'] } }, true, 'choose'],
+  [{ role: 'USER' }, { permissions: { createCourse: ['USER'] } }, false, 'create'],
+  [
+    { role: 'ADMIN' },
+    { permissions: { createCourse: ['ADMIN'] }, features: { enableCollegeHierarchy: true } },
+    true,
+    undefined,
+  ],
+  [{ role: 'ADMIN' }, { enterpriseID: 'TAVRIN' }, false, 'join'],
+] as const)('over the list of %j in %j (courses: %s): %s', (user, enterprise, isCourse, action) => {
+  const config = enterprise as unknown as Parameters<typeof showCreateOption>[1]
+  const create = showCreateOption(user, config)
+  expect(headerAction(create, showJoinOption(user, config, isCourse), isCourse)).toBe(action)
+})
+
+test.each<[Partial<CourseRecord>, number | undefined]>([
+  [{ fee: 100, courseType: 0, feeDiscount: { type: 1, discount: 25 } }, 75],
+  [{ fee: 99, courseType: 0, feeDiscount: { type: 0, discount: 12.5 } }, 86.63],
+  [{ fee: 100, courseType: 0, feeDiscount: { type: 0, discount: 100 } }, undefined],
+  [{ fee: 100, courseType: 0 }, undefined],
+  [{ fee: 100, courseType: 1, paymentType: 3 }, undefined],
+  [
+    {
+      fee: 100,
+      courseType: 1,
+      paymentType: 3,
+      learningPath: {
+        id: 1,
+        contents: [
+          {
+            id: 2,
+            type: 0,
+            price: 50,
+            feeDiscount: { type: 0, discount: 10 },
+            contents: [{ id: 3, feeDiscount: { type: 1, discount: 2 } }],
+          },
+        ],
+      },
+    },
+    93,
+  ],
+])('the lower price of %j is %s', (course, price) => expect(discountedFee({ id: 1, ...course })).toBe(price))
+
+test('the catalogue has its own first category once', () => {
+  expect(categoryList()).toEqual(['All Courses'])
+  expect(categoryList(['All Courses', 'Arts'])).toEqual(['All Courses', 'Arts'])
+})
+
+const wrong = { message: 'Enter a valid url or course id' }
+test.each([
+  ['', { message: 'Enter a valid classroom link' }],
+  ['https://www.school.org/#/courses/algebra', { uName: 'algebra' }],
+  ['http://school.org/#/r-courses/algebra', { uName: 'algebra' }],
+  ['https://school.org/#/course/12', { id: '12' }],
+  ['https://other.org/#/course/12', wrong],
+  ['https://school.org/#/classroom/12', wrong],
+  ['HTTPS://school.org/#/course/12', wrong],
+  ['c_12', { id: 'c_12' }],
+  ['c12', wrong],
+  [' c_12', wrong],
+  ['..', wrong],
+])('%j names %j', (typed, reference) => {
+  expect(readReference(typed, 'www.school.org', getLanguage())).toEqual(reference)
+})

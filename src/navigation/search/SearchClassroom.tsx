@@ -1,0 +1,140 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { searchClassroomApi } from '@/api/classrooms'
+import { searchCourseApi } from '@/api/courses'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { ClassroomRole } from '@/core/enums'
+import { manifest } from '@/core/manifest'
+import { variables } from '@/core/theme'
+import { getLanguage } from '@/core/words'
+import { withLiveClass, withMessagesSeen } from '@/navigation/lists/changes'
+import { Grid } from '@/navigation/lists/Grid'
+import { os } from '@/platform/os'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { PagedListRecord } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import { useMerge } from '@/ui/data/useMerge'
+import { pageSize, usePagedList, type PagedListView } from '@/ui/data/usePagedList'
+import { colors, space, text, touch } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { SearchBox } from '@/ui/SearchBox'
+import { TabPages } from '@/ui/TabPages'
+import { Touchable } from '@/ui/Touchable'
+import { FoundClassroom, FoundCourse } from './found'
+
+const nothing = { body: [], length: 0 }
+/** A lone "." or ".." can't stand in an address, and names nothing. */
+const find =
+  <T,>(text: string, search: (text: string, index: number, size: number) => Promise<PagedListRecord<T>>) =>
+  (index: number, size: number) =>
+    /^\.{1,2}$/.test(text) ? Promise.resolve(nothing) : search(text, index, size)
+
+/** One text finds classrooms and courses while it is typed. */
+export function SearchClassroom({ navigation, route }: ScreenProps<'SearchClassroom'>) {
+  const { top, left, right } = useSafeAreaInsets()
+  const [{ classroom, courses }] = useState(getLanguage)
+  const [search, setSearch] = useState('')
+  const options = { key: [search], when: search !== '', size: pageSize(10, 40), reconnected: false }
+
+  const found = usePagedList<CourseRecord>({ ...options, load: find(search, searchCourseApi) })
+  const rooms = usePagedList<ClassroomRecord>({ ...options, load: find(search, searchClassroomApi) })
+  useMerge(rooms, observables.getClassroomObservables, {
+    // Whoever is no longer in a classroom still finds it.
+    record: ({ channel, delete: gone }) => (gone ? { ...channel, role: ClassroomRole.GUEST } : channel),
+    gone: () => false,
+    unknown: 'ignore',
+  })
+  useObservable(observables.getMessageSeenObservable, (id) =>
+    rooms.change((rows) => withMessagesSeen(rows, id)),
+  )
+  useObservable(observables.getLiveClassroomObservable, (live) =>
+    rooms.change((rows) => withLiveClass(rows, live, false)),
+  )
+
+  return (
+    <View style={styles.page}>
+      <View style={[styles.bar, { paddingTop: top + 6, paddingLeft: left, paddingRight: right + space.m }]}>
+        <Touchable
+          style={styles.back}
+          onPress={() => closePage(navigation, route.key)}
+          accessibilityLabel="Back"
+        >
+          <Icon
+            name={os === 'ios' ? 'chevron-back' : 'arrow-back'}
+            size={os === 'ios' ? 33 : 25}
+            color="#fff"
+          />
+        </Touchable>
+        <SearchBox style={styles.box} value={search} onChange={setSearch} autoFocus />
+      </View>
+      {search === '' ? (
+        <View style={styles.empty}>
+          <Icon name="search" size={80} color={colors.edge} />
+          <Text style={styles.hint}>{`Find ${classroom}s and ${courses} on ${manifest.appName}`}</Text>
+        </View>
+      ) : (
+        <TabPages
+          place="top"
+          tabs={[
+            {
+              route: 'SearchCourses',
+              label: courses,
+              draw: () => (
+                <Results list={found} search={search} row={(item) => <FoundCourse course={item} />} />
+              ),
+            },
+            {
+              route: 'SearchClassrooms',
+              label: `${classroom}s`,
+              draw: () => (
+                <Results list={rooms} search={search} row={(item) => <FoundClassroom classroom={item} />} />
+              ),
+            },
+          ]}
+        />
+      )}
+    </View>
+  )
+}
+
+interface ResultsProps<T> {
+  list: PagedListView<T>
+  search: string
+  row(item: T): React.ReactElement
+}
+
+const Results = <T,>({ list, search, row }: ResultsProps<T>) => (
+  <Grid
+    list={list}
+    row={row}
+    head={
+      <Text style={styles.line}>
+        {"Search results for '"}
+        <Text style={styles.searched}>{search}</Text>
+        {"'"}
+      </Text>
+    }
+    empty={<Notice icon="search" text="No Results Found" />}
+  />
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingBottom: 6,
+    backgroundColor: variables.primaryColor,
+  },
+  back: { width: touch + 4, height: touch, alignItems: 'center', justifyContent: 'center' },
+  box: { flex: 1 },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.l, padding: space.xl },
+  hint: { ...text.body, textAlign: 'center', color: colors.soft },
+  line: { ...text.small, paddingVertical: space.m },
+  searched: { fontWeight: 'bold' },
+})

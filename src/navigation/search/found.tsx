@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, Text, View } from 'react-native'
+import { ClassroomPackage, CourseRole } from '@/core/enums'
+import { getCourseAuthor } from '@/navigation/cards/author'
+import { AuthorLine } from '@/navigation/cards/AuthorLine'
+import { ClassroomTile } from '@/navigation/cards/ClassroomTile'
+import { CourseTile } from '@/navigation/cards/CourseTile'
+import { openFoundClassroom, openFoundCourse } from '@/navigation/cards/open'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { CourseRecord } from '@/records/course'
+import { colors } from '@/ui/design'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Rating } from '@/ui/Rating'
+
+export function FoundClassroom({ classroom }: { classroom: ClassroomRecord }) {
+  const navigation = useNavigation<AppNavigation>()
+  return (
+    <ClassroomTile
+      classroom={classroom}
+      onPress={() => openFoundClassroom(navigation, classroom)}
+      badge={{ icon: 'chatbox', count: classroom.unseenMessages, what: 'new messages' }}
+    />
+  )
+}
+
+export function FoundCourse({ course }: { course: CourseRecord }) {
+  const navigation = useNavigation<AppNavigation>()
+  const { role, paymentPlan, currency, fee } = course
+  const isForSale = role === CourseRole.GUEST && paymentPlan !== ClassroomPackage.FREE
+  return (
+    <CourseTile course={course} nameLines={1} onPress={() => openFoundCourse(navigation, course)}>
+      <AuthorLine author={getCourseAuthor(course)} size={11} />
+      <View style={styles.row}>
+        <Rating rating={course.stars} ratedUsers={course.ratedUsers} />
+        {isForSale && (
+          <Text style={styles.price} numberOfLines={1}>
+            <Text style={styles.currency}>{currency}</Text> {fee}
+          </Text>
+        )}
+      </View>
+    </CourseTile>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 6 },
+  price: {
+    flexGrow: 1,
+    textAlign: 'right',
+    fontSize: 12,
+    lineHeight: 16,
+    fontWeight: 'bold',
+    color: colors.accent,
+  },
+  currency: { fontSize: 9 },
+})

@@ -1,0 +1,40 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { colors, text } from './design'
+import { Icon, type IconName } from './Icon'
+
+interface Props {
+  /** 0 to 5; nothing is drawn for 0. */
+  rating?: number | null
+  ratedUsers?: number | null
+  size?: number
+  color?: string
+  /** People glyph and number, as on pictures, instead of "(12)". */
+  people?: boolean
+}
+
+const star = (rating: number, place: number): IconName =>
+  rating >= place ? 'star' : rating >= place - 0.5 ? 'star-half' : 'star-outline'
+
+/** Five stars and how many people gave them. */
+export function Rating({ rating, ratedUsers, size = 13, color = colors.primary, people }: Props) {
+  if (!rating) return null
+  const label = `Rated ${rating} of 5${ratedUsers ? ` by ${ratedUsers}` : ''}`
+  return (
+    <View style={styles.row} accessible accessibilityLabel={label}>
+      {[1, 2, 3, 4, 5].map((place) => (
+        <Icon key={place} name={star(rating, place)} size={size} color={color} />
+      ))}
+      {!!ratedUsers && people && <Icon name="people" size={size} color={color} />}
+      {!!ratedUsers && (
+        <Text style={[styles.count, { fontSize: size - 1, color: people ? color : colors.soft }]}>
+          {people ? ratedUsers : `(${ratedUsers})`}
+        </Text>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 1 },
+  count: { ...text.note, marginLeft: 3, lineHeight: 15 },
+})
