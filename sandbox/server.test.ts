@@ -57,6 +57,10 @@ test('members only, in the roles that may, and nobody without a valid token', as
   expect((await ask('GET', messages, { token: analyst })).status).toBe(200)
   expect((await ask('POST', say, { token: analyst, body: { message: 'Hi' } })).status).toBe(403)
 
+  const owner = await tokenOf('meera.krishnan')
+  const unconfirmed = await ask('DELETE', '/classroom-service/v2/classroom/501', { token: owner })
+  expect(unconfirmed).toMatchObject({ status: 400, body: { message: 'Incorrect Password' } })
+
   await ask('POST', '/__test/revoke', { body: { user: 103 } })
   expect((await ask('GET', messages, { token: analyst })).status).toBe(401)
   // A 401 would sign people out.
@@ -75,6 +79,7 @@ test('the next requests that match fail, as many as wanted, and only in that ins
 })
 
 test('an address that nobody has built is refused by name and remembered', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
   const { ask, tokenOf } = institution('unbuilt')
   const missing = 'not built: PUT /classroom-service/v1/nothing'
   const token = await tokenOf('arjun.menon')
@@ -104,8 +109,12 @@ test('one hears only one’s own topic, and the record as one sees it', async ()
 
   expect(spy.at(-1)).toBe('closed')
   const frames = (heard: string[]) =>
-    heard.filter((text) => text.startsWith('MESSAGE')).map((text) => JSON.parse(text.slice(text.indexOf('{'), -1)))
-  expect(frames(tutor)).toMatchObject([{ type: 'classroom_message', data: { message: { body: { message: 'Hello' } } } }])
+    heard
+      .filter((text) => text.startsWith('MESSAGE'))
+      .map((text) => JSON.parse(text.slice(text.indexOf('{'), -1)))
+  expect(frames(tutor)).toMatchObject([
+    { type: 'classroom_message', data: { message: { body: { message: 'Hello' } } } },
+  ])
   expect(frames(student)).toMatchObject([
     { type: 'classroom_message' },
     { type: 'classrooms', data: { channel: { role: 'FOLLOWER', unseenMessages: 1 } } },

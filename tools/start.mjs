@@ -7,7 +7,10 @@ say('Starting the sandbox and the app; the first page takes some ten seconds.')
 const bin = `${root}node_modules/.bin/`
 const headless = process.platform === 'linux' && !process.env.DISPLAY && !process.env.WAYLAND_DISPLAY
 const children = [
-  spawn(`${bin}tsx`, ['watch', '--clear-screen=false', 'sandbox/main.ts'], { cwd: root, stdio: 'inherit' }),
+  spawn(`${bin}tsx`, ['watch', '--clear-screen=false', '--include=sandbox/**/*.ts', 'sandbox/main.ts'], {
+    cwd: root,
+    stdio: 'inherit',
+  }),
   spawn(`${bin}expo`, ['start', '--web', ...process.argv.slice(2)], {
     cwd: root,
     stdio: 'inherit',

@@ -81,4 +81,13 @@ service('classroom-service', {
     tellClassroom(world, classroom, [user.id])
     return { channel: view(call)(classroom) }
   },
+
+  'DELETE /v2/classroom/:id': (call, { id }) => {
+    const classroom = find(call, id)
+    needRole(call, 'classroom', id, 'ADMIN')
+    call.confirm()
+    tellClassroom(call.world, classroom, undefined, true)
+    classrooms(call.world).delete(id)
+    return { message: 'Channel deleted successfully' }
+  },
 })

@@ -46,6 +46,11 @@ export class Call {
     return this.files.get(name) ?? refuse(400, `${name} is required`)
   }
 
+  /** Deletions come with the user's password in a header. */
+  confirm() {
+    if (this.headers.get('secretkey') !== this.user.password) refuse(400, 'Incorrect Password')
+  }
+
   /** The moment that the app means by a time it sent. */
   when(text: string): Date {
     const time = fromDevice(text, this.headers.get('timezone') ?? undefined)

@@ -16,9 +16,9 @@ export interface Said {
 
 /** 10-A Mathematics: two weeks before a test. */
 export const algebra: Said[] = [
-  { by: 104, text: 'Good morning, 10-A! This is our room for mathematics. Ask anything, any time.' },
-  { by: 108, text: 'Good morning sir' },
-  { by: 301, text: 'Good morning!' },
+  { by: 104, text: 'Hello, 10-A! This is our room for mathematics. Ask anything, any time.' },
+  { by: 108, text: 'Hello sir' },
+  { by: 301, text: 'Hello!' },
   { by: 304, text: 'Sir will there be homework over the weekend?' },
   { by: 104, text: 'There will. But it is short, and one of the problems is about cricket.', answers: 1 },
   { by: 110, text: '🏏🏏🏏' },
@@ -75,7 +75,7 @@ export const algebra: Said[] = [
     answers: 1,
   },
   { by: 309, text: 'So if it is negative I can stop?' },
-  { by: 104, text: 'You can stop, and write _no real roots_. That is a full answer.' },
+  { by: 104, text: 'You can stop, and write *no real roots*. That is a full answer.' },
   { by: 313, text: 'Best news of the week', after: 1 },
   {
     by: 301,
@@ -143,8 +143,8 @@ export const staffRoom: Said[] = [
 
 /** Between a tutor and a parent. */
 export const family: Said[] = [
-  { by: 107, text: 'Good evening Mr Menon, this is Rohan, Aarav’s father.' },
-  { by: 104, text: 'Good evening! How can I help?' },
+  { by: 107, text: 'Hello Mr Menon, this is Rohan, Aarav’s father.' },
+  { by: 104, text: 'Hello! How can I help?' },
   { by: 107, text: 'He says that he likes mathematics now. I wanted to know what you did to him.' },
   { by: 104, text: 'Nothing. He helps the others, and that is how one learns it twice.' },
   { by: 107, text: 'That is good to hear. Is there something we should practise at home?', after: 20 },

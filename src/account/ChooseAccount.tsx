@@ -19,11 +19,12 @@ import { accountsOf } from './accountsOf'
 import { appLogin } from './appLogin'
 import { childSession } from './childSession'
 import { chooseAccountObservables } from './chooseAccountObservables'
+import { StatusRoom } from './StatusRoom'
 
 /** A parent goes on as the own account or as a child's. Nothing is stored before the chosen account is in hand. */
 export function ChooseAccount({ navigation, route }: ScreenProps<'ChooseAccount'>) {
   const { parentData, routeParams } = route.params
-  const { top, left, right, bottom } = useSafeAreaInsets()
+  const { left, right, bottom } = useSafeAreaInsets()
   const [busy, setBusy] = useState<Id>()
   const open = useRef(true)
   useEffect(() => {
@@ -50,7 +51,8 @@ export function ChooseAccount({ navigation, route }: ScreenProps<'ChooseAccount'
   }
 
   return (
-    <View style={[styles.page, { paddingTop: top, paddingLeft: left, paddingRight: right }]}>
+    <View style={[styles.page, { paddingLeft: left, paddingRight: right }]}>
+      <StatusRoom />
       <Touchable style={styles.back} onPress={back} accessibilityLabel="Back">
         <Icon
           name={os === 'ios' ? 'chevron-back' : 'arrow-back'}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { variables } from '@/core/theme'
 import { colors, radius, space, text } from '@/ui/design'
+import { PanelMessage } from './PanelMessage'
 import { TextLink } from './TextLink'
 import type { OtpEntry } from './useOtpEntry'
 
@@ -36,13 +37,15 @@ export function OtpBoxes({ sentTo, entry, onResend, instead, dark }: Props) {
         ))}
       </View>
       <View style={styles.below}>
-        <Text
-          style={[styles.message, { color: dark ? variables.primaryPalette2 : colors.danger }]}
-          numberOfLines={3}
-          accessibilityRole="alert"
-        >
-          {entry.message}
-        </Text>
+        <View style={styles.message}>
+          {dark ? (
+            <PanelMessage>{entry.message}</PanelMessage>
+          ) : (
+            <Text style={styles.wrong} numberOfLines={3} accessibilityRole="alert">
+              {entry.message}
+            </Text>
+          )}
+        </View>
         {onResend ? <TextLink title="Resend OTP" onPress={onResend} dark={!!dark} /> : instead}
       </View>
     </View>
@@ -67,5 +70,6 @@ const styles = StyleSheet.create({
   next: { borderColor: variables.primaryPalette2 },
   digit: { fontSize: 24, fontWeight: '700', color: colors.ink },
   below: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  message: { ...text.small, flex: 1, fontWeight: '600' },
+  message: { flex: 1 },
+  wrong: { ...text.small, fontWeight: '600', color: colors.danger },
 })

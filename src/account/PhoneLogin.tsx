@@ -27,10 +27,13 @@ export function PhoneLogin({ navigation, route }: ScreenProps<'PhoneLogin'>) {
     if (messages) form.say(messages)
     else showToast(somethingWrong)
   })
-  useBack(() => {
-    goTo(navigation, 'StartPage')
-    return true
-  })
+  useBack(
+    () => {
+      goTo(navigation, 'StartPage')
+      return true
+    },
+    { beneath: true },
+  )
 
   const send = () => {
     const values = form.check()

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import type { ReactNode } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getAppIcon } from '@/core/appIcon'
 import { manifest } from '@/core/manifest'
@@ -8,6 +8,8 @@ import { variables } from '@/core/theme'
 import { column, space, text } from '@/ui/design'
 import { FormScroll } from '@/ui/FormScroll'
 import { KeyboardAvoider } from '@/ui/KeyboardAvoider'
+import { corner, Rings, Sky } from './Scenery'
+import { StatusRoom } from './StatusRoom'
 
 interface Props {
   heading?: string
@@ -20,33 +22,48 @@ interface Props {
 
 /** The frame of the pages before signing in: the institution's logo over a coloured panel. */
 export function VisitorPage({ heading, footer, compact, children }: Props) {
-  const { top, left, right, bottom } = useSafeAreaInsets()
+  const { left, right, bottom } = useSafeAreaInsets()
+  const { width, height } = useWindowDimensions()
+  // A low screen has no room for the keypad below.
+  const beside = !!footer && width > height
+  const logo = compact ? styles.smallLogo : styles.logo
   return (
     <KeyboardAvoider style={styles.page}>
-      <FormScroll
-        style={styles.all}
-        contentContainerStyle={[styles.content, { paddingTop: top, paddingLeft: left, paddingRight: right }]}
-      >
-        <View style={[styles.top, compact && styles.compact]}>
-          <Image
-            source={getAppIcon(manifest.appName)}
-            style={compact ? styles.smallIcon : styles.icon}
-            contentFit="contain"
-            accessibilityLabel={manifest.appName}
-          />
-        </View>
-        <View style={[styles.panel, { paddingBottom: footer ? space.l : bottom + space.xl }]}>
-          <View style={styles.column}>
-            {heading && (
-              <Text style={styles.heading} accessibilityRole="header">
-                {heading}
-              </Text>
-            )}
-            {children}
+      <StatusRoom />
+      <View style={[styles.all, beside && styles.row]}>
+        <FormScroll
+          style={footer && !beside ? styles.above : styles.all}
+          contentContainerStyle={[styles.content, { paddingLeft: left, paddingRight: beside ? 0 : right }]}
+        >
+          <View style={[styles.top, !compact && { minHeight: Math.max(230, height / 3) + corner }]}>
+            <Sky logo={logo.width} />
+            <Image
+              source={getAppIcon(manifest.appName)}
+              style={logo}
+              contentFit="contain"
+              accessibilityLabel={manifest.appName}
+            />
           </View>
-        </View>
-      </FormScroll>
-      {footer}
+          <View
+            style={[
+              styles.panel,
+              compact && styles.compact,
+              { paddingBottom: footer ? space.m : bottom + space.xl },
+            ]}
+          >
+            <Rings />
+            <View style={styles.column}>
+              {heading && (
+                <Text style={styles.heading} accessibilityRole="header">
+                  {heading}
+                </Text>
+              )}
+              {children}
+            </View>
+          </View>
+        </FormScroll>
+        {footer}
+      </View>
     </KeyboardAvoider>
   )
 }
@@ -54,19 +71,28 @@ export function VisitorPage({ heading, footer, compact, children }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
   all: { flex: 1 },
+  row: { flexDirection: 'row' },
+  /** The footer gets all the room that is left. */
+  above: { flexGrow: 0, flexShrink: 1 },
   content: { flexGrow: 1 },
-  top: { flexGrow: 1, minHeight: 230, alignItems: 'center', justifyContent: 'center', padding: space.l },
-  compact: { minHeight: 100, flexGrow: 0 },
-  icon: { width: 190, height: 190, borderRadius: 36 },
-  smallIcon: { width: 80, height: 80, borderRadius: 18 },
+  top: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: space.l,
+    paddingBottom: space.l + corner,
+    marginBottom: -corner,
+  },
+  logo: { width: 190, height: 190, borderRadius: 36 },
+  smallLogo: { width: 64, height: 64, borderRadius: 14 },
   panel: {
-    flexGrow: 2,
+    flexGrow: 1,
     paddingHorizontal: space.xl,
     paddingTop: space.xl,
-    borderTopLeftRadius: 28,
-    borderTopRightRadius: 28,
+    borderTopLeftRadius: corner,
+    borderTopRightRadius: corner,
     backgroundColor: variables.loginBackground,
   },
+  compact: { paddingTop: space.l },
   column: { flexGrow: 1, width: '100%', maxWidth: column - 160, alignSelf: 'center', gap: space.l },
   heading: { ...text.title, color: '#fff', letterSpacing: 0.5 },
 })

@@ -24,6 +24,7 @@ export async function checkAppUpdates() {
     title: 'Important Update',
     text: newest.androidAppDescription,
     yes: 'Update Now',
+    firm: true,
   }).finally(() => (asking = false))
   const page = storePage()
   if (update && page) void openAddress(page).catch(() => undefined)

@@ -69,15 +69,14 @@ test('a download without a byte for a minute has failed; one that goes on slowly
     more = incoming
     return new Promise(() => undefined)
   })
-  const run = transfer({ url, target })
-  const failed = expect(run).rejects.toEqual({ message: 'Network request failed' })
+  const failure = transfer({ url, target }).catch((error: unknown) => error)
   await jest.advanceTimersByTimeAsync(59_000)
   more!.onBytes(3, 4)
   await jest.advanceTimersByTimeAsync(59_000)
   expect(more!.signal.aborted).toBe(false)
   await jest.advanceTimersByTimeAsync(2_000)
   jest.useRealTimers()
-  await failed
+  expect(await failure).toEqual({ message: 'Network request failed' })
 })
 
 test('two downloads of one file go one after the other', async () => {

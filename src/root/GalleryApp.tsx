@@ -1,9 +1,11 @@
 import { NavigationContainer, useNavigation } from '@react-navigation/native'
+import { useEffect } from 'react'
 import { Pressable, ScrollView, Text } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { AskHost } from '@/ui/AskHost'
 import { sections } from '@/ui/gallery/sections'
+import { startBack } from '@/ui/navigation/back'
 import { navigationRef } from '@/ui/navigation/moves'
 import { ToastHost } from '@/ui/ToastHost'
 import { uiRoutes } from '@/ui/routes'
@@ -29,6 +31,7 @@ const Pages = stackOf(routes, 'Kit')
 
 /** Every piece of the kit in its states, in development builds: open the app with `?kit` or `?kit=media`. */
 export function GalleryApp({ first }: { first: string }) {
+  useEffect(startBack, [])
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <SafeAreaProvider>

@@ -18,11 +18,14 @@ interface Props {
   /** Also what a tap beside the dialog and a forced close do: give it to a lone "OK" too. */
   onCancelButtonPressed?: () => void
   onOkButtonPressed?: () => void
+  /** Only the buttons close it. */
+  firm?: boolean
 }
 
 /** The one dialog for confirmations, warnings and notices. Its owner hides it. */
 export function AlertDialogBox(props: Props) {
   const { visible = false, title, subTitle1, subTitle2, icon, onCancelButtonPressed } = props
+  const leave = props.firm ? undefined : onCancelButtonPressed
   const align = { textAlign: icon ? 'left' : 'center' } as const
   return (
     <Modal
@@ -32,11 +35,11 @@ export function AlertDialogBox(props: Props) {
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
-      onForceCloseModal={onCancelButtonPressed}
+      onForceCloseModal={leave}
       aria-label={title || subTitle1}
     >
       <View style={styles.screen}>
-        <Backdrop onPress={onCancelButtonPressed} />
+        <Backdrop onPress={leave} />
         <View style={styles.card}>
           {title ? (
             <Text style={styles.title} numberOfLines={1} accessibilityRole="header">

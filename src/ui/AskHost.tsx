@@ -27,6 +27,7 @@ export function AskHost() {
       cancelButtonTitle={shown.no}
       okButtonTitle={shown.yes}
       onCancelButtonPressed={() => question?.answer(false)}
+      firm={shown.firm}
       onOkButtonPressed={() => question?.answer(true)}
     />
   )

@@ -39,10 +39,12 @@ export function ClickableTextTruncate(props: Props) {
       )),
     [text, formatText, showBoldText],
   )
+  // A short text fits however narrow its place is, and measuring costs time in a long chat.
+  const mayBeCut = numberOfLines && (text.includes('\n') || text.length > numberOfLines * 12)
   const style: TextStyle = { color, fontSize, lineHeight: fontSize + 3, letterSpacing: 0.1 }
   return (
     <View style={styles.box}>
-      {numberOfLines ? (
+      {mayBeCut ? (
         <ViewMoreText text={pieces} numberOfLines={numberOfLines} textStyle={style} />
       ) : (
         <Text style={style}>{pieces}</Text>

@@ -33,8 +33,8 @@ interface Props extends Pick<TextInputProps, Passed> {
   hint?: string
   max?: number
   keyboard?: keyof typeof keyboards
-  /** Hides the text, with an eye to show it. */
-  secret?: boolean
+  /** Hides the text, with an eye to show it, or "always". */
+  secret?: boolean | 'always'
   lines?: number
   /** The keyboard's own button. */
   onNext?(): void
@@ -62,6 +62,8 @@ export function FormField({
   onBlur,
   ...input
 }: Props) {
+  // "Done" puts the keyboard away, so that what the form then says can be seen.
+  const staysOpen = !!onNext && returnKeyType !== 'done'
   const [focused, setFocused] = useState(false)
   const [seen, setSeen] = useState(false)
   return (
@@ -83,12 +85,12 @@ export function FormField({
           value={value}
           onChangeText={onChange}
           maxLength={max}
-          secureTextEntry={secret && !seen}
+          secureTextEntry={!!secret && !seen}
           multiline={lines > 1}
           editable={!disabled}
           onSubmitEditing={onNext}
-          submitBehavior={onNext && lines === 1 ? 'submit' : undefined}
-          blurOnSubmit={onNext ? false : undefined}
+          submitBehavior={staysOpen && lines === 1 ? 'submit' : undefined}
+          blurOnSubmit={staysOpen ? false : undefined}
           returnKeyType={returnKeyType}
           placeholderTextColor={colors.faint}
           onFocus={() => setFocused(true)}
@@ -99,7 +101,7 @@ export function FormField({
           accessibilityLabel={label || input.placeholder}
           accessibilityHint={message || hint}
         />
-        {secret && (
+        {secret === true && (
           <Touchable
             style={styles.eye}
             onPress={() => setSeen(!seen)}

@@ -24,6 +24,8 @@ interface Props<T> {
   skeleton?: ReactElement
   /** Space between rows; a hairline when left out. */
   gap?: number
+  /** Rows that are all equally high, gap included, need no measuring. */
+  rowHeight?: number
   style?: StyleProp<ViewStyle>
   contentStyle?: StyleProp<ViewStyle>
 }
@@ -32,7 +34,7 @@ const Hairline = () => <View style={styles.hairline} />
 
 /** Draws a `usePagedList`: its rows, and whatever is to be said in their place. Only rows near the window exist. */
 export function PagedFlatList<T>(props: Props<T>) {
-  const { list, row, empty, head, columns = 1, threshold = 0.5, gap } = props
+  const { list, row, empty, head, columns = 1, threshold = 0.5, gap, rowHeight } = props
   const { rows, generation, loaded, refreshing, loadingMore, failed, fromDevice } = list
   const view = useRef<FlatList<T>>(null)
   const cell = gap !== undefined && {
@@ -69,6 +71,9 @@ export function PagedFlatList<T>(props: Props<T>) {
       keyExtractor={(item) => `${generation}:${list.idOf(item)}`}
       renderItem={({ item, index }) =>
         cell ? <View style={cell}>{row(item, index)}</View> : row(item, index)
+      }
+      getItemLayout={
+        rowHeight ? (_rows, index) => ({ length: rowHeight, offset: rowHeight * index, index }) : undefined
       }
       key={columns}
       numColumns={columns}

@@ -10,6 +10,8 @@ export interface Question {
   yes: string
   /** Left out, the dialog is a notice. */
   no?: string
+  /** Only its buttons close it. */
+  firm?: boolean
 }
 interface Asked extends Question {
   answer(yes: boolean): void

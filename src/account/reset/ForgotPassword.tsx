@@ -9,6 +9,7 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { OtpBoxes } from '@/account/OtpBoxes'
 import { OtpKeyboard } from '@/account/OtpKeyboard'
 import { useOtpEntry } from '@/account/useOtpEntry'
+import { usePlace } from '@/account/usePlace'
 import { VisitorPage } from '@/account/VisitorPage'
 import type { Way } from '@/account/WaySheet'
 import { AddressStep } from './AddressStep'
@@ -26,7 +27,13 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
   const [codeWasSent, setCodeWasSent] = useState(false)
   const [busy, setBusy] = useState(false)
   const ask = useAsk()
-  const entry = useOtpEntry({ onSubmit: (code) => void verify(code), onCancel: () => setStep('address') })
+  const place = usePlace()
+  const backTo = (earlier: Step) => {
+    place.left()
+    setBusy(false)
+    setStep(earlier)
+  }
+  const entry = useOtpEntry({ onSubmit: (code) => void verify(code), onCancel: () => backTo('address') })
 
   /** Tells whether a code is on its way. */
   const sendCode = async (to: Identity) => {
@@ -37,24 +44,28 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
   }
 
   const find = async (to: Identity) => {
+    const here = place.hold()
+    let exists: boolean
     setBusy(true)
     try {
-      const exists = await to.exists()
-      if (exists && (await sendCode(to))) {
+      exists = await to.exists()
+      if (!here()) return
+      if (exists && (await sendCode(to)) && here()) {
         setIdentity(to)
         setStep('code')
       }
-      if (exists) return
     } catch {
       return // the button is there for another try
     } finally {
-      setBusy(false)
+      if (here()) setBusy(false)
     }
+    if (exists) return
     const signUp = await ask({
       title: "Can't find account",
       text: `It looks like '${to.shown}' doesn't match an existing account. Please try again or create a new account.`,
       yes: 'Sign Up',
       no: 'Try Again',
+      firm: true,
     })
     if (!signUp) return
     closePage(navigation, route.key)
@@ -67,27 +78,31 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
   }
 
   const verify = async (code: string) => {
+    const here = place.hold()
     observables.triggerLoaderObservable(true)
     try {
       const reply = await identity!.verify(code)
+      if (!here()) return
       if (saysOk(reply, 'OTP Verified', 'contains')) setStep('password')
       else entry.say(asFailure(reply).message ?? '')
     } catch (error) {
-      entry.refused(error)
+      if (here()) entry.refused(error)
     } finally {
       observables.triggerLoaderObservable(false)
     }
   }
 
   const reset = async (password: string) => {
+    const here = place.hold()
     setBusy(true)
     try {
       await identity!.reset(entry.code(), password)
+      if (!here()) return
+      closePage(navigation, route.key)
       goTo(navigation, way === 'email' ? 'LoginPage' : 'PhoneLogin')
     } catch {
-      showToast(somethingWrong)
-    } finally {
       setBusy(false)
+      showToast(somethingWrong)
     }
   }
 
@@ -103,7 +118,7 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
   }
   useBack(() => {
     if (step === 'way') return false
-    if (step === 'address') setStep('way')
+    if (step === 'address') backTo('way')
     else void leave()
     return true
   })

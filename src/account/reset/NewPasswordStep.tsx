@@ -37,7 +37,7 @@ export function NewPasswordStep({ busy, onContinue }: { busy: boolean; onContinu
         <FormField
           ref={confirmation}
           placeholder="Confirm password"
-          secret
+          secret="always"
           autoComplete="new-password"
           value={form.values.confirmation}
           onChange={(typed) => form.set({ confirmation: typed })}

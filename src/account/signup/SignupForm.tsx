@@ -78,7 +78,7 @@ export function SignupForm({ way, form: { values, messages, set }, busy, onConti
         <FormField
           ref={confirmation}
           placeholder="Confirm password"
-          secret
+          secret="always"
           autoComplete="new-password"
           value={values.confirmation}
           onChange={(typed) => set({ confirmation: typed.trim() })}

@@ -7,6 +7,7 @@ import { OtpKeyboard } from '@/account/OtpKeyboard'
 import { isSignupDisabled, pageObservables } from '@/account/signupDisabled'
 import { TextLink } from '@/account/TextLink'
 import { useOtpEntry } from '@/account/useOtpEntry'
+import { usePlace } from '@/account/usePlace'
 import { VisitorPage } from '@/account/VisitorPage'
 import { supportEmail } from '@/core/env'
 import { asFailure, failureText } from '@/core/failure'
@@ -43,34 +44,39 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
   const { signUpMode: way, classroom, course, targetPage } = route.params
   const [blocked, setBlocked] = useState(isSignupDisabled)
   useObservable(pageObservables.getSignupDisableObservable, setBlocked)
-  const [step, setStep] = useState<'form' | 'code'>('form')
+  // Whom the code was sent to; the form is shown until then.
+  const [account, setAccount] = useState<NewAccount>()
   const [busy, setBusy] = useState(false)
   const messagesSent = useRef(0)
   const ask = useAsk()
+  const place = usePlace()
   const form = useForm(newAccount, signupChecks(way))
-  const entry = useOtpEntry({ onSubmit: (code) => void signUp(code), onCancel: () => setStep('form') })
+  const entry = useOtpEntry({ onSubmit: (code) => void signUp(code), onCancel: () => setAccount(undefined) })
 
-  const getOtp = async () => {
+  const getOtp = async (to: NewAccount) => {
     if (way === 'phone') messagesSent.current++
-    await sendCode(way, form.current())
+    await sendCode(way, to)
   }
 
   const onContinuePressed = async () => {
-    const account = form.check()
-    if (!account || busy) return
+    const typed = form.check()
+    if (!typed || busy) return
+    const here = place.hold()
     setBusy(true)
     let exists: boolean
     try {
-      exists = await accountExists(way, account)
+      exists = await accountExists(way, typed)
+      if (!here()) return
     } catch (error) {
+      if (!here()) return
       setBusy(false)
       if (!asFailure(error).message?.includes('Invalid')) return showToast(failureText(error))
       return form.say(way === 'email' ? { email: 'Invalid email' } : { phone: 'Invalid phone number' })
     }
     try {
       if (!exists) {
-        await getOtp()
-        setStep('code')
+        await getOtp(typed)
+        setAccount(typed)
       }
     } catch (error) {
       showToast(failureText(error))
@@ -89,7 +95,7 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
   const resend = async () => {
     if (messagesSent.current >= 2) return showToast(tooMany)
     try {
-      await getOtp()
+      await getOtp(account!)
       showToast('OTP resent successfully')
     } catch (error) {
       showToast(failureText(error))
@@ -100,7 +106,7 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
     observables.triggerLoaderObservable(true)
     const pages = signedInPages()
     try {
-      const reply = await createAccount(way, form.current(), code)
+      const reply = await createAccount(way, account!, code)
       if (!(await startSession(reply))) return
       addUserIp(1)
     } catch (error) {
@@ -122,7 +128,7 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
     if (sure) goTo(navigation, 'StartPage')
   }
   useBack(() => {
-    if (step === 'code') void leave()
+    if (account) void leave()
     else closePage(navigation, route.key)
     return true
   })
@@ -140,7 +146,7 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
       </VisitorPage>
     )
   }
-  if (step === 'form') {
+  if (!account) {
     return (
       <VisitorPage heading="SIGN UP" compact>
         <SignupForm
@@ -153,12 +159,11 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
       </VisitorPage>
     )
   }
-  const { email, phone } = form.values
   return (
     <VisitorPage heading="SIGN UP" compact footer={<OtpKeyboard onNumberPressed={entry.press} />}>
       <OtpBoxes
         dark
-        sentTo={way === 'email' ? email : internationalPhone(phone)}
+        sentTo={way === 'email' ? account.email : internationalPhone(account.phone)}
         entry={entry}
         onResend={() => void resend()}
       />

@@ -82,6 +82,7 @@ export function MessageList({ list, empty }: Props) {
         initialNumToRender={30}
         maxToRenderPerBatch={10}
         updateCellsBatchingPeriod={30}
+        windowSize={11}
         keyboardShouldPersistTaps="handled"
       />
       {isFirst && <CircularLoader style={styles.first} />}

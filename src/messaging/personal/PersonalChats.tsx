@@ -10,7 +10,7 @@ import { push } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
-import { ChatItem } from './ChatItem'
+import { ChatItem, rowHeight } from './ChatItem'
 import { withChat, withLastMessage, withSeen } from './chats'
 
 /** The user's chats, the one with the newest message first. */
@@ -52,6 +52,7 @@ export function PersonalChats({ navigation, route }: ScreenProps<'PersonalChats'
           row={(chat) => <ChatItem message={chat} />}
           empty="No Chats Found"
           gap={0}
+          rowHeight={rowHeight}
         />
       )}
     </Screen>

@@ -1,20 +1,13 @@
-import { useEffect, useState } from 'react'
-import { Animated, StyleSheet } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
+import { BlinkAnimation } from '@/ui/BlinkAnimation'
 
 /** The blinking mark of a live class. */
-export function LiveText({ live }: { live?: boolean }) {
-  const [opacity] = useState(() => new Animated.Value(1))
-  useEffect(() => {
-    if (!live) return
-    const fade = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration: 500, useNativeDriver: true, isInteraction: false })
-    const blinking = Animated.loop(Animated.sequence([fade(0), fade(1), Animated.delay(1200)]))
-    blinking.start()
-    return () => blinking.stop()
-  }, [live, opacity])
-  if (!live) return null
-  return <Animated.Text style={[styles.live, { opacity }]}>Live</Animated.Text>
-}
+export const LiveText = ({ live }: { live?: boolean }) =>
+  live ? (
+    <BlinkAnimation duration={500}>
+      <Text style={styles.live}>Live</Text>
+    </BlinkAnimation>
+  ) : null
 
 const styles = StyleSheet.create({
   live: {

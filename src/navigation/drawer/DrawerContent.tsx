@@ -1,66 +1,142 @@
-import { DrawerContentScrollView, type DrawerContentComponentProps } from '@react-navigation/drawer'
-import { StyleSheet, Text, View } from 'react-native'
-import { logoutApi } from '@/api/account'
-import { endSession, setPushNotificationData, user, useSession } from '@/core/session'
-import { Avatar } from '@/ui/Avatar'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import type { DrawerContentComponentProps } from '@react-navigation/drawer'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useUpdateCheck } from '@/account'
+import { useHeld, useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { getLiveClassroomData } from '@/core/liveClassroomData'
+import { getEnterprise, setUser, user, useSession } from '@/core/session'
+import { showToast } from '@/core/toast'
+import { getIamInappTesterObservable } from '@/payments'
+import { appVersion } from '@/platform/appInfo'
+import { useAsk } from '@/ui/ask'
+import { Badge } from '@/ui/Badge'
 import { colors, space, text, touch } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
+import { PipModule } from '@/ui/media/PipModule'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
+import { inviteFriends } from './inviteFriends'
+import { menuOf } from './menu'
+import { onLogoutPress } from './signOut'
+import { useComplaintCount } from './useComplaintCount'
+import { UserData } from './UserData'
 
-const links = [
-  ['Profile', 'person-outline', 'UserProfile'],
-  ['Calendar', 'calendar-outline', 'Calendar'],
-  ['Downloads', 'download-outline', 'Downloads'],
-  ['Settings', 'settings-outline', 'Settings'],
-] as const
-
+/** The menu beside the home. It lives as long as the session, also while it is closed. */
 export function DrawerContent({ navigation }: DrawerContentComponentProps) {
-  const { firstName, lastName, username, profilePic } = useSession(() => user)
-  const signOut = () => {
-    void logoutApi().catch(() => undefined)
-    setPushNotificationData(undefined)
-    endSession()
+  const { top, left, bottom } = useSafeAreaInsets()
+  const viewer = {
+    user: useSession(() => user),
+    enterprise: useSession(getEnterprise),
+    isTester: useHeld(getIamInappTesterObservable),
+  }
+  const unseenMsgCount = useComplaintCount()
+  const ask = useAsk()
+  useUpdateCheck()
+  useObservable(observables.getTeamMemberObservable, ({ organizationID, role }) =>
+    setUser({ ...user, organizationID, role }),
+  )
+
+  const open = (...page: Parameters<typeof goTo> extends [unknown, ...infer Page] ? Page : never) => {
+    navigation.closeDrawer()
+    goTo(navigation as unknown as AppNavigation, ...page)
+  }
+  const onSignOutPressed = async () => {
+    void PipModule.closePipVideoPlayerActivity()
+    if (getLiveClassroomData()) return showToast('Please leave from the active live class and try again')
+    const sure = await ask({
+      title: 'Sign Out',
+      text: 'Are you sure you want to sign out?',
+      icon: 'warning-outline',
+      tone: 'warning',
+      no: 'Cancel',
+      yes: 'Continue',
+    })
+    if (sure) void onLogoutPress()
   }
   return (
-    <DrawerContentScrollView>
-      <View style={styles.head}>
-        <Avatar uri={profilePic?.thumbnail} size={48} />
-        <View style={styles.who}>
-          <Text style={text.strong} numberOfLines={1}>{`${firstName} ${lastName}`}</Text>
-          <Text style={text.note} numberOfLines={1}>
-            {username}
-          </Text>
-        </View>
-      </View>
-      {links.map(([label, icon, route]) => (
+    <View style={[styles.menu, { paddingTop: top, paddingLeft: left, paddingBottom: bottom }]}>
+      <ScrollView contentContainerStyle={styles.entries}>
+        <UserData openProfile={() => open('UserProfile')} close={() => navigation.closeDrawer()} />
+        <View style={styles.divider} />
+        {menuOf(viewer).map(({ label, icon, route, params }) => (
+          <Row
+            key={route}
+            label={label}
+            icon={icon}
+            count={route === 'Complaints' ? unseenMsgCount : 0}
+            onPress={() => open(route, params?.(viewer.user) as never)}
+          />
+        ))}
+        <View style={styles.divider} />
         <Row
-          key={route}
-          label={label}
-          icon={icon}
+          label="Invite Friends"
+          icon="share-social-outline"
           onPress={() => {
             navigation.closeDrawer()
-            goTo(navigation as unknown as AppNavigation, route)
+            void inviteFriends()
           }}
         />
-      ))}
-      <Row label="Sign Out" icon="log-out-outline" onPress={signOut} />
-    </DrawerContentScrollView>
+        <Row label="Sign Out" icon="log-out-outline" onPress={() => void onSignOutPressed()} />
+      </ScrollView>
+      <View style={styles.foot}>
+        <Touchable style={styles.terms} onPress={() => open('PrivacyPolicy')} accessibilityRole="link">
+          <Text style={[text.small, styles.link]}>Terms and Policies</Text>
+        </Touchable>
+        <Text style={text.note}>V {appVersion}</Text>
+      </View>
+    </View>
   )
 }
 
-function Row({ label, icon, onPress }: { label: string; icon: IconName; onPress(): void }) {
-  return (
-    <Touchable pressed="shade" style={styles.row} onPress={onPress} accessibilityLabel={label}>
-      <Icon name={icon} color={colors.soft} />
-      <Text style={text.body}>{label}</Text>
-    </Touchable>
-  )
+interface RowProps {
+  label: string
+  icon: IconName
+  count?: number
+  onPress(): void
 }
+
+const Row = ({ label, icon, count, onPress }: RowProps) => (
+  <Touchable
+    pressed="shade"
+    style={styles.row}
+    onPress={onPress}
+    accessibilityLabel={count ? `${label}, ${count} new` : label}
+  >
+    <Icon name={icon} size={22} color={colors.soft} />
+    <Text style={[text.body, styles.label]} numberOfLines={1}>
+      {label}
+    </Text>
+    <Badge count={count} />
+  </Touchable>
+)
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingBottom: space.l },
-  who: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.l, minHeight: touch + 4 },
+  menu: { flex: 1, backgroundColor: colors.surface },
+  entries: { paddingVertical: space.s },
+  divider: {
+    height: StyleSheet.hairlineWidth,
+    marginVertical: space.s,
+    backgroundColor: colors.edge,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.l,
+    minHeight: touch + 4,
+    paddingHorizontal: space.l + 4,
+  },
+  label: { flex: 1 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: touch + 4,
+    paddingHorizontal: space.l + 4,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.line,
+  },
+  terms: { minHeight: touch, justifyContent: 'center' },
+  link: { color: colors.accent },
 })

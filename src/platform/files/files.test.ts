@@ -2,7 +2,7 @@ import type { PickedFileRecord } from '@/records/common'
 import { files as browserFiles, held } from './fake'
 import { files as phoneFiles } from './index'
 
-const mockDisk = new Map<string, 'folder' | string>()
+const mockDisk = new Map<string, string>()
 jest.mock('react-native-blob-util', () => ({
   fs: {
     dirs: { DocumentDir: '/new-container/Documents', CacheDir: '/new-container/Caches' },

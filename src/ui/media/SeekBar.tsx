@@ -63,7 +63,7 @@ export function SeekBar({ media, colors: [played, rest, thumb] }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flex: 1, minWidth: 40, height: touch, justifyContent: 'center' },
+  bar: { flexGrow: 1, flexShrink: 1, minWidth: 40, height: touch, justifyContent: 'center' },
   track: { height: 3, marginHorizontal: size / 2, borderRadius: 2, overflow: 'hidden' },
   played: { height: 3 },
   thumb: { position: 'absolute', width: size, height: size, borderRadius: size / 2 },

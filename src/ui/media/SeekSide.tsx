@@ -62,6 +62,14 @@ const fade = {
 
 const styles = StyleSheet.create({
   circle: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  label: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  label: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 20,
+    backgroundColor: 'rgba(0,0,0,0.4)',
+  },
   text: { fontSize: 12, color: '#fff' },
 })

@@ -24,10 +24,8 @@ const Button = ({ icon, label, onPress }: { icon: IconName; label: string; onPre
 
 /** The controls at the foot of a video. */
 export function VideoBar({ media, opacity, active, onSpeed }: Props) {
-  const { paused, muted, duration, position, thumb = position } = media
+  const { paused, muted } = media
   const { left, right, bottom } = useSafeAreaInsets()
-  // A video that stands in its last half second starts anew.
-  const atEnd = duration > 0 && Math.round(position) === Math.round(duration)
   return (
     <Animated.View
       style={[
@@ -46,14 +44,10 @@ export function VideoBar({ media, opacity, active, onSpeed }: Props) {
         />
       </View>
       <View style={styles.row}>
-        <Button
-          icon={paused ? 'play' : 'pause'}
-          label={paused ? 'Play' : 'Pause'}
-          onPress={() => media.toggle(atEnd || media.ended)}
-        />
-        <TimeText>{secondsToTime(Math.floor(duration && thumb))}</TimeText>
+        <Button icon={paused ? 'play' : 'pause'} label={paused ? 'Play' : 'Pause'} onPress={media.toggle} />
+        <TimeText>{secondsToTime(Math.floor(media.elapsed))}</TimeText>
         <SeekBar media={media} colors={['#e50914', '#fff', '#fff']} />
-        <TimeText>{getVideoTimeString(duration)}</TimeText>
+        <TimeText>{getVideoTimeString(media.duration)}</TimeText>
       </View>
     </Animated.View>
   )

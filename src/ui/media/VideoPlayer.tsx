@@ -32,7 +32,7 @@ interface Props {
 export function VideoPlayer(props: Props) {
   const { source, navigation, showBackButton, onBackPress, fromMessageDocument = false } = props
   const window = useWindowDimensions()
-  const media = useMedia({ uri: source.uri, autoplay: !fromMessageDocument, holdsWhileSliding: true })
+  const media = useMedia({ uri: source.uri, autoplay: !fromMessageDocument, kind: 'video' })
   const { shown, opacity, show, toggle } = useControls()
   const [choosesSpeed, chooseSpeed] = useState(false)
   const { loading, duration, position, setPaused } = media

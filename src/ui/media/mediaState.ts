@@ -56,6 +56,14 @@ export const finished = (state: MediaState): MediaState => ({
   seek: undefined,
 })
 
-/** The played part, from 0 to 1; 0 while the length is unknown. */
-export const progressOf = ({ position, duration }: Pick<MediaState, 'position' | 'duration'>) =>
-  duration ? Math.min(position / duration, 1) : 0
+/** A video pauses while the slider is dragged, and its label follows the finger; a sound plays on. */
+export type MediaKind = 'video' | 'sound'
+
+/** The time that has passed, for its label; 0 while the length is unknown. */
+export const elapsedOf = ({ position, duration, thumb = position }: MediaState, kind: MediaKind) =>
+  duration ? Math.min(kind === 'video' ? thumb : position, duration) : 0
+
+/** Whether the next play begins at the start. For a video its last half second counts as the end. */
+export const isAtEnd = ({ ended, position, duration }: MediaState, kind: MediaKind) =>
+  ended ||
+  (duration > 0 && (kind === 'video' ? Math.round(position) === Math.round(duration) : position >= duration))

@@ -2,23 +2,31 @@ import { useRef, useState } from 'react'
 import type { PlayerHandle, PlayerProps } from '@/platform/audio/types'
 import { os } from '@/platform/os'
 import { useFileAddress } from '@/ui/files/useFileAddress'
-import { finished, loaded, mediaAtStart, progressOf, reported, sought, type MediaState } from './mediaState'
+import {
+  elapsedOf,
+  finished,
+  isAtEnd,
+  loaded,
+  mediaAtStart,
+  reported,
+  sought,
+  type MediaKind,
+  type MediaState,
+} from './mediaState'
 
 interface Options {
   /** None until the file has been found. */
   uri: string | undefined
   autoplay: boolean
-  /** A video stands still while the slider is dragged; a sound plays on. */
-  holdsWhileSliding?: boolean
+  kind?: MediaKind
 }
 
 /** One playing file: its state, what the user does to it, and what its player in `src/platform` is given. */
-export function useMedia({ uri, autoplay, holdsWhileSliding = false }: Options) {
+export function useMedia({ uri, autoplay, kind = 'sound' }: Options) {
   const [state, setState] = useState(() => mediaAtStart(!autoplay))
   const handle = useRef<PlayerHandle>(null)
   const change = (part: Partial<MediaState>) => setState((now) => ({ ...now, ...part }))
-  const sliding = state.thumb !== undefined
-  const progress = progressOf(state)
+  const isHeld = kind === 'video' && state.thumb !== undefined
 
   const seek = (to: number) => {
     const at = Date.now()
@@ -28,7 +36,7 @@ export function useMedia({ uri, autoplay, holdsWhileSliding = false }: Options) 
   const player: PlayerProps = {
     ref: handle,
     uri: useFileAddress(uri),
-    paused: state.paused || (holdsWhileSliding && sliding),
+    paused: state.paused || isHeld,
     muted: state.muted,
     rate: state.rate,
     onLoadStart: () => setState(({ rate }) => mediaAtStart(!autoplay, rate)),
@@ -42,20 +50,19 @@ export function useMedia({ uri, autoplay, holdsWhileSliding = false }: Options) 
       if (os === 'android') handle.current?.seek(0)
     },
     onBuffering: (buffering) => change({ buffering }),
-    onPaused: (paused) => sliding || change({ paused }),
+    onPaused: (paused) => isHeld || change({ paused }),
   }
   return {
     ...state,
-    sliding,
-    progress,
+    elapsed: elapsedOf(state, kind),
     player,
     seek,
     setPaused: (paused: boolean) => change({ paused }),
     setMuted: (muted: boolean) => change({ muted }),
     setRate: (rate: number) => change({ rate }),
     /** Play or pause; from the end it plays anew. */
-    toggle: (atEnd = state.ended || progress >= 1) => {
-      if (state.paused && atEnd) seek(0)
+    toggle: () => {
+      if (state.paused && isAtEnd(state, kind)) seek(0)
       change({ paused: !state.paused })
     },
     /** Shows the start without moving the player, until it reports again. */

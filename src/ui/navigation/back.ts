@@ -27,9 +27,12 @@ export function addBackHandler(layer: BackLayer, handle: Handler): () => void {
 /** Called once the navigator stands, so that it is asked only after the handlers here. */
 export const startBack = () => listenToBack(pressBack)
 
-/** The back key of a page, asked only while the page has the focus. Return true when it is dealt with. */
-export function useBack(handle: Handler) {
+/**
+ * The back key of a page, asked only while the page has the focus. Return true when it is dealt with.
+ * `beneath`: also for the pages above that leave the key to others.
+ */
+export function useBack(handle: Handler, { beneath = false } = {}) {
   const navigation = useNavigation()
-  const onBack = useEffectEvent(() => navigation.isFocused() && handle())
+  const onBack = useEffectEvent(() => (beneath || navigation.isFocused()) && handle())
   useEffect(() => addBackHandler('page', () => onBack()), [])
 }

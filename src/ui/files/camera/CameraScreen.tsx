@@ -10,6 +10,7 @@ import { os } from '@/platform/os'
 import { listenToTilt } from '@/platform/tilt'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { CircularLoader } from '@/ui/CircularLoader'
+import { PageBackIcon } from '@/ui/media/PageBackIcon'
 import { useBack } from '@/ui/navigation/back'
 import { closePage, push } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -20,7 +21,7 @@ import { dropReply } from './dropReply'
 import { CAPTURE_BUTTON_SIZE, useSafeAreaPadding } from './layout'
 import { photoFile } from './photoFile'
 import { photoOrientation, uprightTurn, type PhotoOrientation } from './photoOrientation'
-import { BackButton, RoundButton } from './RoundButton'
+import { RoundButton } from './RoundButton'
 
 /** Takes one photo and hands it to the page that shows and sends it. */
 export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>) {
@@ -106,7 +107,7 @@ export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>)
           </Text>
         )}
       </View>
-      <BackButton onPress={leave} />
+      <PageBackIcon onPress={leave} />
       {device && device !== 'none' && (
         <View style={[styles.controls, { paddingBottom: padding.paddingBottom }]}>
           <RoundButton

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Pressable, StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet, TextInput, View } from 'react-native'
 import { videoSiteHost } from '@/core/env'
 import { useObservable } from '@/core/hub'
 import { MessageAttachObservables } from '@/core/hubs/messageAttachObservables'
@@ -9,20 +9,20 @@ import { PostWebisteUrlInfo, PostYoutubeUrlInfo } from '@/ui/chat/LinkCards'
 import { MsgBoxReply } from '@/ui/chat/MsgBoxReply'
 import { useLinkPreview } from '@/ui/chat/useLinkPreview'
 import { CircularLoader } from '@/ui/CircularLoader'
-import { colors, radius, space } from '@/ui/design'
+import { bareInput, colors, radius, space } from '@/ui/design'
 import { ProgressRing } from '@/ui/files/ProgressRing'
 import { useUpload } from '@/ui/files/useUpload'
 import { Icon } from '@/ui/Icon'
 import { KeyboardAvoider } from '@/ui/KeyboardAvoider'
+import { PageBackIcon } from '@/ui/media/PageBackIcon'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
-import { Picture } from '@/ui/Picture'
 import { Touchable } from '@/ui/Touchable'
 import { closeWithCamera } from './closeWithCamera'
 import { dropReply } from './dropReply'
 import { useSafeAreaPadding } from './layout'
-import { BackButton } from './RoundButton'
 import { sendPhoto } from './sendPhoto'
+import { ZoomedPhoto } from './ZoomedPhoto'
 
 /** Shows a photo just taken for a chat, takes a caption, and sends both. */
 export function MediaPage({ navigation, route }: ScreenProps<'MediaPage'>) {
@@ -31,12 +31,14 @@ export function MediaPage({ navigation, route }: ScreenProps<'MediaPage'>) {
   const [messageToReply, setMessageToReply] = useState(route.params.messageToReply)
   const preview = useLinkPreview()
   const upload = useUpload()
+  const [sends, setSends] = useState(0)
   useObservable(MessageAttachObservables.getClearSelectedMessageToReplyObservable, () =>
     setMessageToReply(undefined),
   )
 
   async function send() {
     if (classroomId === undefined) return
+    setSends(sends + 1)
     const message = await upload.run((uploading) =>
       sendPhoto(
         {
@@ -57,10 +59,10 @@ export function MediaPage({ navigation, route }: ScreenProps<'MediaPage'>) {
   return (
     <KeyboardAvoider style={styles.page}>
       <AppStatusBar backgroundColor="#000" />
-      <BackButton onPress={() => closePage(navigation, route.key)} />
-      <Pressable style={styles.photo} onPress={hideKeyboard} accessible={false}>
-        <Picture uri={path} fit="contain" />
-      </Pressable>
+      <View style={styles.photo} onTouchStart={hideKeyboard}>
+        {/* Sending it shows the whole photo again. */}
+        <ZoomedPhoto key={sends} path={path} />
+      </View>
       <View style={[styles.foot, { paddingBottom }]}>
         <View style={styles.field}>
           {messageToReply && (
@@ -102,6 +104,7 @@ export function MediaPage({ navigation, route }: ScreenProps<'MediaPage'>) {
           <ProgressRing percent={upload.percent} onCancel={upload.cancel} />
         </View>
       )}
+      <PageBackIcon onPress={() => closePage(navigation, route.key)} />
     </KeyboardAvoider>
   )
 }
@@ -125,8 +128,7 @@ const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: 22,
     color: colors.ink,
-    // The whole field stands out already.
-    outlineWidth: 0,
+    ...bareInput,
   },
   send: {
     width: 46,
@@ -138,7 +140,6 @@ const styles = StyleSheet.create({
   },
   sending: {
     ...StyleSheet.absoluteFill,
-    zIndex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.45)',

@@ -1,9 +1,7 @@
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
-import { os } from '@/platform/os'
+import { StyleSheet } from 'react-native'
 import { touch } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
-import { useSafeAreaPadding } from './layout'
 
 interface Props {
   icon: IconName
@@ -12,33 +10,19 @@ interface Props {
   disabled?: boolean
   /** Degrees, clockwise. */
   turn?: number
-  style?: StyleProp<ViewStyle>
 }
 
 /** A control over a photo or the live picture of the camera. */
-export function RoundButton({ icon, label, onPress, disabled, turn = 0, style }: Props) {
+export function RoundButton({ icon, label, onPress, disabled, turn = 0 }: Props) {
   return (
     <Touchable
-      style={[styles.button, { transform: [{ rotate: `${turn}deg` }] }, disabled && styles.disabled, style]}
+      style={[styles.button, { transform: [{ rotate: `${turn}deg` }] }, disabled && styles.disabled]}
       disabled={disabled}
       onPress={onPress}
       accessibilityLabel={label}
     >
       <Icon name={icon} size={24} color="#fff" />
     </Touchable>
-  )
-}
-
-/** At the top left of a page without a header. */
-export function BackButton({ onPress }: { onPress(): void }) {
-  const { paddingTop, paddingLeft } = useSafeAreaPadding()
-  return (
-    <RoundButton
-      icon={os === 'ios' ? 'chevron-back' : 'arrow-back'}
-      label="Back"
-      onPress={onPress}
-      style={[styles.back, { top: paddingTop, left: paddingLeft }]}
-    />
   )
 }
 
@@ -52,5 +36,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(60,60,60,0.55)',
   },
   disabled: { opacity: 0.4 },
-  back: { position: 'absolute', zIndex: 2 },
 })

@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+/** A tapped notification leads to the chat with a person. */
+async function openChatWith(page: Page, id: string) {
+  await expect(page.getByRole('button').first()).toBeVisible()
+  const data = { type: 'user_chat_message', user_id: id, id: '1' }
+  await page.evaluate((detail) => window.dispatchEvent(new CustomEvent('push-tapped', { detail })), { data })
+}
+async function openStaffRoom(page: Page) {
+  await page.getByRole('button', { name: /^Staff room/ }).first().click()
+  await expect(page.getByText('For the music. Naturally.')).toBeVisible()
+}
+const write = async (page: Page, message: string) => {
+  await page.getByPlaceholder('Type a message').fill(message)
+  await page.getByRole('button', { name: 'Send' }).click()
+}
+
+test('two people chat in a classroom, answer, copy and delete', async ({ world }) => {
+  const [arjun, lakshmi] = await Promise.all([world.person('arjun.menon'), world.person('lakshmi.iyer')])
+  await Promise.all([arjun, lakshmi].map(openStaffRoom))
+  await write(arjun, 'Who has the key of room 12?')
+  const question = lakshmi.getByText('Who has the key of room 12?')
+  await expect(question).toBeVisible()
+
+  await question.click({ delay: 700 })
+  await lakshmi.getByRole('button', { name: 'Copy' }).click()
+  expect(await lakshmi.evaluate(() => navigator.clipboard.readText())).toBe('Who has the key of room 12?')
+  await question.click({ delay: 700 })
+  await expect(lakshmi.getByRole('button', { name: 'Delete' })).toBeHidden()
+  await lakshmi.getByRole('button', { name: 'Reply' }).first().click()
+  await write(lakshmi, 'It is in my drawer')
+  const answer = arjun.getByText('It is in my drawer')
+  await expect(answer).toBeVisible()
+  await expect(arjun.getByText('Who has the key of room 12?')).toHaveCount(2)
+
+  const own = lakshmi.getByText('It is in my drawer')
+  await expect(own).toHaveCount(1)
+  await own.click({ delay: 700 })
+  await lakshmi.getByRole('button', { name: 'Delete' }).click()
+  await lakshmi.getByRole('button', { name: 'Delete' }).last().click()
+  await expect(own).toBeHidden()
+  await expect(answer).toBeHidden()
+})
+
+test('a message that fails comes back into the field', async ({ world }) => {
+  const page = await world.person('arjun.menon')
+  await openStaffRoom(page)
+  await world.control('POST', 'fail', { match: 'POST .*/message$', status: 503 })
+  await write(page, 'The bus is late')
+  await expect(page.getByText('Something went wrong, Try again later')).toBeVisible()
+  await expect(page.getByPlaceholder('Type a message')).toHaveValue('The bus is late')
+  await page.getByRole('button', { name: 'Send' }).click()
+  await expect(page.getByPlaceholder('Type a message')).toHaveValue('')
+  await expect(page.getByText('The bus is late')).toHaveCount(1)
+})
+
+test('a personal chat shows what is unread, and takes the badge away', async ({ world }) => {
+  const page = await world.person('arjun.menon')
+  await openChatWith(page, '107')
+  await expect(page.getByText('2 Unread Messages')).toBeVisible()
+  const rohan = await world.person('rohan.kapoor')
+  await openChatWith(rohan, '104')
+  await write(rohan, 'She is looking forward to it')
+  await expect(page.getByText('She is looking forward to it')).toBeVisible()
+  await expect(page.getByText('2 Unread Messages')).toBeHidden()
+  await page.getByRole('button', { name: 'Back' }).last().click()
+  await expect(page.getByRole('button', { name: /^Rohan Kapoor She is looking forward to it/ })).toBeVisible()
+})

@@ -1,0 +1,24 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { variables } from '@/core/theme'
+import { radius, space, text } from '@/ui/design'
+
+/** What is wrong, on the coloured panel, where this colour alone would be too faint to read. */
+export const PanelMessage = ({ children }: { children?: string }) =>
+  children ? (
+    <View style={styles.box}>
+      <Text style={styles.text} numberOfLines={3} accessibilityRole="alert">
+        {children}
+      </Text>
+    </View>
+  ) : null
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: space.s,
+    paddingVertical: 2,
+    borderRadius: radius.s,
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  text: { ...text.small, fontWeight: '600', color: variables.primaryPalette2 },
+})

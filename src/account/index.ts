@@ -1,0 +1,2 @@
+export { accountsOf } from './accountsOf'
+export { useUpdateCheck } from './useUpdateCheck'

@@ -1,0 +1,1 @@
+export { getIamInappTesterObservable } from './inAppTester'

@@ -1,0 +1,20 @@
+import { Image } from 'expo-image'
+import { useState } from 'react'
+import { Zoomable } from '@/ui/media/Zoomable'
+
+/** A photo just taken; a swipe can't throw it away. */
+export function ZoomedPhoto({ path }: { path: string }) {
+  const [natural, setNatural] = useState<{ width: number; height: number }>()
+  const [swipes, setSwipes] = useState(0)
+  return (
+    <Zoomable key={swipes} natural={natural} onClose={() => setSwipes(swipes + 1)}>
+      <Image
+        source={path}
+        style={{ width: '100%', height: '100%' }}
+        contentFit="contain"
+        accessibilityLabel="Photo"
+        onLoad={({ source: { width, height } }) => setNatural({ width, height })}
+      />
+    </Zoomable>
+  )
+}

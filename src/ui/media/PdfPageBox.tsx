@@ -1,0 +1,67 @@
+import { useState } from 'react'
+import { StyleSheet, Text, TextInput, View } from 'react-native'
+import { colors, radius, text } from '@/ui/design'
+import { Touchable } from '@/ui/Touchable'
+import { pageToShow } from './pdfRules'
+
+interface Props {
+  page: number
+  pages: number
+  onPage(page: number): void
+}
+
+/** Shows the number of the page; opened, it takes another one. */
+export function PdfPageBox({ page, pages, onPage }: Props) {
+  const [typed, setTyped] = useState<string>()
+  const isOpen = typed !== undefined
+  const jump = () => {
+    const next = pageToShow(typed ?? '', page, pages)
+    if (next) onPage(next)
+    setTyped(undefined)
+  }
+  return (
+    <View style={styles.row}>
+      {isOpen && (
+        <>
+          <TextInput
+            style={styles.input}
+            value={typed}
+            onChangeText={(next) => /^\d*$/.test(next) && setTyped(next)}
+            onSubmitEditing={jump}
+            keyboardType="number-pad"
+            returnKeyType="go"
+            autoFocus
+            selectTextOnFocus
+            accessibilityLabel="Page"
+          />
+          <Text style={text.small}>{pages}</Text>
+        </>
+      )}
+      <Touchable
+        style={styles.button}
+        onPress={isOpen ? jump : () => setTyped(String(page))}
+        accessibilityLabel={isOpen ? 'OK' : `Page ${page} of ${pages}`}
+        hitSlop={5}
+      >
+        <Text style={text.strong}>{isOpen ? 'OK' : page}</Text>
+      </Touchable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: 35 },
+  input: {
+    width: 56,
+    height: 27,
+    marginHorizontal: 6,
+    paddingVertical: 0,
+    paddingHorizontal: 6,
+    borderRadius: radius.s,
+    fontSize: 16,
+    textAlign: 'center',
+    color: colors.ink,
+    backgroundColor: '#fff',
+  },
+  button: { width: 50, height: 35, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,36 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { touch } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { Touchable } from '@/ui/Touchable'
+import type { Media } from './useMedia'
+
+interface Props {
+  media: Pick<Media, 'loading' | 'paused'>
+  onPress(): void
+  color?: string
+  size?: number
+  style?: StyleProp<ViewStyle>
+}
+
+/** Plays and pauses a sound; a spinner until it has loaded. */
+export function PlayButton({ media, onPress, color = '#fff', size = 26, style }: Props) {
+  const { loading, paused } = media
+  return (
+    <Touchable
+      style={[styles.button, style]}
+      onPress={onPress}
+      accessibilityLabel={paused ? 'Play' : 'Pause'}
+    >
+      {loading ? (
+        <CircularLoader size="small" color={color} />
+      ) : (
+        <Icon name={paused ? 'play' : 'pause'} size={size} color={color} />
+      )}
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,6 @@
+import { pair } from '@/core/hub'
+
+export const photoViewerObservables = pair<boolean>()(
+  'getImageLoadedObservable',
+  'triggerImageLoadedObserver',
+)

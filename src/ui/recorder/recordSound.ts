@@ -1,0 +1,35 @@
+import { listen, saveSound } from '@/platform/recorder'
+import { toRate } from './toRate'
+
+const rate = 16_000
+const kilobits = 96
+
+export interface SoundRecording {
+  /** Rejects when the microphone can't be had. */
+  started: Promise<unknown>
+  /** Ends the recording and resolves with the path of its file. */
+  stop(): Promise<string>
+}
+
+/** Records into an MP3 file. It is encoded while the sound comes in, so that nobody waits at the end. */
+export function recordSound(screenName: string): SoundRecording {
+  const parts: Uint8Array[] = []
+  const encoder = import('@breezystack/lamejs').then(({ Mp3Encoder }) => new Mp3Encoder(1, rate, kilobits))
+  let encoded = Promise.resolve()
+  const started = listen((samples, from) => {
+    encoded = encoded.then(async () => {
+      parts.push((await encoder).encodeBuffer(toRate(samples, from, rate)))
+    })
+  }, rate)
+
+  async function finish() {
+    const end = await started
+    end()
+    const time = Date.now()
+    await encoded
+    parts.push((await encoder).flush())
+    return saveSound(`${screenName}_${time}.mp3`, parts)
+  }
+  let finished: Promise<string> | undefined
+  return { started, stop: () => (finished ??= finish()) }
+}

@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useObservable } from '@/core/hub'
+import { audioRecordObservables } from './audioRecordObservables'
+import { recordSound, type SoundRecording } from './recordSound'
+
+/** Records from the first moment to the stop; `failed` when there will be no file. */
+export function useRecording(screenName: string, had: string | undefined, failed: () => void) {
+  const recording = useRef<SoundRecording>(undefined)
+  const [audioFile, setAudioFile] = useState(had)
+  const [isRecordingEnded, setEnded] = useState(had !== undefined)
+  const [seconds, setSeconds] = useState(0)
+  const onFailed = useEffectEvent(failed)
+
+  useEffect(() => {
+    if (had !== undefined) return
+    const running = (recording.current = recordSound(screenName))
+    running.started.catch(() => onFailed())
+    return () => void running.stop().catch(() => undefined)
+  }, [screenName, had])
+  useEffect(() => {
+    if (isRecordingEnded) return
+    const start = Date.now()
+    const timer = setInterval(() => setSeconds(Math.floor((Date.now() - start + 50) / 1000)), 1000)
+    return () => clearInterval(timer)
+  }, [isRecordingEnded])
+  useObservable(audioRecordObservables.getStopAudioRecordingObservable, () => {
+    if (isRecordingEnded || !recording.current) return
+    setEnded(true)
+    recording.current.stop().then(setAudioFile, failed)
+  })
+  return { audioFile, isRecordingEnded, seconds }
+}
