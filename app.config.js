@@ -8,7 +8,18 @@ module.exports = {
   web: { bundler: 'metro', output: 'single' },
   android: {
     package: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client',
-    permissions: ['AUDIO', 'IMAGES', 'VIDEO'].map((kind) => `android.permission.READ_MEDIA_${kind}`),
+    permissions: ['READ_MEDIA_AUDIO', 'READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'CAMERA', 'RECORD_AUDIO'].map(
+      (name) => `android.permission.${name}`,
+    ),
   },
-  ios: { bundleIdentifier: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client', supportsTablet: true },
+  ios: {
+    bundleIdentifier: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client',
+    supportsTablet: true,
+    // Without these texts iOS ends the app when it asks.
+    infoPlist: {
+      NSCameraUsageDescription: 'To take photos for chats, assignments and assessments.',
+      NSMicrophoneUsageDescription: 'To record voice messages and spoken answers.',
+      NSPhotoLibraryUsageDescription: 'To send and hand in photos of your library.',
+    },
+  },
 }

@@ -5,6 +5,6 @@ const config = getDefaultConfig(__dirname)
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
 )
-// The formula editor's fonts.
-config.resolver.assetExts.push('woff2')
+// The formula editor's fonts, and the decoders of scanned PDFs.
+config.resolver.assetExts.push('woff2', 'wasm')
 module.exports = config

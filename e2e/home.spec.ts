@@ -15,6 +15,14 @@ test('everybody gets the home of their own', async ({ world }) => {
   await expect(student.getByRole('tab')).toHaveCount(0)
 })
 
+test('what is pinned on one device is pinned on the other', async ({ world }) => {
+  const [phone, tablet] = [await world.person('arjun.menon'), await world.person('arjun.menon')]
+  await expect(tablet.getByRole('button', { name: 'Pin 7-B Science' })).toBeVisible()
+  await phone.getByRole('button', { name: 'Pin 7-B Science' }).click()
+  await expect(phone.getByRole('button', { name: 'Unpin 7-B Science' })).toBeVisible()
+  await expect(tablet.getByRole('button', { name: 'Unpin 7-B Science' })).toBeVisible({ timeout: 1000 })
+})
+
 test('drafts that one deletes go at the other’s, also after a time without a network', async ({ world }) => {
   const [owner, admin] = await Promise.all(['meera.krishnan', 'daniel.fernandes'].map(world.person))
   for (const page of [owner, admin]) {

@@ -17,6 +17,7 @@ export const navigationRoutes = defineRoutes<NavigationRoutes>({
   PinnedSinglePageCourse: { load: () => import('./lists/PinnedPages').then((m) => m.PinnedSinglePageCourse) },
   CoursesAndClassrooms: {
     load: () => import('./lists/CoursesAndClassrooms').then((m) => m.CoursesAndClassrooms),
+    identity: ({ userId }) => String(userId),
   },
   Explore: { load: () => import('./explore/SuggestedCourses').then((m) => m.SuggestedCourses) },
 })

@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { View, type ViewProps } from 'react-native'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
 import { listenToKeyboard } from '@/platform/keyboard'
 
 /** Keeps its contents above the on-screen keyboard, wherever on the screen it stands. */
@@ -7,6 +9,9 @@ export function KeyboardAvoider({ style, children, ...rest }: ViewProps) {
   const box = useRef<View>(null)
   const keyboard = useRef<number>(undefined)
   const [covered, setCovered] = useState(0)
+  // A page that deals with the keyboard itself says so.
+  const [disabled, setDisabled] = useState(false)
+  useObservable(observables.getKeyboardAvoidViewObservable, setDisabled)
   const measure = () => {
     const top = keyboard.current
     if (top === undefined) return setCovered(0)
@@ -21,7 +26,12 @@ export function KeyboardAvoider({ style, children, ...rest }: ViewProps) {
     [],
   )
   return (
-    <View {...rest} ref={box} onLayout={measure} style={[style, covered > 0 && { paddingBottom: covered }]}>
+    <View
+      {...rest}
+      ref={box}
+      onLayout={measure}
+      style={[style, covered > 0 && !disabled && { paddingBottom: covered }]}
+    >
       {children}
     </View>
   )

@@ -46,7 +46,7 @@ export function FailedNotice({ error, retry }: { error?: ApiErrorRecord; retry?(
 const styles = StyleSheet.create({
   notice: { alignItems: 'center', gap: space.s, paddingHorizontal: space.xl, paddingVertical: space.xxl },
   centred: { maxWidth: 320, textAlign: 'center' },
-  picture: { width: 140, height: 140 },
+  picture: { width: 200, height: 200 },
   red: { color: colors.danger },
   action: { alignSelf: 'center', marginTop: space.s },
 })

@@ -26,6 +26,8 @@ interface Props<T> {
   gap?: number
   /** Rows that are all equally high, gap included, need no measuring. */
   rowHeight?: number
+  /** What the foot says without a connection. */
+  offline?: ReactElement
   style?: StyleProp<ViewStyle>
   contentStyle?: StyleProp<ViewStyle>
 }
@@ -38,7 +40,7 @@ export function PagedFlatList<T>(props: Props<T>) {
   const { rows, generation, loaded, refreshing, loadingMore, failed, fromDevice } = list
   const view = useRef<FlatList<T>>(null)
   const cell = gap !== undefined && {
-    ...(columns > 1 ? { flex: 1, maxWidth: `${100 / columns}%` as const } : {}),
+    ...(columns > 1 && { flex: 1, maxWidth: `${100 / columns}%` as const, paddingHorizontal: gap / 2 }),
     paddingBottom: gap,
   }
   useEffect(() => {
@@ -60,12 +62,12 @@ export function PagedFlatList<T>(props: Props<T>) {
     <View style={styles.why}>{why}</View>
   )
   const reachable = useHeld(observables.getInternetReachableObservable)
-  const offline = rows.length > 0 && (fromDevice || isOffline(failed) || reachable === false)
+  const isCut = rows.length > 0 && (fromDevice || isOffline(failed) || reachable === false)
   return (
     <FlatList
       ref={view}
       style={[styles.list, props.style]}
-      contentContainerStyle={[styles.content, !rows.length && styles.alone, props.contentStyle]}
+      contentContainerStyle={[styles.content, props.contentStyle]}
       data={rows as T[]}
       // Another generation is another list: its rows are made anew, while the head keeps what is typed there.
       keyExtractor={(item) => `${generation}:${list.idOf(item)}`}
@@ -77,13 +79,18 @@ export function PagedFlatList<T>(props: Props<T>) {
       }
       key={columns}
       numColumns={columns}
-      columnWrapperStyle={columns > 1 && gap ? { gap } : undefined}
+      columnWrapperStyle={columns > 1 && gap ? { marginHorizontal: -gap / 2 } : undefined}
       ItemSeparatorComponent={gap === undefined ? Hairline : undefined}
       ListHeaderComponent={head}
       ListEmptyComponent={nothing}
       ListFooterComponent={
-        loadingMore ? <CircularLoader size={20} style={styles.more} /> : offline ? <OfflineLine /> : null
+        loadingMore ? (
+          <CircularLoader size={20} style={styles.more} />
+        ) : isCut ? (
+          (props.offline ?? <OfflineLine />)
+        ) : null
       }
+      ListFooterComponentStyle={isCut && styles.foot}
       refreshControl={
         <RefreshControl
           refreshing={refreshing && !first}
@@ -110,8 +117,8 @@ const OfflineLine = () => (
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { paddingBottom: space.xl },
-  alone: { flexGrow: 1 },
+  content: { flexGrow: 1, paddingBottom: space.xl },
+  foot: { flexGrow: 1, justifyContent: 'flex-end' },
   why: { flexGrow: 1, justifyContent: 'center', paddingBottom: '15%' },
   hairline: { height: StyleSheet.hairlineWidth, backgroundColor: colors.line },
   more: { padding: 10 },

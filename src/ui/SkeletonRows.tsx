@@ -21,7 +21,8 @@ export function SkeletonRows({ count = 8, picture = true }: { count?: number; pi
 
 const widths = ['62%', '48%', '70%', '55%'] as const
 
-const breath = {
+/** How everything breathes that stands in for contents. */
+export const breath = {
   animationName: { from: { opacity: 1 }, to: { opacity: 0.45 } },
   animationDuration: 800,
   animationTimingFunction: 'ease-in-out',

@@ -18,7 +18,7 @@ export const uiRoutes = defineRoutes<ViewerRoutes>({
   },
   MediaPage: { load: () => import('./files/camera/MediaPage').then((m) => m.MediaPage), header: 'hidden' },
   MathKeyboard: {
-    load: () => import('./files/MathKeyboard').then((m) => m.MathKeyboard),
+    load: () => import('./files/MathKeyboard').then((m) => m.MathKeyboardPage),
     title: 'Equation',
   },
 })

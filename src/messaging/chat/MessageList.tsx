@@ -46,7 +46,11 @@ export function MessageList({ list, empty }: Props) {
   if (!messages.length && !isFirst) {
     return (
       <View style={[styles.list, styles.nothing]}>
-        {failed ? <FailedNotice error={failed} retry={list.refresh} /> : <Notice text={empty} />}
+        {failed ? (
+          <FailedNotice error={failed} retry={list.refresh} />
+        ) : (
+          <Notice icon="chatbubbles-outline" text={empty} />
+        )}
       </View>
     )
   }

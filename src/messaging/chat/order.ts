@@ -28,6 +28,12 @@ export function withNew(messages: Messages, message: ChatMessageRecord): Message
 export const without = (messages: Messages, { messageID }: ChatMessageRecord): Messages =>
   messages.filter((held) => !sameId(held.messageID, messageID))
 
+/** Those of the first messages that the second ones lack. */
+export function lackedBy(messages: Messages, others: Messages): Messages {
+  const known = new Set(others.map(({ messageID }) => String(messageID)))
+  return messages.filter(({ messageID }) => !known.has(String(messageID)))
+}
+
 /**
  * The messages held, after a while without events, brought up to the newest page: what it adds has arrived, and
  * what it lacks was deleted. Undefined when so much has happened that the two no longer meet.

@@ -19,6 +19,8 @@ export interface ChatEvent {
   gone?: boolean
 }
 
+export type UploadKind = 'image' | 'video' | 'audio' | 'document' | 'voice'
+
 /** What the two kinds of chats do differently: each has an adapter. */
 export interface ChatService {
   /** How many messages a page holds. */
@@ -31,6 +33,10 @@ export interface ChatService {
   sendText(message: TextMessage): Promise<boolean>
   sendWebsiteLink(message: LinkMessage): Promise<boolean>
   sendVideoSiteLink(message: LinkMessage): Promise<boolean>
+  /** Where a file is sent to. */
+  uploadUrl(kind: UploadKind): string
+  /** Tells everybody of an uploaded message. */
+  tell(message: ChatMessageRecord): void
   /** Tells a failure itself. `hide` takes a message off the screen, and its result brings it back. */
   remove(messages: readonly ChatMessageRecord[], hide: (message: ChatMessageRecord) => () => void): void
   /** A new message has entered the chat. */

@@ -9,7 +9,7 @@ import { auth } from '@/core/session'
 import type { ChatMessageRecord } from '@/records/chat'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { removeCopy } from './files/copies'
-import { caughtUp, holds, withNew, without, type Messages } from './order'
+import { caughtUp, holds, lackedBy, withNew, without, type Messages } from './order'
 import type { ChatEvent, ChatService, ChatTarget } from './target'
 import { allRead, unreadAtOpening, withArrived, withoutDeleted } from './unread'
 
@@ -65,13 +65,16 @@ export function useMessages(chat: ChatTarget, service: ChatService, isWatched: b
     service.onNewest?.(newest)
   }
 
+  function onGone(message: ChatMessageRecord) {
+    setUnread((now) => withoutDeleted(now, message))
+    unselectMessage(message, chat)
+    removeCopy(message)
+  }
+
   const onEvent = useEffectEvent(({ message, gone }: ChatEvent) => {
     if (gone) {
       change((messages) => without(messages, message))
-      setUnread((now) => withoutDeleted(now, message))
-      unselectMessage(message, chat)
-      removeCopy(message)
-      return
+      return onGone(message)
     }
     let isNew = false
     change((messages) => {
@@ -90,21 +93,17 @@ export function useMessages(chat: ChatTarget, service: ChatService, isWatched: b
     if (!reply || edits !== meanwhile.current) return
     meanwhile.current = undefined
     const { body, length } = reply
-    let arrived: Messages = []
-    let meets = true
+    let before: Messages = []
+    let now: Messages | undefined
     list.change((messages) => {
+      before = messages
       const joined = caughtUp(messages, body, body.length >= length)
-      meets = !!joined
-      if (!joined) return messages
-      const now = edits.reduce((held, edit) => edit(held), joined)
-      arrived = now.slice(
-        0,
-        now.findIndex((message) => holds(messages, message)),
-      )
-      return now
+      now = joined && edits.reduce((held, edit) => edit(held), joined)
+      return now ?? messages
     })
-    if (meets) onArrived(arrived)
-    else list.refresh()
+    if (!now) return list.refresh()
+    lackedBy(before, now).forEach(onGone)
+    onArrived(lackedBy(now, before))
   }
   useObservable(observables.getSocketReconnectionObservable, () => void catchUp())
 

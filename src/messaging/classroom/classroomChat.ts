@@ -6,10 +6,19 @@ import {
   sendYoutubeLinkMessage,
   setAllUnseenMsgAsSeenApi,
 } from '@/api/classroomChat'
+import { classroomService } from '@/core/address'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
-import type { ChatService } from '@/messaging/chat/target'
+import type { ChatService, UploadKind } from '@/messaging/chat/target'
 import type { Id } from '@/records/common'
+
+const uploadUrls: Record<UploadKind, (id: Id) => string> = {
+  image: (id) => classroomService`/v1/classroom/${id}/message/file/image`,
+  document: (id) => classroomService`/v1/classroom/${id}/message/file/document`,
+  video: (id) => classroomService`/v2/classroom/${id}/message/video`,
+  audio: (id) => classroomService`/v1/classroom/${id}/messages/audio`,
+  voice: (id) => classroomService`/v1/classroom/${id}/messages/voice`,
+}
 
 /** The chat of a classroom. */
 export const classroomChat = (id: Id): ChatService => ({
@@ -25,6 +34,8 @@ export const classroomChat = (id: Id): ChatService => ({
   sendText: (message) => sendTextMessage(id, message),
   sendWebsiteLink: (message) => sendWebsiteLinkMessage(id, message),
   sendVideoSiteLink: (message) => sendYoutubeLinkMessage(id, message),
+  uploadUrl: (kind) => uploadUrls[kind](id),
+  tell: (message) => observables.triggerClassroomMessageObservable({ channelID: id, message }),
   // They are gone at once, and come back when the server still has them.
   remove(messages, hide) {
     for (const message of messages) {

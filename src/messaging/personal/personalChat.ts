@@ -8,10 +8,12 @@ import {
   setChatMessageAsSeenApi,
 } from '@/api/personalChat'
 import { told } from '@/api/told'
+import { userService } from '@/core/address'
 import { getUserChat, saveUserChat } from '@/core/cache'
 import { saysOk } from '@/core/failure'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
 import { sameId } from '@/core/ids'
+import { getEnterprise } from '@/core/session'
 import type { ChatService } from '@/messaging/chat/target'
 import type { AppParams } from '@/ui/navigation/routes'
 
@@ -36,6 +38,12 @@ export const personalChat = ({ chatID: id, userInfo, messageCount = 0 }: Opened)
   sendText: (message) => sendChatTextMessageApi(id, message),
   sendWebsiteLink: (message) => sendChatWebsiteLinkApi(id, message),
   sendVideoSiteLink: (message) => sendChatYoutubeLinkApi(id, message),
+  uploadUrl(kind) {
+    const part = kind === 'voice' ? 'audio' : kind
+    return userService`/v1/enterprise/${getEnterprise().enterpriseID}/chat/${id}/message/${part}`
+  },
+  tell: (message) =>
+    personalChatObervables.triggerPersonalUserChatMessageObservable({ chatID: id, message, delete: false }),
   remove(messages) {
     const deleted = deleteChatMessagesApi(messages.map(({ messageID }) => messageID)).then((reply) => {
       if (!saysOk(reply, 'Messages deleted successfully')) throw reply

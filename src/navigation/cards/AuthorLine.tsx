@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native'
 import { orgAvatar } from '@/images'
 import { Avatar } from '@/ui/Avatar'
 import type { Author } from './author'
@@ -6,11 +6,11 @@ import type { Author } from './author'
 interface Props {
   author: Author
   size?: number
-  color?: string
+  textStyle?: StyleProp<TextStyle>
 }
 
 /** Who stands behind a classroom or course, in one line. */
-export function AuthorLine({ author, size = 12, color = '#000' }: Props) {
+export function AuthorLine({ author, size = 11, textStyle }: Props) {
   if (!author.authorName) return null
   return (
     <View style={styles.row}>
@@ -21,7 +21,7 @@ export function AuthorLine({ author, size = 12, color = '#000' }: Props) {
           size={size + 4}
         />
       )}
-      <Text style={[styles.name, { fontSize: size, lineHeight: size + 5, color }]} numberOfLines={1}>
+      <Text style={[styles.name, { fontSize: size, lineHeight: size + 5 }, textStyle]} numberOfLines={1}>
         {author.authorName}
       </Text>
     </View>
@@ -30,5 +30,5 @@ export function AuthorLine({ author, size = 12, color = '#000' }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  name: { flexShrink: 1, fontWeight: '600' },
+  name: { flexShrink: 1, fontWeight: 'bold', color: '#000' },
 })

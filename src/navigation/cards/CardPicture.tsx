@@ -26,7 +26,7 @@ export function CardPicture({ icon, name, time, letterSize = 60, fade = 0 }: Pro
   if (!shown) {
     const { letter, color } = letterTile(name, time)
     return (
-      <View style={[styles.fill, styles.centre, { backgroundColor: color }]}>
+      <View style={[styles.fill, styles.centre, { backgroundColor: color }]} aria-hidden>
         <Text style={[styles.letter, { fontSize: letterSize }]} allowFontScaling={false}>
           {letter}
         </Text>

@@ -3,15 +3,18 @@ import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getEnterprise, useSession } from '@/core/session'
 import type { ClassroomRecord } from '@/records/classroom'
-import { Badge } from '@/ui/Badge'
 import { radius } from '@/ui/design'
-import { Icon, type IconName } from '@/ui/Icon'
+import type { IconName } from '@/ui/Icon'
 import { Rating } from '@/ui/Rating'
 import { Touchable } from '@/ui/Touchable'
 import { getClassroomAuthor } from './author'
 import { AuthorLine } from './AuthorLine'
 import { CardPicture } from './CardPicture'
 import { LiveText } from './LiveText'
+import { onPicture } from './onPicture'
+import { Waiting } from './Waiting'
+
+export const classroomTileHeight = 200
 
 interface Props {
   classroom: ClassroomRecord
@@ -22,7 +25,7 @@ interface Props {
 }
 
 const shade = [0, 0, 0, 0, 0, 0.05, 0.1, 0.2, 0.25, 0.35, 0.45]
-const colors = shade.map((opacity) => `rgba(0,0,0,${Math.min(1, opacity * 1.6)})`) as [string, string]
+const colors = shade.map((opacity) => `rgba(0,0,0,${opacity})`) as [string, string]
 const stops = shade.map((_, place) => place / 10) as [number, number]
 
 /** The picture tile of a classroom in a grid. */
@@ -34,6 +37,7 @@ export function ClassroomTile({ classroom, onPress, badge, corner }: Props) {
     <View style={styles.tile}>
       <Touchable
         style={styles.fill}
+        pressed="none"
         onPress={onPress}
         accessibilityLabel={`${name}, ${author.authorName}${waiting}${broadcasting ? ', live now' : ''}`}
       >
@@ -43,15 +47,14 @@ export function ClassroomTile({ classroom, onPress, badge, corner }: Props) {
           <Text style={styles.name} numberOfLines={1}>
             {name}
           </Text>
-          <AuthorLine author={author} size={11} color="#fff" />
+          <View style={styles.row}>
+            <View style={styles.author}>
+              <AuthorLine author={author} textStyle={onPicture} />
+            </View>
+            <Waiting icon={badge.icon} count={badge.count} />
+          </View>
           <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={11} people />
         </View>
-        {!!badge.count && badge.count > 0 && (
-          <View style={styles.badge}>
-            <Icon name={badge.icon} size={15} color="#fff" />
-            <Badge count={badge.count} />
-          </View>
-        )}
         <View style={styles.live}>
           <LiveText live={broadcasting} />
         </View>
@@ -62,18 +65,12 @@ export function ClassroomTile({ classroom, onPress, badge, corner }: Props) {
 }
 
 const styles = StyleSheet.create({
-  tile: { height: 200, borderRadius: radius.m, overflow: 'hidden' },
+  tile: { height: classroomTileHeight, borderRadius: radius.m, overflow: 'hidden' },
   fill: { ...StyleSheet.absoluteFill },
   details: { position: 'absolute', left: 10, right: 10, bottom: 9, gap: 2 },
-  name: { fontSize: 17, lineHeight: 22, fontWeight: 'bold', color: '#fff' },
-  badge: {
-    position: 'absolute',
-    top: 118,
-    right: 8,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 3,
-  },
-  live: { position: 'absolute', top: 10, left: 10 },
+  name: { fontSize: 17, lineHeight: 22, fontWeight: 'bold', ...onPicture },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  author: { flex: 1 },
+  live: { position: 'absolute', top: 8, left: 8 },
   corner: { position: 'absolute', top: 0, right: 0 },
 })

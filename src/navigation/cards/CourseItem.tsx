@@ -21,7 +21,7 @@ export function CourseItem({ course }: { course: CourseRecord }) {
       onPress={() => openCourse(navigation, course)}
       corner={<PinButton name={course.name} pinned={course.pin} busy={pin.busy} onPress={pin.start} />}
     >
-      {!!university && <AuthorLine author={getCourseAuthor(course)} size={11} />}
+      {!!university && <AuthorLine author={getCourseAuthor(course)} />}
       <Rating rating={course.stars} ratedUsers={course.ratedUsers} />
     </CourseTile>
   )

@@ -17,7 +17,7 @@ interface Props {
 /** The tile of a course in a grid: its picture above, what is to know below. */
 export const CourseTile = ({ course, onPress, corner, nameLines = 2, children }: Props) => (
   <View style={styles.tile}>
-    <Touchable style={styles.all} onPress={onPress} accessibilityLabel={course.name}>
+    <Touchable style={styles.all} pressed="none" onPress={onPress}>
       <View style={styles.picture}>
         <CardPicture icon={course.icon} name={course.name} time={course.time} fade={500} />
       </View>

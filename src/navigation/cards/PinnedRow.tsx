@@ -6,19 +6,20 @@ import { variables } from '@/core/theme'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { FileRefRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
-import { Badge } from '@/ui/Badge'
 import { colors, radius } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
+import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
 import { Touchable } from '@/ui/Touchable'
-import { getClassroomAuthor, getCourseAuthor, type Author } from './author'
+import { getClassroomAuthor, getCourseAuthor } from './author'
 import { AuthorLine } from './AuthorLine'
 import { CardPicture } from './CardPicture'
 import { LiveText } from './LiveText'
 import { openClassroom, openCourse } from './open'
 import { PinButton } from './PinButton'
 import { useClassroomPin, useCoursePin } from './usePin'
+import { Waiting } from './Waiting'
 
 interface Pinned {
   name?: string
@@ -30,7 +31,8 @@ interface Pinned {
 
 interface Props {
   record: Pinned
-  author?: Author
+  /** The line below the name. */
+  author?: ReactNode
   unpin: { busy: boolean; start(): void }
   onPress(): void
   /** On the picture. */
@@ -46,7 +48,6 @@ const PinnedRow = ({ record, author, unpin, onPress, children }: Props) => (
       android_ripple={{ color: variables.primaryColor }}
       onPress={onPress}
       disabled={unpin.busy}
-      accessibilityLabel={record.name}
     >
       <View style={styles.picture}>
         <CardPicture icon={record.icon} name={record.name} time={record.time} letterSize={35} />
@@ -56,7 +57,7 @@ const PinnedRow = ({ record, author, unpin, onPress, children }: Props) => (
         <Text style={styles.name} numberOfLines={1}>
           {record.name}
         </Text>
-        {author && <AuthorLine author={author} size={13} color="rgba(0,0,0,0.8)" />}
+        {author}
         <Rating rating={record.stars} ratedUsers={record.ratedUsers} />
       </View>
     </Touchable>
@@ -71,19 +72,18 @@ export function PinnedClassroomRow({ classroom }: { classroom: ClassroomRecord }
   return (
     <PinnedRow
       record={classroom}
-      author={getClassroomAuthor(classroom, enterprise)}
+      author={
+        <AuthorLine author={getClassroomAuthor(classroom, enterprise)} size={14} textStyle={styles.author} />
+      }
       unpin={useClassroomPin(classroom)}
       onPress={() => openClassroom(navigation, classroom)}
     >
       <View style={styles.live}>
         <LiveText live={classroom.broadcasting} />
       </View>
-      {!!classroom.unseenMessages && (
-        <View style={styles.unseen}>
-          <Icon name="chatbox" size={13} color="#fff" />
-          <Badge count={classroom.unseenMessages} />
-        </View>
-      )}
+      <View style={styles.unseen}>
+        <Waiting icon="chatbox" count={classroom.unseenMessages} />
+      </View>
     </PinnedRow>
   )
 }
@@ -94,9 +94,11 @@ export function PinnedCourseRow({ course }: { course: CourseRecord }) {
   return (
     <PinnedRow
       record={course}
-      author={university ? getCourseAuthor(course) : undefined}
+      author={
+        !!university && <AuthorLine author={getCourseAuthor(course)} size={12} textStyle={styles.author} />
+      }
       unpin={useCoursePin(course)}
-      onPress={() => openCourse(navigation, course)}
+      onPress={() => openCourse(navigation, course, goTo)}
     />
   )
 }
@@ -115,6 +117,7 @@ const styles = StyleSheet.create({
   picture: { width: 90, alignSelf: 'stretch', borderRadius: radius.m, overflow: 'hidden' },
   details: { flex: 1, gap: 3, paddingHorizontal: 10, paddingVertical: 6 },
   name: { fontSize: 17, lineHeight: 22, fontWeight: 'bold', color: '#000' },
+  author: { color: 'rgba(0,0,0,0.8)' },
   live: { position: 'absolute', top: 5, left: 5 },
-  unseen: { position: 'absolute', right: 5, bottom: 5, flexDirection: 'row', alignItems: 'center', gap: 2 },
+  unseen: { position: 'absolute', right: 5, bottom: 5 },
 })

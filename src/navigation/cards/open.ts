@@ -12,9 +12,10 @@ export function openClassroom(navigation: AppNavigation, classroom: ClassroomRec
   push(navigation, hasAccessLapsed(classroom) ? 'ClassroomInfo' : 'Classroom', { classroom: classroom.id })
 }
 
-export function openCourse(navigation: AppNavigation, course: CourseRecord) {
+/** Pinned courses go back to their page when it is open; a card always opens another one. */
+export function openCourse(navigation: AppNavigation, course: CourseRecord, open = push) {
   saveCourse(course)
-  push(navigation, 'Course', { course: course.id })
+  open(navigation, 'Course', { course: course.id })
 }
 
 /** A search finds other people's too, and its dates bind students only. */

@@ -25,7 +25,7 @@ export function SuggestedCourseItem({ course }: { course: CourseRecord }) {
   }
   return (
     <CourseTile course={course} onPress={open}>
-      {!!university && <AuthorLine author={getCourseAuthor(course)} size={11} />}
+      {!!university && <AuthorLine author={getCourseAuthor(course)} />}
       <View style={styles.row}>
         <View style={styles.language}>
           {course.language && <Icon name="globe-outline" size={13} color={colors.soft} />}

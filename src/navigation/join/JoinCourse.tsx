@@ -9,6 +9,7 @@ import { observables } from '@/core/hubs/observables'
 import { getEnterprise, sessionNumber } from '@/core/session'
 import { showToast } from '@/core/toast'
 import { getLanguage } from '@/core/words'
+import { hideKeyboard } from '@/platform/keyboard'
 import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'
 import { colors, radius, shadow, space, text } from '@/ui/design'
@@ -58,7 +59,10 @@ export function JoinCourse({ navigation, route }: ScreenProps<'JoinCourse'>) {
       else if (found.paymentPlan === ClassroomPackage.FREE) await join(found)
       else {
         saveCourse(found)
-        push(navigation, 'CourseInfo', { course: found.id })
+        hideKeyboard()
+        // It takes a moment to go.
+        await new Promise((resolve) => setTimeout(resolve, 300))
+        if (open.current) push(navigation, 'CourseInfo', { course: found.id })
       }
     } catch (error) {
       // An address that can't be asked for names nothing.

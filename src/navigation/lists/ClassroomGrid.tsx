@@ -2,9 +2,11 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { getLanguage } from '@/core/words'
 import { ClassroomItem } from '@/navigation/cards/ClassroomItem'
+import { classroomTileHeight } from '@/navigation/cards/ClassroomTile'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { PagedListView } from '@/ui/data/usePagedList'
-import { Grid } from './Grid'
+import { Notice } from '@/ui/Notice'
+import { Grid, gridGap } from './Grid'
 import { ListHeader } from './ListHeader'
 import { PinnedClassrooms } from './PinnedClassrooms'
 
@@ -18,7 +20,8 @@ export function ClassroomGrid({ list }: { list: PagedListView<ClassroomRecord> }
         list={list}
         head={<PinnedClassrooms />}
         row={(item) => <ClassroomItem classroom={item} />}
-        empty={`No ${classroom}s`}
+        rowHeight={classroomTileHeight + gridGap}
+        empty={<Notice icon="easel-outline" text={`No ${classroom}s`} />}
       />
     </View>
   )

@@ -4,6 +4,7 @@ import { getLanguage } from '@/core/words'
 import { CourseItem } from '@/navigation/cards/CourseItem'
 import type { CourseRecord } from '@/records/course'
 import type { PagedListView } from '@/ui/data/usePagedList'
+import { Notice } from '@/ui/Notice'
 import { Grid } from './Grid'
 import { ListHeader } from './ListHeader'
 import { PinnedCourses } from './PinnedCourses'
@@ -18,7 +19,7 @@ export function CourseGrid({ list }: { list: PagedListView<CourseRecord> }) {
         list={list}
         head={<PinnedCourses />}
         row={(item) => <CourseItem course={item} />}
-        empty={`No ${courses}`}
+        empty={<Notice icon="book-outline" text={`No ${courses}`} />}
       />
     </View>
   )

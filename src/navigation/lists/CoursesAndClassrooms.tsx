@@ -1,46 +1,50 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useLayoutEffect, useState } from 'react'
 import { getStudentJoindClassroomsApi, getStudentJoindCoursesApi } from '@/api/joined'
 import { sameId } from '@/core/ids'
 import { auth } from '@/core/session'
 import { getLanguage } from '@/core/words'
+import { HomeScreenCustomTabBar } from '@/navigation/home/HomeScreenCustomTabBar'
 import type { Id } from '@/records/common'
 import { pageSize } from '@/ui/data/usePagedList'
+import { useBack } from '@/ui/navigation/back'
+import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
-import { TabPages } from '@/ui/TabPages'
 import { ClassroomGrid } from './ClassroomGrid'
 import { CourseGrid } from './CourseGrid'
 import { useClassroomList } from './useClassroomList'
 import { useCourseList } from './useCourseList'
 import { useOfflineUpkeep } from './useOfflineUpkeep'
 
+const Tabs = createBottomTabNavigator()
+
 /** What one user has joined: one's own, or somebody else's from that person's profile. */
 export function CoursesAndClassrooms({ navigation, route }: ScreenProps<'CoursesAndClassrooms'>) {
   const { userId } = route.params
-  const [words] = useState(getLanguage)
+  const [{ courses, classroom }] = useState(getLanguage)
   useLayoutEffect(
-    () => navigation.setOptions({ title: `${words.courses} and ${words.classroom}s` }),
-    [navigation, words],
+    () => navigation.setOptions({ title: `${courses} and ${classroom}s` }),
+    [navigation, courses, classroom],
   )
+  // The back key leaves the page from either tab.
+  useBack(() => {
+    closePage(navigation, route.key)
+    return true
+  })
   return (
-    <TabPages
-      place="bottom"
-      back="history"
-      first="Courses"
-      tabs={[
-        {
-          route: 'Courses',
-          label: words.courses,
-          icon: ['book', 'book-outline'],
-          draw: () => <Courses userId={userId} />,
-        },
-        {
-          route: 'Classrooms',
-          label: `${words.classroom}s`,
-          icon: ['easel', 'easel-outline'],
-          draw: () => <Classrooms userId={userId} />,
-        },
-      ]}
-    />
+    <Tabs.Navigator
+      initialRouteName="Courses"
+      backBehavior="history"
+      screenOptions={{ headerShown: false }}
+      tabBar={(props) => <HomeScreenCustomTabBar {...props} />}
+    >
+      <Tabs.Screen name="Courses" options={{ title: courses }}>
+        {() => <Courses userId={userId} />}
+      </Tabs.Screen>
+      <Tabs.Screen name="Classrooms" options={{ title: `${classroom}s` }}>
+        {() => <Classrooms userId={userId} />}
+      </Tabs.Screen>
+    </Tabs.Navigator>
   )
 }
 

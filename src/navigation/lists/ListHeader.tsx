@@ -1,18 +1,18 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { getEnterprise, user, useSession } from '@/core/session'
 import { variables } from '@/core/theme'
 import { getLanguage } from '@/core/words'
 import { ActionSheet } from '@/ui/ActionSheet'
-import { colors, space, text, touch } from '@/ui/design'
-import { Icon } from '@/ui/Icon'
+import { colors, space } from '@/ui/design'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
-import { Touchable } from '@/ui/Touchable'
+import { AddRow } from './AddRow'
+import { CountLine } from './CountLine'
 import { headerAction, showCreateOption, showJoinOption } from './listRights'
 
-const verbs = { choose: 'Create/Join ', create: 'Create ', join: 'Join ' }
+const verbs = { choose: 'Create/Join', create: 'Create', join: 'Join' }
 
 /** Stands over a list of classrooms or courses: what the user may add to it, and how many there are. */
 export function ListHeader({ course: isCourse, count }: { course: boolean; count: number }) {
@@ -47,22 +47,8 @@ export function ListHeader({ course: isCourse, count }: { course: boolean; count
   if (!action && !count) return null
   return (
     <View style={styles.header}>
-      {action && (
-        <View style={styles.row}>
-          <Text style={styles.title}>
-            {verbs[action]}
-            <Text style={styles.noun}>{noun}</Text>
-          </Text>
-          <Touchable
-            style={styles.plus}
-            onPress={onPress[action]}
-            accessibilityLabel={`${verbs[action]}${noun}`}
-          >
-            <Icon name="add" size={26} color="#fff" />
-          </Touchable>
-        </View>
-      )}
-      {count > 0 && <Text style={styles.count}>{`You have ${count} ${count === 1 ? one : many}`}</Text>}
+      {action && <AddRow verb={verbs[action]} noun={noun} onPress={onPress[action]} />}
+      <CountLine count={count} one={one} many={many} />
       <ActionSheet
         visible={showMoreOption}
         header={`Create/Join ${words.course}`}
@@ -85,17 +71,5 @@ export function ListHeader({ course: isCourse, count }: { course: boolean; count
 }
 
 const styles = StyleSheet.create({
-  header: { paddingHorizontal: space.m, paddingVertical: space.s, gap: 4, backgroundColor: colors.ground },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: touch + 4 },
-  title: { ...text.body, flex: 1, color: colors.soft },
-  noun: { fontSize: 20, fontWeight: 'bold', color: colors.ink },
-  plus: {
-    width: touch,
-    height: touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: touch / 2,
-    backgroundColor: variables.primaryColor,
-  },
-  count: { ...text.small, textAlign: 'center' },
+  header: { paddingHorizontal: space.m, backgroundColor: colors.ground },
 })

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { getLanguage } from '@/core/words'
 import { openCourse } from '@/navigation/cards/open'
+import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { PinnedStrip } from './PinnedStrip'
 import { usePinnedCourses } from './usePinned'
@@ -14,7 +15,7 @@ export function PinnedCourses() {
       list={usePinnedCourses({ size: 10, place: 'end' })}
       noun={courses}
       page="PinnedSinglePageCourse"
-      open={(item) => openCourse(navigation, item)}
+      open={(item) => openCourse(navigation, item, goTo)}
     />
   )
 }

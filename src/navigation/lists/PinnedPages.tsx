@@ -10,18 +10,18 @@ import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { usePinnedClassrooms, usePinnedCourses } from './usePinned'
 
-/** A page that has lost its last row closes itself; one that never had any says so. */
+/** A page whose last row goes closes itself; one that loads and finds nothing says so. */
 function useCloseWhenEmptied(
   navigation: AppNavigation,
   key: string,
-  { rows, refreshing }: PagedListView<unknown>,
+  { rows, refreshing, generation }: PagedListView<unknown>,
 ) {
-  const hadRows = useRef(false)
-  const emptied = !rows.length && !refreshing
+  const filled = useRef<number>(undefined)
+  const isEmpty = !rows.length
   useEffect(() => {
-    if (emptied && hadRows.current) closePage(navigation, key)
-    hadRows.current = rows.length > 0
-  }, [emptied, rows.length, navigation, key])
+    if (!isEmpty) filled.current = generation
+    else if (!refreshing && filled.current === generation) closePage(navigation, key)
+  }, [isEmpty, refreshing, generation, navigation, key])
 }
 
 export function PinnedSinglePageClassroom({ navigation, route }: ScreenProps<'PinnedSinglePageClassroom'>) {

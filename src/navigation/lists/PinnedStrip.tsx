@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { CardPicture } from '@/navigation/cards/CardPicture'
+import { onPicture } from '@/navigation/cards/onPicture'
 import type { FileRefRecord, Id } from '@/records/common'
 import { CircularLoader } from '@/ui/CircularLoader'
 import type { PagedListView } from '@/ui/data/usePagedList'
@@ -99,8 +100,6 @@ const styles = StyleSheet.create({
     fontSize: 12,
     lineHeight: 15,
     fontWeight: 'bold',
-    color: '#fff',
-    textShadowColor: 'rgba(0,0,0,0.8)',
-    textShadowRadius: 3,
+    ...onPicture,
   },
 })

@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { searchClassroomApi } from '@/api/classrooms'
@@ -15,6 +16,7 @@ import { os } from '@/platform/os'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { PagedListRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
+import { CircularLoader } from '@/ui/CircularLoader'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList, type PagedListView } from '@/ui/data/usePagedList'
 import { colors, space, text, touch } from '@/ui/design'
@@ -39,7 +41,13 @@ export function SearchClassroom({ navigation, route }: ScreenProps<'SearchClassr
   const { top, left, right } = useSafeAreaInsets()
   const [{ classroom, courses }] = useState(getLanguage)
   const [search, setSearch] = useState('')
-  const options = { key: [search], when: search !== '', size: pageSize(10, 40), reconnected: false }
+  const options = {
+    key: [search],
+    when: search !== '',
+    size: pageSize(10, 40),
+    nextWhile: 'beyond',
+    reconnected: false,
+  } as const
 
   const found = usePagedList<CourseRecord>({ ...options, load: find(search, searchCourseApi) })
   const rooms = usePagedList<ClassroomRecord>({ ...options, load: find(search, searchClassroomApi) })
@@ -54,6 +62,14 @@ export function SearchClassroom({ navigation, route }: ScreenProps<'SearchClassr
   )
   useObservable(observables.getLiveClassroomObservable, (live) =>
     rooms.change((rows) => withLiveClass(rows, live, false)),
+  )
+
+  // The results reach down behind the keyboard.
+  useFocusEffect(
+    useCallback(() => {
+      observables.triggerKeyboardAvoidViewObservable(true)
+      return () => observables.triggerKeyboardAvoidViewObservable(false)
+    }, []),
   )
 
   return (
@@ -108,20 +124,31 @@ interface ResultsProps<T> {
   row(item: T): React.ReactElement
 }
 
-const Results = <T,>({ list, search, row }: ResultsProps<T>) => (
-  <Grid
-    list={list}
-    row={row}
-    head={
-      <Text style={styles.line}>
-        {"Search results for '"}
-        <Text style={styles.searched}>{search}</Text>
-        {"'"}
-      </Text>
-    }
-    empty={<Notice icon="search" text="No Results Found" />}
-  />
-)
+/** Says that nothing was found until something is, so that nothing flickers while one types. */
+const Results = <T,>({ list, search, row }: ResultsProps<T>) => {
+  const { rows, refreshing, failed } = list
+  return (
+    <Grid
+      list={list}
+      row={row}
+      head={
+        <View>
+          <View style={styles.line}>
+            <Text style={styles.about}>
+              {"Search results for '"}
+              <Text style={styles.searched}>{search}</Text>
+              {"'"}
+            </Text>
+            {refreshing && <CircularLoader size={16} />}
+          </View>
+          {!rows.length && !failed && <Notice icon="search" text="No Results Found" />}
+        </View>
+      }
+      skeleton={<View />}
+      empty={<View />}
+    />
+  )
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
@@ -135,6 +162,7 @@ const styles = StyleSheet.create({
   box: { flex: 1 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.l, padding: space.xl },
   hint: { ...text.body, textAlign: 'center', color: colors.soft },
-  line: { ...text.small, paddingVertical: space.m },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: touch },
+  about: { ...text.small, flexShrink: 1 },
   searched: { fontWeight: 'bold' },
 })

@@ -14,9 +14,12 @@ import { Rating } from '@/ui/Rating'
 
 export function FoundClassroom({ classroom }: { classroom: ClassroomRecord }) {
   const navigation = useNavigation<AppNavigation>()
+  const { icon } = classroom
+  // A search shows the whole picture of what has a small one.
+  const shown = icon?.thumbnail ? { ...icon, thumbnail: icon.originalFile } : icon
   return (
     <ClassroomTile
-      classroom={classroom}
+      classroom={{ ...classroom, icon: shown }}
       onPress={() => openFoundClassroom(navigation, classroom)}
       badge={{ icon: 'chatbox', count: classroom.unseenMessages, what: 'new messages' }}
     />
@@ -29,7 +32,7 @@ export function FoundCourse({ course }: { course: CourseRecord }) {
   const isForSale = role === CourseRole.GUEST && paymentPlan !== ClassroomPackage.FREE
   return (
     <CourseTile course={course} nameLines={1} onPress={() => openFoundCourse(navigation, course)}>
-      <AuthorLine author={getCourseAuthor(course)} size={11} />
+      <AuthorLine author={getCourseAuthor(course)} />
       <View style={styles.row}>
         <Rating rating={course.stars} ratedUsers={course.ratedUsers} />
         {isForSale && (

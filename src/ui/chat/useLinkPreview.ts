@@ -5,21 +5,38 @@ import { linksIn } from './linksIn'
 
 const settled = 600
 
+export interface LinkPreview {
+  /** The address for which the preview was asked. */
+  link: string
+  urlInfo: UrlInfoRecord
+}
+
 /** The preview of a link in a text that is being typed: `onChange` takes each new text. */
 export function useLinkPreview() {
-  const [shown, setShown] = useState<{ link: string; urlInfo: UrlInfoRecord }>()
+  const [shown, setShown] = useState<LinkPreview>()
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const now = useRef(shown)
+  const examined = useRef(0)
   useEffect(() => () => clearTimeout(timer.current), [])
 
-  const show = (next: typeof shown) => setShown((now.current = next))
-  const drop = () => show(undefined)
+  const show = (next: LinkPreview | undefined) => setShown((now.current = next))
+  const drop = () => {
+    examined.current++
+    show(undefined)
+  }
   function examine(text: string) {
     const links = linksIn(text)
     if (now.current && links.includes(now.current.link)) return
     drop()
-    for (const link of links)
-      urlInfoApi({ url: link }).then((urlInfo) => show(urlInfo?.title ? { link, urlInfo } : undefined), drop)
+    // Only the answers about the newest text count.
+    const mine = examined.current
+    const answer = (next?: LinkPreview) => mine === examined.current && show(next)
+    for (const link of links) {
+      urlInfoApi({ url: link }).then(
+        (urlInfo) => answer(urlInfo?.title ? { link, urlInfo } : undefined),
+        () => answer(),
+      )
+    }
   }
   function onChange(text: string) {
     // An emptied text starts nothing, and leaves a waiting examination alone.
@@ -27,5 +44,12 @@ export function useLinkPreview() {
     clearTimeout(timer.current)
     timer.current = setTimeout(() => examine(text), settled)
   }
-  return { urlInfo: shown?.urlInfo, onChange, drop }
+  /** The preview goes with the text that is being sent: nothing of it may reach the next one. */
+  function take(): LinkPreview | undefined {
+    clearTimeout(timer.current)
+    const taken = now.current
+    drop()
+    return taken
+  }
+  return { urlInfo: shown?.urlInfo, onChange, drop, take, show }
 }

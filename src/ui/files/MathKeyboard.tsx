@@ -47,6 +47,9 @@ export function MathKeyboard<T>({ hideMathkeyBoard, identifyInput }: Props<T>) {
   )
 }
 
+/** The same as a page of its own, for trying it out. */
+export const MathKeyboardPage = () => <MathKeyboard />
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.ground },
   editor: { flex: 1, overflow: 'hidden' },

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { convertDuration } from '@/core/durations'
 import { Audio } from '@/platform/audio'
@@ -27,7 +27,8 @@ interface Props {
  * Records from the moment it is shown until StopAudioRecording, and then plays what it has recorded.
  * The microphone must have been granted before.
  */
-export function RecordeAudio({ screenName, onRecordingCompleted, onFailed, audioFile: had }: Props) {
+export function RecordeAudio({ screenName, onRecordingCompleted, onFailed, ...props }: Props) {
+  const [had] = useState(props.audioFile)
   const { audioFile, isRecordingEnded, seconds } = useRecording(screenName, had, onFailed)
   const media = useMedia({ uri: audioFile, autoplay: false })
   const { loading, duration, position, paused } = media

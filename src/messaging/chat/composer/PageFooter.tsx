@@ -1,56 +1,146 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useObservable } from '@/core/hub'
 import { replyTo, useSelection } from '@/core/messageSelection'
+import { variables } from '@/core/theme'
+import { MessageAttachments } from '@/messaging/chat/attach/MessageAttachments'
+import { SendDocumentMessage } from '@/messaging/chat/attach/SendDocumentMessage'
+import { useAttachments } from '@/messaging/chat/attach/useAttachments'
 import { useChat } from '@/messaging/chat/context'
 import { isWeb } from '@/platform/os'
+import { LinkPreviewCard } from '@/ui/chat/LinkPreviewCard'
 import { MsgBoxReply } from '@/ui/chat/MsgBoxReply'
-import { bareInput, colors, radius, space, text } from '@/ui/design'
+import { useLinkPreview } from '@/ui/chat/useLinkPreview'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { bareInput, colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
+import { apiLoaderObservables } from '@/ui/loaders/chat'
+import { RecordeAudio } from '@/ui/recorder/RecordeAudio'
+import type { RecordedMessageRecord } from '@/ui/recorder/recordedAudio'
 import { Touchable } from '@/ui/Touchable'
 import { type, useDraft } from './drafts'
 import { sendText } from './send'
+import { useVoice } from './useVoice'
 
-/** Where people write. */
+/** Where people write, speak and attach files. */
 export function PageFooter() {
   const { chat, service } = useChat()
   const answered = useSelection(chat).replyTo
   const message = useDraft(chat)
+  const preview = useLinkPreview()
+  const voice = useVoice()
+  const { attached, chooseFiles, close } = useAttachments()
+  const [attachFabs, setAttachFabs] = useState(false)
   const input = useRef<TextInput>(null)
   const { bottom } = useSafeAreaInsets()
+  useObservable(apiLoaderObservables.getMsgClickedObservable, () => setAttachFabs(false))
 
-  function send() {
-    void sendText(chat, service, message)
+  async function send() {
+    const taken = preview.take()
     input.current?.focus()
+    if (!(await sendText(chat, service, message, taken)) && taken) preview.show(taken)
   }
+  function onChangeText(typed: string) {
+    setAttachFabs(false)
+    type(chat, typed)
+    preview.onChange(typed)
+  }
+  const isVoice = voice.step !== 'none'
+  const isOnTop = attachFabs || answered || preview.urlInfo
   return (
     <View style={[styles.footer, { paddingBottom: space.s + bottom }]}>
-      <View style={styles.column}>
+      <View style={[styles.column, !!isOnTop && styles.full, isVoice && styles.voice]}>
+        {attachFabs && (
+          <MessageAttachments
+            chooseFiles={(kind) => void chooseFiles(kind)}
+            onClose={() => setAttachFabs(false)}
+          />
+        )}
         {answered && (
           <View style={styles.above}>
             <MsgBoxReply message={answered} showCloseButton onClosePressed={() => replyTo(undefined, chat)} />
           </View>
         )}
-        <TextInput
-          ref={input}
-          style={styles.input}
-          value={message}
-          onChangeText={(typed) => type(chat, typed)}
-          placeholder="Type a message"
-          placeholderTextColor={colors.faint}
-          multiline
-          selectTextOnFocus
-          accessibilityLabel="Type a message"
-        />
+        {preview.urlInfo && (
+          <View style={styles.above}>
+            <LinkPreviewCard
+              urlInfo={preview.urlInfo}
+              replyMessageVisible={!!answered}
+              onClosePressed={preview.drop}
+            />
+          </View>
+        )}
+        {isVoice ? (
+          <View style={styles.row}>
+            <RecordeAudio
+              screenName="messages"
+              audioFile={voice.audioFile?.audioFile}
+              onRecordingCompleted={(file) => voice.onRecordingCompleted(file as RecordedMessageRecord)}
+              onFailed={voice.onFailed}
+            />
+            {voice.step === 'recorded' && (
+              <Touchable
+                style={styles.icon}
+                onPress={voice.onDeleteRecordedFile}
+                accessibilityLabel="Delete the recording"
+              >
+                <Icon name="trash-outline" color={colors.danger} />
+              </Touchable>
+            )}
+          </View>
+        ) : (
+          <View style={styles.row}>
+            <TextInput
+              ref={input}
+              style={styles.input}
+              value={message}
+              onChangeText={onChangeText}
+              placeholder="Type a message"
+              placeholderTextColor={colors.faint}
+              multiline
+              selectTextOnFocus
+              accessibilityLabel="Type a message"
+            />
+            <Touchable
+              style={styles.icon}
+              onPress={() => setAttachFabs(!attachFabs)}
+              accessibilityLabel="Attach"
+              accessibilityState={{ expanded: attachFabs }}
+            >
+              <Icon name="attach" size={26} color={colors.soft} />
+            </Touchable>
+          </View>
+        )}
       </View>
-      <Touchable
-        style={[styles.send, !message && styles.disabled]}
-        onPress={send}
-        disabled={!message}
-        accessibilityLabel="Send"
-      >
-        <Icon name="send" size={20} color="#fff" />
-      </Touchable>
+      {voice.step === 'recorded' || (message && !isVoice) ? (
+        <Touchable
+          style={[styles.button, styles.send]}
+          onPress={() => void (isVoice ? voice.onPressSendAudioMsg() : send())}
+          accessibilityLabel="Send"
+        >
+          <Icon name="send" size={20} color="#fff" />
+        </Touchable>
+      ) : (
+        <Touchable
+          style={[styles.button, voice.step === 'recording' && styles.held]}
+          {...voice.press}
+          onLongPress={() => {
+            setAttachFabs(false)
+            voice.press.onLongPress()
+          }}
+          pressRetentionOffset={2000}
+          disabled={voice.step === 'ending'}
+          accessibilityLabel="Record a voice message"
+        >
+          {voice.step === 'ending' ? (
+            <CircularLoader size="small" color="#fff" />
+          ) : (
+            <Icon name="mic" size={24} color="#fff" />
+          )}
+        </Touchable>
+      )}
+      {attached && <SendDocumentMessage attached={attached} onClose={close} />}
     </View>
   )
 }
@@ -64,25 +154,31 @@ const styles = StyleSheet.create({
     paddingTop: space.s,
   },
   column: { flex: 1, overflow: 'hidden', borderRadius: 23, backgroundColor: colors.ground },
+  full: { borderRadius: radius.l, backgroundColor: variables.highlightColor },
+  voice: { borderWidth: 1, borderColor: colors.line, backgroundColor: colors.surface },
   above: { padding: space.s, paddingBottom: 0 },
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
   input: {
     ...text.body,
+    flex: 1,
     minHeight: 46,
     maxHeight: 120,
-    paddingHorizontal: space.l,
+    paddingLeft: space.l,
+    paddingRight: space.xs,
     paddingVertical: space.m,
     ...bareInput,
     // A browser's field grows with its text only when told to.
     ...(isWeb ? { fieldSizing: 'content' } : {}),
   },
-  send: {
+  icon: { width: touch, height: 46, alignItems: 'center', justifyContent: 'center' },
+  button: {
     width: 46,
     height: 46,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingLeft: 3,
     borderRadius: radius.round,
     backgroundColor: colors.primary,
   },
-  disabled: { opacity: 0.45 },
+  send: { paddingLeft: 3 },
+  held: { transform: [{ scale: 1.25 }] },
 })

@@ -1,6 +1,8 @@
+import { videoSiteHost } from '@/core/env'
 import { getReplyTo, replyTo, type ChatKey } from '@/core/messageSelection'
 import { sessionNumber } from '@/core/session'
 import type { ChatService } from '@/messaging/chat/target'
+import type { LinkPreview } from '@/ui/chat/useLinkPreview'
 import { giveBack, type } from './drafts'
 
 /** A request that hangs holds the next message up no longer than this. */
@@ -23,18 +25,31 @@ async function inTurn<T>({ kind, id }: ChatKey, request: () => Promise<T>): Prom
   return run
 }
 
-/** Sends the text in the field and empties it; a text that can't be sent comes back, with the message it answers. */
-export async function sendText(chat: ChatKey, service: ChatService, message: string) {
+/**
+ * Sends the text in the field, with the link whose preview stands above it, and empties the field. A text that
+ * can't be sent comes back, with the message it answers; resolves with whether it was sent.
+ */
+export async function sendText(
+  chat: ChatKey,
+  service: ChatService,
+  message: string,
+  preview?: LinkPreview,
+): Promise<boolean> {
   const session = sessionNumber
   const isOver = () => session !== sessionNumber
   const answered = getReplyTo(chat)
+  const text = { message, replyTo: answered?.messageID ?? '' }
   type(chat, '')
   replyTo(undefined, chat)
-  const isStored = await inTurn(
-    chat,
-    async () => isOver() || service.sendText({ message, replyTo: answered?.messageID ?? '' }),
-  )
-  if (isStored || isOver()) return
+  const isStored = await inTurn(chat, async () => {
+    if (isOver()) return false
+    if (!preview) return service.sendText(text)
+    const { description, hostName, image, title } = preview.urlInfo
+    const link = { ...text, message: message.trim(), description, hostName, image, title, url: preview.link }
+    return hostName === videoSiteHost ? service.sendVideoSiteLink(link) : service.sendWebsiteLink(link)
+  })
+  if (isStored || isOver()) return true
   giveBack(chat, message)
   if (answered && !getReplyTo(chat)) replyTo(answered, chat)
+  return false
 }

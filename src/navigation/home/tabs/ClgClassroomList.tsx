@@ -1,12 +1,12 @@
 import { getClgClassroosApi } from '@/api/classrooms'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
 import { getLanguage } from '@/core/words'
+import { CountLine } from '@/navigation/lists/CountLine'
+import { Grid } from '@/navigation/lists/Grid'
 import type { ClgClassroomRecord } from '@/records/college'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { ClgClassroomItem } from './ClgClassroomItem'
-import { CountLine } from './CountLine'
-import { Grid } from './Grid'
 
 /** The sections of a college that the user belongs to. */
 export function ClgClassroomList() {

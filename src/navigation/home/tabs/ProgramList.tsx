@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { loadMyProgramsApi } from '@/api/classrooms'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
 import { ProgramListItem } from '@/institution'
+import { CountLine } from '@/navigation/lists/CountLine'
 import type { ProgramRecord } from '@/records/college'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { PagedFlatList } from '@/ui/PagedFlatList'
-import { CountLine } from './CountLine'
 
 /** The programs of a college that the user belongs to. */
 export function ProgramList() {

@@ -7,4 +7,4 @@ export function CountLine({ count, one, many }: { count: number; one: string; ma
   return <Text style={styles.line}>{`You have ${count} ${count === 1 ? one : many}`}</Text>
 }
 
-const styles = StyleSheet.create({ line: { ...text.small, textAlign: 'center', paddingVertical: space.m } })
+const styles = StyleSheet.create({ line: { ...text.small, textAlign: 'center', paddingVertical: space.s } })

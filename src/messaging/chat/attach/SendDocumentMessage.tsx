@@ -1,0 +1,165 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { asFailure, failureText } from '@/core/failure'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { replyTo, useSelection } from '@/core/messageSelection'
+import { showToast } from '@/core/toast'
+import { useChat } from '@/messaging/chat/context'
+import { hideKeyboard } from '@/platform/keyboard'
+import { AnimatingDots } from '@/ui/AnimatingDots'
+import { CaptionRow } from '@/ui/chat/CaptionRow'
+import { useLinkPreview } from '@/ui/chat/useLinkPreview'
+import { touch } from '@/ui/design'
+import { ProgressRing } from '@/ui/files/ProgressRing'
+import { useMeasured } from '@/ui/files/useMeasured'
+import { useUpload } from '@/ui/files/useUpload'
+import { Icon } from '@/ui/Icon'
+import { KeyboardAvoider } from '@/ui/KeyboardAvoider'
+import { PageBackIcon } from '@/ui/media/PageBackIcon'
+import { Modal } from '@/ui/Modal'
+import { Touchable } from '@/ui/Touchable'
+import { AttachmentPreview } from './AttachmentPreview'
+import { ImageHorizontalList } from './ImageHorizontalList'
+import { sendFile } from './sendFile'
+import type { Attached, Attachment } from './useAttachments'
+
+interface Props {
+  attached: Attached
+  onClose(): void
+}
+
+/** Over the chat: what has been picked, with a caption for each file, until it is sent. */
+export function SendDocumentMessage({ attached, onClose }: Props) {
+  const { chat } = useChat()
+  const close = () => {
+    replyTo(undefined, chat)
+    onClose()
+  }
+  return (
+    <Modal
+      animationType="fade"
+      onRequestClose={close}
+      onForceCloseModal={close}
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+    >
+      <View style={styles.page}>
+        {attached.documents ? (
+          <Files kind={attached.kind} documents={attached.documents} onClose={close} />
+        ) : (
+          <View style={styles.loading}>
+            <Text style={styles.word}>Loading</Text>
+            <AnimatingDots animationDelay={150} />
+          </View>
+        )}
+        <PageBackIcon onPress={close} />
+      </View>
+    </Modal>
+  )
+}
+
+function Files({ kind, documents: picked, onClose }: Required<Attached> & { onClose(): void }) {
+  const { chat, service } = useChat()
+  const answered = useSelection(chat).replyTo
+  const [documents, setDocuments] = useState(picked)
+  const [captions, setCaptions] = useState(new Map<Attachment, string>())
+  const [index, setIndex] = useState(0)
+  const [sendingFile, setSendingFile] = useState(1)
+  const preview = useLinkPreview()
+  const upload = useUpload()
+  const { top } = useSafeAreaInsets()
+
+  const shown = documents[Math.min(index, documents.length - 1)]!
+  const isMedia = kind === 'video' || kind === 'audio'
+  const { duration } = useMeasured(isMedia ? shown : undefined)
+
+  async function send() {
+    ClassroomPageObservables.triggerMedialPlaybackStateObservable(true)
+    const sent = new Set<Attachment>()
+    let isCancelled = () => false
+    const isDone = await upload.run(async (uploading) => {
+      isCancelled = () => uploading.signal.aborted
+      for (const [at, file] of documents.entries()) {
+        setSendingFile(at + 1)
+        const caption = captions.get(file) ?? ''
+        try {
+          await sendFile({ kind, file, caption, replyTo: answered?.messageID }, service, uploading)
+        } catch (error) {
+          // What the server refuses it refuses again: the others go on.
+          if (!asFailure(error).status) throw error
+          showToast(failureText(error))
+        }
+        sent.add(file)
+      }
+      return true
+    }, documents.length)
+    if (isDone || isCancelled()) return onClose()
+    // What has arrived isn't sent again.
+    setDocuments((all) => all.filter((file) => !sent.has(file)))
+    setIndex(0)
+  }
+  return (
+    <KeyboardAvoider style={styles.page}>
+      <View style={styles.page} onTouchStart={hideKeyboard}>
+        <AttachmentPreview kind={kind} file={shown} />
+      </View>
+      {kind === 'photos' && (
+        <ImageHorizontalList documents={documents} selectedImageIndex={index} onPress={setIndex} />
+      )}
+      <CaptionRow
+        text={captions.get(shown) ?? ''}
+        onChange={(text) => setCaptions(new Map(captions).set(shown, text))}
+        onFocus={() => ClassroomPageObservables.triggerMedialPlaybackStateObservable(true)}
+        preview={preview}
+        answered={answered}
+        onDropReply={() => replyTo(undefined, chat)}
+        sending={upload.running}
+        disabled={isMedia && !duration}
+        onSend={() => void send()}
+      />
+      {kind === 'photos' && documents.length > 1 && !upload.running && (
+        <Touchable
+          style={[styles.remove, { top: top + 5 }]}
+          onPress={() => {
+            setDocuments(documents.filter((file) => file !== shown))
+            setIndex(Math.min(index, documents.length - 2))
+          }}
+          accessibilityLabel="Remove this photo"
+        >
+          <Icon name="trash-outline" color="#fff" />
+        </Touchable>
+      )}
+      {upload.running && (
+        <View style={styles.sending}>
+          <ProgressRing percent={upload.percent} onCancel={upload.cancel} />
+          <Text style={styles.word}>{`${sendingFile}/${documents.length}`}</Text>
+        </View>
+      )}
+    </KeyboardAvoider>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#000' },
+  loading: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  word: { fontSize: 18, color: '#fff' },
+  remove: {
+    position: 'absolute',
+    right: 8,
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: touch / 2,
+    backgroundColor: 'rgba(0,0,0,0.35)',
+  },
+  sending: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    backgroundColor: 'rgba(0,0,0,0.55)',
+  },
+})

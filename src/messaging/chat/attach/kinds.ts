@@ -1,0 +1,56 @@
+import type { PickedFileRecord } from '@/records/common'
+import { refusalOf, refusalText } from '@/ui/files/pickRules'
+import type { IconName } from '@/ui/Icon'
+
+export const AttachmentType = {
+  VIDEO: 'video',
+  AUDIO: 'audio',
+  DOCUMENT: 'document',
+  PHOTOS: 'photos',
+} as const
+export type AttachmentKind = (typeof AttachmentType)[keyof typeof AttachmentType]
+
+const office = 'application/vnd.openxmlformats-officedocument'
+
+export const choices: readonly {
+  kind: AttachmentKind
+  label: string
+  icon: IconName
+  types: readonly string[]
+}[] = [
+  { kind: AttachmentType.PHOTOS, label: 'Photos', icon: 'image', types: ['image/*'] },
+  { kind: AttachmentType.VIDEO, label: 'Video', icon: 'videocam', types: ['video/*'] },
+  { kind: AttachmentType.AUDIO, label: 'Audio', icon: 'headset', types: ['audio/*'] },
+  {
+    kind: AttachmentType.DOCUMENT,
+    label: 'Document',
+    icon: 'document',
+    types: [
+      'text/plain',
+      'application/pdf',
+      'application/msword',
+      `${office}.wordprocessingml.document`,
+      'application/vnd.ms-powerpoint',
+      `${office}.presentationml.presentation`,
+      'application/vnd.ms-excel',
+      `${office}.spreadsheetml.sheet`,
+    ],
+  },
+]
+
+/** 349 MB; the text says 350. */
+const largestVideo = 365_953_024
+
+/** What is said of a picked file that can't be sent; nothing when it can. */
+export function refusal(
+  kind: AttachmentKind,
+  { name, type, size }: Pick<PickedFileRecord, 'name' | 'type' | 'size'>,
+): string | undefined {
+  if (!size) return `Invalid file ${name}`
+  if (kind !== 'video' && kind !== 'audio') return undefined
+  // A picker may let other files through: they are judged as what they were picked for.
+  const subtype = type.slice(type.lastIndexOf('/') + 1)
+  const why = refusalOf({ type: `${kind}/${subtype}`, size }, { checks: [kind] })
+  if (why) return refusalText(why, name)
+  return kind === 'video' && size > largestVideo ? refusalText('large', name) : undefined
+}

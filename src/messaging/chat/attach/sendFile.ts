@@ -1,0 +1,70 @@
+import { compressImage } from '@/core/compressImage'
+import { getMimeType } from '@/core/fileTypes'
+import { copyPath } from '@/messaging/chat/files/copies'
+import { checkCopy } from '@/messaging/chat/files/documents'
+import type { ChatService } from '@/messaging/chat/target'
+import { files } from '@/platform/files'
+import type { FormField } from '@/platform/form/types'
+import type { ChatMessageRecord } from '@/records/chat'
+import type { Id } from '@/records/common'
+import type { Uploading } from '@/ui/files/useUpload'
+import { measureMedia } from '@/ui/files/measureMedia'
+import type { AttachmentKind } from './kinds'
+import type { Attachment } from './useAttachments'
+
+interface FileMessage {
+  kind: AttachmentKind
+  file: Attachment
+  caption: string
+  /** The message that it answers. */
+  replyTo?: Id
+}
+
+const fieldOf: Record<AttachmentKind, string> = {
+  video: 'video',
+  audio: 'audio',
+  document: 'file',
+  photos: 'file',
+}
+
+const resized = async (photo: Attachment): Promise<Attachment> => {
+  const { width = 0, height = 0, type } = photo
+  return { ...(await compressImage({ path: photo.uri, width, height, mime: type })), type }
+}
+
+/** The form of one file; the order of its fields counts. */
+export async function formOfFile({ kind, file, caption, replyTo }: FileMessage): Promise<FormField[]> {
+  const { duration, thumbnail } = await measureMedia(file)
+  const sent = kind === 'photos' ? await resized(file) : file
+  const still = thumbnail && {
+    uri: thumbnail,
+    name: `${file.name.split('.')[0]}_thumbnail`,
+    type: 'image/jpeg',
+  }
+  return [
+    { name: 'replyTo', text: String(replyTo ?? '') },
+    { name: 'description', text: caption },
+    ...(kind === 'video' || kind === 'audio'
+      ? [{ name: 'duration', text: String(Math.floor(Number(duration))) }]
+      : []),
+    ...(kind === 'video' && still ? [{ name: 'thumbnail', file: still }] : []),
+    { name: fieldOf[kind], file: sent, type: getMimeType(sent.type) },
+  ]
+}
+
+/** Whoever has sent a document or a sound need not download it. */
+async function saveToDownloads(file: Attachment, message: ChatMessageRecord) {
+  const path = copyPath(message)
+  if (!path) return
+  await files.copy(file.uri, path)
+  await checkCopy(path)
+}
+
+/** Sends one file and tells the chat of its message. */
+export async function sendFile(message: FileMessage, service: ChatService, { send }: Uploading) {
+  const { kind, file } = message
+  const url = service.uploadUrl(kind === 'photos' ? 'image' : kind)
+  const stored = await send<ChatMessageRecord>(url, await formOfFile(message), { record: file })
+  service.tell(stored)
+  void saveToDownloads(file, stored).catch(() => undefined)
+}

@@ -1,0 +1,106 @@
+import { useEffect, useRef, useState } from 'react'
+import { somethingWrong, asFailure } from '@/core/failure'
+import { getReplyTo, replyTo } from '@/core/messageSelection'
+import { showToast } from '@/core/toast'
+import { upload } from '@/core/upload'
+import { useChat } from '@/messaging/chat/context'
+import { files } from '@/platform/files'
+import { openAppSettings } from '@/platform/openAddress'
+import { isMicrophoneAllowed, requestMicrophone } from '@/platform/recorder'
+import type { FormField } from '@/platform/form/types'
+import type { ChatMessageRecord } from '@/records/chat'
+import { useAsk } from '@/ui/ask'
+import { PipModule } from '@/ui/media/PipModule'
+import { audioRecordObservables } from '@/ui/recorder/audioRecordObservables'
+import type { RecordedMessageRecord } from '@/ui/recorder/recordedAudio'
+
+/** `recording` while the button is held, `ending` until the file is there. */
+type Step = 'none' | 'recording' | 'ending' | 'recorded'
+
+/** A voice message, from the long press on the microphone until it is sent or thrown away. */
+export function useVoice() {
+  const { chat, service } = useChat()
+  const [step, setStep] = useState<Step>('none')
+  const [audioFile, setAudioFile] = useState<RecordedMessageRecord>()
+  const isHeld = useRef(false)
+  const isBusy = useRef(false)
+  const ask = useAsk()
+  useEffect(() => void (isBusy.current = step !== 'none'), [step])
+
+  const go = (next: Step, file?: RecordedMessageRecord) => {
+    setStep(next)
+    setAudioFile(file)
+  }
+
+  async function onStartVoiceRecording() {
+    void PipModule.closePipVideoPlayerActivity()
+    if (await isMicrophoneAllowed()) {
+      // Released in the meantime: nobody would end the recording.
+      if (isHeld.current) go('recording')
+      return
+    }
+    if (await requestMicrophone()) return
+    const toSettings = await ask({
+      title: 'Permission Required',
+      text: 'Please grant microphone permission to send audio messages.',
+      icon: 'mic-off-outline',
+      yes: 'Go to settings',
+      no: 'Cancel',
+    })
+    if (toSettings) openAppSettings().catch(() => showToast('Cannot open settings'))
+  }
+
+  async function onPressSendAudioMsg() {
+    if (!audioFile) return
+    const answered = getReplyTo(chat)
+    const fields: FormField[] = [
+      { name: 'audio', file: { uri: audioFile.audioFile, name: 'test.mp3', type: 'audio/mp3' } },
+      { name: 'duration', text: String(Math.floor(audioFile.duration)) },
+      { name: 'description', text: '' },
+      ...(answered ? [{ name: 'replyTo', text: String(answered.messageID ?? '') }] : []),
+    ]
+    go('none')
+    replyTo(undefined, chat)
+    try {
+      const stored = await upload<ChatMessageRecord>(service.uploadUrl('voice'), fields)
+      if (stored) service.tell(stored)
+    } catch (error) {
+      const { status, error: said } = asFailure(error)
+      showToast((status && said) || somethingWrong)
+      // It can be sent again, unless something else has been begun.
+      if (isBusy.current) return
+      go('recorded', audioFile)
+      if (answered && !getReplyTo(chat)) replyTo(answered, chat)
+    }
+  }
+
+  function onDeleteRecordedFile() {
+    if (!audioFile) return
+    files.remove(audioFile.audioFile).then(
+      () => go('none'),
+      () => undefined,
+    )
+  }
+  return {
+    step,
+    audioFile,
+    press: {
+      onPress: () => showToast('Hold to record, Release to send'),
+      onPressIn: () => void (isHeld.current = true),
+      onLongPress: () => void onStartVoiceRecording(),
+      onPressOut() {
+        isHeld.current = false
+        if (step !== 'recording') return
+        setStep('ending')
+        audioRecordObservables.triggerStopAudioRecordingObservable(true)
+      },
+    },
+    onRecordingCompleted: (file: RecordedMessageRecord) => go('recorded', file),
+    onFailed() {
+      showToast(somethingWrong)
+      go('none')
+    },
+    onPressSendAudioMsg,
+    onDeleteRecordedFile,
+  }
+}

@@ -1,1 +1,0 @@
-export { Grid } from '@/navigation/lists/Grid'

@@ -1,0 +1,13 @@
+import { Asset } from 'expo-asset'
+
+const files: Record<string, number> = {
+  'jbig2.wasm': require('pdfjs-dist/wasm/jbig2.wasm'),
+  'openjpeg.wasm': require('pdfjs-dist/wasm/openjpeg.wasm'),
+}
+
+export async function readDecoder(name: string): Promise<Uint8Array> {
+  const file = files[name]
+  if (!file) throw new Error(`No decoder ${name}`)
+  const response = await fetch(Asset.fromModule(file).uri)
+  return new Uint8Array(await response.arrayBuffer())
+}
