@@ -6,6 +6,8 @@ module.exports = {
   version: '1.0.0',
   platforms: ['ios', 'android', 'web'],
   web: { bundler: 'metro', output: 'single' },
+  // A video goes on in a small window when the app is left.
+  plugins: [['expo-video', { supportsPictureInPicture: true }]],
   android: {
     package: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client',
     permissions: ['READ_MEDIA_AUDIO', 'READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'CAMERA', 'RECORD_AUDIO'].map(

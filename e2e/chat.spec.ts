@@ -8,7 +8,10 @@ async function openChatWith(page: Page, id: string) {
   await page.evaluate((detail) => window.dispatchEvent(new CustomEvent('push-tapped', { detail })), { data })
 }
 async function openStaffRoom(page: Page) {
-  await page.getByRole('button', { name: /^Staff room/ }).first().click()
+  await page
+    .getByRole('button', { name: /^Staff room/ })
+    .first()
+    .click()
   await expect(page.getByText('For the music. Naturally.')).toBeVisible()
 }
 const write = async (page: Page, message: string) => {

@@ -1,20 +1,35 @@
 import { expect, test } from './app'
 
-test('a parent goes over to a child and on to another, and stays put when the server fails', async ({ world }) => {
+test('a parent goes over to a child and on to the other, and stays put when the server fails', async ({
+  world,
+}) => {
   const page = await world.person('rohan.kapoor')
-  const menu = async (of: string) => {
+  const mail = (name: string) => page.getByText(`${name}.kapoor@greenridge.example`)
+  const openAccounts = async (of: string) => {
     await page.getByRole('button', { name: 'Menu' }).click()
     await page.getByRole('button', { name: of }).last().click()
   }
-  await menu('Rohan Kapoor')
+  await openAccounts('Rohan Kapoor')
   await page.getByRole('button', { name: 'Aarav Kapoor' }).click()
-  await expect(page.getByText('aarav.kapoor@greenridge.example')).toBeVisible()
-  await expect(page.getByText('rohan.kapoor@greenridge.example')).toHaveCount(0)
+  await expect(mail('aarav').first()).toBeVisible()
+  await expect(mail('rohan')).toHaveCount(0)
 
-  await world.control('fail', { path: '/token', status: 403, times: 1 })
-  await menu('Aarav Kapoor')
+  await world.control('POST', 'fail', { match: '/student/.*/token', status: 403 })
+  await openAccounts('Aarav Kapoor')
   await page.getByRole('button', { name: 'Anaya Kapoor' }).click()
   await expect(page.getByText('Something went wrong, Try again later')).toBeVisible()
+  await expect(mail('aarav').first()).toBeVisible()
   await page.getByRole('button', { name: 'Anaya Kapoor' }).click()
-  await expect(page.getByText('anaya.kapoor@greenridge.example').last()).toBeVisible()
+  await expect(mail('anaya').first()).toBeVisible()
+  await expect(mail('aarav')).toHaveCount(0)
+
+  // Back to the parent without a password; then nobody finds the family again.
+  await openAccounts('Anaya Kapoor')
+  await page.getByRole('button', { name: 'Rohan Kapoor' }).click()
+  await expect(mail('rohan').first()).toBeVisible()
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await page.getByRole('button', { name: 'Sign Out' }).click()
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await expect(page.getByText('LOG IN')).toBeVisible()
+  expect(await page.evaluate(() => localStorage.getItem('parentData'))).toBeNull()
 })

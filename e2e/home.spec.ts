@@ -3,7 +3,7 @@ import { expect, test } from './app'
 test('everybody gets the home of their own', async ({ world }) => {
   const tutor = await world.person('arjun.menon')
   await expect(tutor.getByRole('tab', { name: 'Classrooms' })).toBeVisible()
-  await expect(tutor.getByText('Staff room')).toBeVisible()
+  await expect(tutor.getByRole('button', { name: 'Staff room, Greenridge' })).toBeVisible()
   await expect(tutor.getByRole('tab', { name: 'Explore' })).toBeVisible()
 
   const owner = await world.person('meera.krishnan')
@@ -49,13 +49,22 @@ test('drafts that one deletes go at the other’s, also after a time without a n
 
 test('a tapped notification opens its page', async ({ world }) => {
   const page = await world.person('arjun.menon')
-  await expect(page.getByText('Staff room')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Staff room, Greenridge' })).toBeVisible()
   const tap = (data: object) =>
     page.evaluate((detail) => window.dispatchEvent(new CustomEvent('push-tapped', { detail })), { data })
   await tap({ type: 'classroom_chat', classroom_id: '501' })
   await expect(page).toHaveURL(/\/Classroom$/)
-  await tap({ type: 'user_chat_message', user_id: '105' })
-  await expect(page).toHaveURL(/\/PersonalChats$/)
+  for (const [id, name] of [
+    ['105', 'Lakshmi Iyer'],
+    ['106', 'Kabir Bose'],
+  ]) {
+    await tap({ type: 'user_chat_message', user_id: id })
+    await expect(page).toHaveURL(/\/ChatSingleView$/)
+    await expect(page.getByText(name!).first()).toBeVisible()
+  }
+  // One conversation took the place of the other.
   await page.keyboard.press('Escape')
-  await expect(page.getByText('Staff room')).toBeVisible()
+  await expect(page).toHaveURL(/\/ChatSingleView$/)
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('button', { name: 'Staff room, Greenridge' })).toBeVisible()
 })

@@ -9,7 +9,7 @@ import { notifications, type Notification } from '../seed/notifications'
 import { nameOf } from '../shared/people'
 
 function view(world: World, notification: Notification) {
-  const { id, type, seen, time, tutor, substitute, classroomID, leaveDate, start, status } = notification
+  const { id, type, seen, time, tutor, substitute, classroomID, leaveDate, start, status, hod } = notification
   return {
     id,
     type,
@@ -19,7 +19,7 @@ function view(world: World, notification: Notification) {
       leaveDate,
       start,
       status,
-      hod: false,
+      hod: !!hod,
       leaveAnnouncedTutor: tutor,
       leaveAnnouncedTutorName: nameOf(world, tutor),
       tutor,

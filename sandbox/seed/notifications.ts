@@ -1,4 +1,5 @@
 import { day, hour, stamp } from '../kernel/clock'
+import { members } from '../kernel/members'
 import { table } from '../kernel/table'
 
 /** What a tutor's leave means for one person. */
@@ -17,38 +18,80 @@ export interface Notification {
   classroomID: number
   /** 0: accepted, 1: rejected. */
   status?: 0 | 1
+  /** For a head of the department, not for the tutor. */
+  hod?: boolean
 }
 
+interface Leave {
+  /** Announced so many days ago, for a day some days later. */
+  ago: number
+  later: number
+  session: [tutor: number, classroom: number, start: string]
+  substitute: number
+  became: 'asked' | 'accepted' | 'rejected' | 'cancelled'
+}
+
+const head = 102
+
+const sessions: Leave['session'][] = [
+  [105, 502, '04:30:00'],
+  [106, 503, '05:30:00'],
+  [121, 508, '09:00:00'],
+  [105, 506, '12:30:00'],
+  [104, 501, '04:00:00'],
+  [122, 510, '10:30:00'],
+  [106, 514, '06:15:00'],
+]
+const results = ['accepted', 'rejected', 'accepted', 'cancelled', 'accepted'] as const
+
+const leaves: Leave[] = [
+  // Lakshmi is away this week.
+  { ago: 0, later: 2, session: sessions[0]!, substitute: 106, became: 'accepted' },
+  { ago: 0, later: 2, session: sessions[3]!, substitute: 104, became: 'asked' },
+  { ago: 0, later: 3, session: sessions[0]!, substitute: 106, became: 'asked' },
+  { ago: 1, later: 2, session: sessions[1]!, substitute: 121, became: 'cancelled' },
+  // Arjun is asked whenever it isn't he who is away: enough for a second page.
+  ...Array.from({ length: 24 }, (_, at): Leave => {
+    const session = sessions[at % sessions.length]!
+    const substitute = session[0] === 104 ? 106 : 104
+    return { ago: 4 + at * 5, later: 1 + (at % 3), session, substitute, became: results[at % 5]! }
+  }),
+]
+
 export const notifications = table<Notification>((world) => {
-  const today = Math.floor(world.now().getTime() / day) * day
+  const now = world.now().getTime()
+  const today = Math.floor(now / day) * day
   const all: Notification[] = []
-  const add = (user: number, type: Notification['type'], daysAgo: number, more: Partial<Notification> = {}) =>
-    all.push({
-      id: 941 + all.length,
-      user,
-      type,
-      seen: daysAgo > 1,
-      time: stamp(world.now().getTime() - daysAgo * day - all.length * hour),
-      leaveDate: stamp(today + (2 - daysAgo) * day),
-      start: '04:30:00',
-      tutor: 105,
-      substitute: 106,
-      classroomID: 502,
-      ...more,
-    })
-  add(106, 0, 0)
-  add(106, 0, 0, { classroomID: 506, start: '12:30:00' })
-  add(105, 1, 0, { status: 0 })
-  add(105, 1, 1, { status: 1, classroomID: 506 })
-  for (const user of [108, 110, 111]) {
-    add(user, 3, 0)
-    add(user, 2, 9, { tutor: 106, classroomID: 503 })
-    add(user, 4, 8, { tutor: 106, classroomID: 503 })
-  }
-  // Arjun is asked often, and has a question open.
-  for (let at = 0; at < 22; at++) {
-    if (at % 5 === 3) add(104, 1, at * 6, { tutor: 104, status: 0, classroomID: 501 })
-    else add(104, 0, at * 6, { substitute: 104, status: at ? 0 : undefined })
-  }
+  leaves.forEach(({ ago, later, session: [tutor, classroomID, start], substitute, became }, at) => {
+    const add = (users: number[], type: Notification['type'], hoursAgo: number, more = {}) => {
+      for (const user of users) {
+        all.push({
+          id: 941 + all.length,
+          user,
+          type,
+          seen: ago > 1,
+          time: stamp(now - ago * day - hoursAgo * hour - at * 7 * 60_000),
+          leaveDate: stamp(today + (later - ago) * day),
+          start,
+          tutor,
+          substitute,
+          classroomID,
+          ...more,
+        })
+      }
+    }
+    const students = members(world)
+      .in('classroom', classroomID)
+      .flatMap(({ user, role }) => (role === 'FOLLOWER' ? [user] : []))
+    const status = became === 'accepted' ? 0 : became === 'rejected' ? 1 : undefined
+    add([substitute], 0, 6, { status })
+    if (status !== undefined) {
+      add([tutor], 1, 4, { status })
+      add([head], 1, 4, { status, hod: true })
+    }
+    if (status === 0) add(students, 3, 4)
+    if (status === 1) add([head, ...students], 2, 3)
+    if (became === 'cancelled') add([head, substitute, ...students], 4, 1)
+  })
   return all
 })

@@ -1,6 +1,25 @@
 import { classroomService } from '@/core/address'
 import { http } from '@/core/http'
+import type { Id, PagedListRecord } from '@/records/common'
+import type { NotificationRecord } from '@/records/work'
 import { enterpriseId } from './queries'
+
+export const loadNotificationApi = (index: number, size: number) =>
+  http.get<PagedListRecord<NotificationRecord>>(
+    classroomService`/v1/enterprise/${enterpriseId()}/notification/${index}/${size}`,
+  )
 
 export const getUnseenNotificationsCountApi = () =>
   http.get<{ count: number }>(classroomService`/v1/enterprise/${enterpriseId()}/notification/unseen`)
+
+export const markAllNotificationSeenApi = () =>
+  http.get(classroomService`/v1/enterprise/${enterpriseId()}/notification/seen`)
+
+export const acceptNotificationApi = (id: Id) =>
+  http.get(classroomService`/v1/enterprise/notification/${id}/leave/approve`)
+
+export const rejectNotificationApi = (id: Id) =>
+  http.get(classroomService`/v1/enterprise/notification/${id}/leave/reject`)
+
+export const deleteNotificationApi = (id: Id) =>
+  http.delete(classroomService`/v1/enterprise/notification/${id}`)

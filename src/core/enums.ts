@@ -45,6 +45,16 @@ export const ClassroomPaymentType = {
 /** The kinds of chat messages. Files are a `MESSAGE`, too: their content type tells more. */
 export const ChannelMsgType = { MESSAGE: 0, WEBSITE_LINK_MSG: 5, YOUTUBE_LINK_MSG: 6 } as const
 
+/** Whom a tutor's leave is told, and what about it. */
+export const NotificationType = {
+  TO_LEAVE_SUBSTITUTE_TUTOR: 0,
+  TO_LEAVE_ANNOUNCED_TUTOR: 1,
+  LEAVE_ANNOUNCE_DATA_TO_HOD_AND_STUDENTS: 2,
+  LEAVE_SUBSTITUTE_APPROVED_DATA_TO_STUDENTS: 3,
+  LEAVE_CANCEL_DATA_TO_MEMBERS: 4,
+} as const
+export const NotificationStatusType = { ACCEPTED: 0, REJECTED: 1 } as const
+
 export const FeeDiscountTypes = { PERCENTAGE: 0, AMOUNT: 1 } as const
 export const ClassroomPackage = { PAID: 0, FREE: 1, MULTIPLAN: 2 } as const
 export const HttpMethod = { GET: 'GET', POST: 'POST', PUT: 'PUT', DELETE: 'DELETE' } as const

@@ -78,7 +78,7 @@ test('values stay one segment, and a query keeps its order', () => {
   expect(new HttpParams().append('a', 1).append('b', 2).append('a', '&').toString()).toBe('?a=%26&b=2')
 })
 
-test.each([
+test.each<[string, Record<string, string>, () => void, boolean]>([
   ['of this session', {}, () => undefined, true],
   ['of another token', { Authorization: 'Bearer parent' }, () => undefined, false],
   ['of a token renewed meanwhile', {}, () => setAuth({ id: 1, token: 'Bearer b' }), false],

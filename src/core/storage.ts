@@ -7,6 +7,7 @@ import type {
   OrganizationRecord,
   StorageSettingsRecord,
 } from '@/records/enterprise'
+import type { QuizAttemptRecord } from '@/records/assessment'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
@@ -36,7 +37,7 @@ export interface Stored {
   fromPaymentScreen: unknown
   offlineResources: OfflineResourcesRecord[]
   classIcon: ClassroomIconRecord[]
-  QuizAnswerJson: unknown
+  QuizAnswerJson: QuizAttemptRecord[]
   /** Where a downloaded file lies, relative to the platform's folder. */
   [file: `file_${string}`]: string
 }

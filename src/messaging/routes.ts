@@ -1,4 +1,4 @@
-import { defineRoutes, notBuilt } from '@/ui/navigation/routes'
+import { defineRoutes } from '@/ui/navigation/routes'
 import type { MessagingRoutes } from './params'
 
 export const messagingRoutes = defineRoutes<MessagingRoutes>({
@@ -11,5 +11,5 @@ export const messagingRoutes = defineRoutes<MessagingRoutes>({
     header: 'hidden',
     identity: ({ chatID }) => String(chatID),
   },
-  Notifications: notBuilt,
+  Notifications: { load: () => import('./notifications/Notifications').then((m) => m.Notifications) },
 })

@@ -1,4 +1,4 @@
-import type { FileRefRecord, Id } from './common'
+import type { FileRefRecord, Id, PickedFileRecord } from './common'
 import type { PersonRecord } from './people'
 
 export interface QuestionFileRecord {
@@ -50,4 +50,28 @@ export interface AssessmentParticipantRecord {
   /** Until then the participant may submit again. */
   resubmit?: string | null
   answers?: GivenAnswerRecord[]
+}
+
+/** The answer to one question while the assessment is taken. */
+export interface QuizAnswerRecord {
+  questionID: Id
+  /** Empty in the place of a question that is open and not yet answered. */
+  questionType: 'radio' | 'descriptive' | ''
+  /** The index of the chosen option, -1 for none. */
+  answer: number
+  descriptiveAnswer: string
+  descriptiveAnswerFiles: PickedFileRecord[]
+}
+
+/** What the device keeps of an attempt until the server has taken it. */
+export interface QuizAttemptRecord {
+  userID: Id
+  /** The assessment. */
+  quizID: Id
+  isClassroomAssessment: boolean
+  /** The classroom, or the course whose learning path holds the assessment. */
+  cID: Id
+  lpId?: Id
+  /** In the order of the questions. */
+  answerReqArray: QuizAnswerRecord[]
 }

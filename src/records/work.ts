@@ -97,9 +97,33 @@ export interface CourseEnquiryRecord {
   [more: string]: unknown
 }
 
+/** A session that a tutor's leave concerns. */
+export interface LeaveRecord {
+  leaveDate?: string
+  /** A time of day in UTC: "04:30:00". */
+  start?: string
+  leaveAnnouncedTutor?: Id
+  leaveAnnouncedTutorName?: string
+  substitute?: Id
+  substituteName?: string
+  /** Whose session it is. */
+  tutor?: Id
+  tutorName?: string
+  /** The reader heads the department; otherwise it is the reader's own leave. */
+  hod?: boolean
+  /** The substitute's answer, a `NotificationStatusType`. */
+  status?: number
+  classroomID?: Id
+  classroomName?: string
+}
+
 export interface NotificationRecord {
   id: Id
-  [more: string]: unknown
+  /** A `NotificationType`. */
+  type?: number
+  seen?: boolean
+  time?: string
+  data?: LeaveRecord
 }
 
 /** `role` is the member's in this team; the pairs below name other teams that the member belongs to. */

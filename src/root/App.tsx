@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query'
-import { useEffect } from 'react'
+import { lazy, Suspense, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
@@ -15,6 +15,10 @@ import { OfflineNotice } from './overlays/OfflineNotice'
 import { useRoot } from './state'
 import { userWebsocket } from './userWebsocket'
 import { Waiting } from './Waiting'
+
+const SandboxAccounts = __DEV__
+  ? lazy(() => import('./overlays/SandboxAccounts').then((m) => ({ default: m.SandboxAccounts })))
+  : undefined
 
 /** The root: it lives as long as the process. */
 export function App() {
@@ -34,6 +38,11 @@ export function App() {
             </View>
           ) : (
             <Waiting text={refused ? 'Not an enterprise client' : 'Please wait...'} />
+          )}
+          {SandboxAccounts && (
+            <Suspense>
+              <SandboxAccounts />
+            </Suspense>
           )}
           <FullScreenLoader />
           <ToastHost />

@@ -9,14 +9,21 @@ const fills = {
   main: variables.buttonColor,
   danger: colors.danger,
   outline: colors.surface,
+  refuse: colors.surface,
   plain: 'transparent',
 }
-const inks = { main: '#fff', danger: '#fff', outline: colors.accent, plain: colors.accent }
+const inks = {
+  main: '#fff',
+  danger: '#fff',
+  outline: colors.accent,
+  refuse: colors.danger,
+  plain: colors.accent,
+}
 
 interface Props {
   title: string
   onPress(): void
-  /** One main button on a page; `outline` for its alternative, `plain` for a text that can be pressed. */
+  /** One main button on a page; `outline` for its alternative, `refuse` for a no, `plain` for a text that can be pressed. */
   kind?: keyof typeof fills
   icon?: IconName
   /** Shows the spinner and takes no press meanwhile. */
@@ -34,7 +41,7 @@ export function Button({ title, onPress, kind = 'main', icon, busy, disabled, sm
       style={[
         styles.button,
         { backgroundColor: fills[kind] },
-        kind === 'outline' && styles.outline,
+        (kind === 'outline' || kind === 'refuse') && styles.outline,
         small && styles.small,
         disabled && !busy && styles.disabled,
         style,

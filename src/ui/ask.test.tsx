@@ -51,3 +51,13 @@ test('what a page still asks when it is left counts as refused', async () => {
   expect(await answer!).toBe(false)
   expect(screen.queryByText('Leave?')).toBeNull()
 })
+
+test('a firm question is closed by its button alone', async () => {
+  render(<AskHost />)
+  let answer: Promise<boolean>
+  act(() => void (answer = confirm({ title: 'Update', yes: 'Update Now', firm: true })))
+  fireEvent(screen.getByTestId('backdrop', { includeHiddenElements: true }), 'responderRelease')
+  act(() => observables.triggerForceCloseModalObservable(true))
+  fireEvent.press(screen.getByText('Update Now'))
+  expect(await answer!).toBe(true)
+})

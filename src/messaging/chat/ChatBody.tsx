@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useMemo, useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { isMesssagesSelected, replyTo, unselectAllMessages } from '@/core/messageSelection'
 import type { ChatMessageRecord } from '@/records/chat'
 import { colors } from '@/ui/design'
@@ -28,6 +29,7 @@ export function ChatBody({ chat, service, empty }: Props) {
   const [viewed, view] = useState<ChatMessageRecord>()
   const open = useMemo(() => ({ chat, service, view }), [chat, service])
 
+  const { bottom } = useSafeAreaInsets()
   const isFocused = useIsFocused()
   const { kind, id } = chat
   useEffect(() => {
@@ -48,7 +50,7 @@ export function ChatBody({ chat, service, empty }: Props) {
   })
   return (
     <ChatContext value={open}>
-      <KeyboardAvoider style={styles.chat}>
+      <KeyboardAvoider style={[styles.chat, !chat.canWrite && { paddingBottom: bottom }]}>
         <MessageList list={list} empty={empty} />
         {chat.canWrite && <PageFooter />}
         {viewed && <RepliedMsgView message={viewed} onClose={() => view(undefined)} />}

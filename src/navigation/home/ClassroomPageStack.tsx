@@ -2,6 +2,7 @@ import type { DrawerScreenProps } from '@react-navigation/drawer'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { manifest } from '@/core/manifest'
 import { user, useSession } from '@/core/session'
+import { useUnsentAnswers } from '@/navigation/unsent/useUnsentAnswers'
 import { useUnseenNotices } from '@/ui/data/useUnseen'
 import { tabPageScreenOptions, tabsPageHeader } from './header/headerOptions'
 import { HomeScreen } from './HomeScreen'
@@ -16,6 +17,7 @@ export function ClassroomPageStack({ navigation }: DrawerScreenProps<{ Home: und
   const isTutor = useSession(() => user.tutorProfile === true)
   const notices = useUnseenNotices()
   usePushRouting(navigation.closeDrawer)
+  useUnsentAnswers()
   return (
     <>
       <Stack.Navigator screenOptions={tabPageScreenOptions}>

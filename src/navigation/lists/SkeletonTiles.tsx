@@ -5,7 +5,11 @@ import { breath } from '@/ui/SkeletonRows'
 
 /** What a grid looks like before its first cards are there. */
 export const SkeletonTiles = ({ columns, gap, height }: { columns: number; gap: number; height: number }) => (
-  <Animated.View style={[breath, { gap }]} accessibilityRole="progressbar" accessibilityLabel="Loading">
+  <Animated.View
+    style={[breath, { gap, paddingTop: gap }]}
+    accessibilityRole="progressbar"
+    accessibilityLabel="Loading"
+  >
     {[0, 1, 2, 3].map((row) => (
       <View key={row} style={{ flexDirection: 'row', gap }}>
         {Array.from({ length: columns }, (_, at) => (

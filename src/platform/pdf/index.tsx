@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react'
+import { useImperativeHandle, useRef, useState } from 'react'
 import { View } from 'react-native'
 import Pdf, { type PdfRef } from 'react-native-pdf'
 import type { PdfProps } from './types'
@@ -6,11 +6,20 @@ import type { PdfProps } from './types'
 /** Draws a PDF, its pages one below the other. */
 export function PdfDocument({ ref, uri, scale, password, onePage, ...tell }: PdfProps) {
   const pdf = useRef<PdfRef>(null)
+  const [isFresh, setFresh] = useState(false)
   useImperativeHandle(ref, () => ({ setPage: (page) => pdf.current?.setPage(page) }))
+
+  const onError = ({ message }: { message?: string }) => {
+    if (message?.includes('Password required or incorrect password')) tell.onError('password')
+    // The copy kept from an earlier visit may be damaged: it is fetched anew, once.
+    else if (!isFresh && /^https?:/i.test(uri)) setFresh(true)
+    else tell.onError('unreadable')
+  }
   return (
     <Pdf
+      key={String(isFresh)}
       ref={pdf}
-      source={{ uri, cache: true }}
+      source={{ uri, cache: !isFresh }}
       style={{ flex: 1, backgroundColor: '#f5f5f5', pointerEvents: onePage ? 'none' : 'auto' }}
       scale={scale}
       password={password}
@@ -21,11 +30,7 @@ export function PdfDocument({ ref, uri, scale, password, onePage, ...tell }: Pdf
       onLoadComplete={tell.onLoad}
       onPageChanged={tell.onPage}
       onPressLink={tell.onLink}
-      onError={(error) =>
-        tell.onError(
-          String(error).includes('Password required or incorrect password') ? 'password' : 'unreadable',
-        )
-      }
+      onError={onError}
     />
   )
 }

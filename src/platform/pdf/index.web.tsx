@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import type { PDFDocumentProxy } from 'pdfjs-dist'
 import { openPdf } from './openPdf'
+import { pageInView } from './pageInView'
 import { PdfPage } from './PdfPage'
 import type { PdfProps } from './types'
 
@@ -52,7 +53,8 @@ export function PdfDocument(props: PdfProps) {
   }
   const goTo = (next: number) => {
     show(next)
-    view.current?.children[next - 1]?.scrollIntoView({ block: 'start' })
+    const target = view.current?.children[next - 1] as HTMLElement | undefined
+    if (target) view.current!.scrollTop = target.offsetTop
   }
   useImperativeHandle(ref, () => ({ setPage: goTo }))
 
@@ -64,23 +66,34 @@ export function PdfDocument(props: PdfProps) {
     return () => observer.disconnect()
   }, [])
 
-  // What is in the middle stays there while the pages grow.
-  const lastScale = useRef(scale)
+  // What is in the middle stays there while the pages grow or shrink.
+  const last = useRef({ width: 0, top: 0, left: 0 })
+  const width = size.width * scale
   useLayoutEffect(() => {
     const box = view.current
-    if (!box) return
-    const by = scale / lastScale.current
-    lastScale.current = scale
-    box.scrollTop = (box.scrollTop + box.clientHeight / 2) * by - box.clientHeight / 2
-    box.scrollLeft = (box.scrollLeft + box.clientWidth / 2) * by - box.clientWidth / 2
-  }, [scale])
+    if (!box || !width) return
+    const { top, left, width: before } = last.current
+    const by = before ? width / before : 1
+    last.current.width = width
+    box.scrollTop = (top + box.clientHeight / 2) * by - box.clientHeight / 2
+    box.scrollLeft = (left + box.clientWidth / 2) * by - box.clientWidth / 2
+  }, [width])
+  useLayoutEffect(() => {
+    const box = view.current
+    const alone = onePage ? (box?.children[page - 1] as HTMLElement | undefined) : undefined
+    if (box && alone) box.scrollTop = alone.offsetTop + (alone.offsetHeight - box.clientHeight) / 2
+  }, [onePage, page, width])
 
   const onScroll = () => {
     const box = view.current
-    if (!box || onePage) return
-    const middle = box.scrollTop + box.clientHeight / 2
-    const below = [...box.children].findIndex((child) => (child as HTMLElement).offsetTop > middle)
-    show(below < 0 ? count : Math.max(below, 1))
+    if (!box) return
+    const { scrollTop: top, scrollLeft: left, clientHeight: height } = box
+    Object.assign(last.current, { top, left })
+    const spans = ([...box.children] as HTMLElement[]).map((child) => ({
+      top: child.offsetTop,
+      height: child.offsetHeight,
+    }))
+    show(pageInView(spans, { top, height }, page))
   }
   return (
     <div

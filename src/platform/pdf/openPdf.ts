@@ -14,9 +14,7 @@ class WasmFactory {
 
 /** Starts loading a document; destroy the task to free it. */
 export function openPdf({ url, password, onProgress }: Options): pdfjs.PDFDocumentLoadingTask {
-  pdfjs.GlobalWorkerOptions.workerPort ??= new Worker(
-    new URL('pdfjs-dist/legacy/build/pdf.worker.mjs', window.location.href),
-  )
+  pdfjs.GlobalWorkerOptions.workerPort ??= new Worker(new URL('./pdfWorker', window.location.href))
   const task = pdfjs.getDocument({
     url,
     password,

@@ -1,9 +1,12 @@
+import { Image } from 'expo-image'
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useHeld } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
 import type { UserWebsocket } from '@/core/realtime'
+import { noInternetImage } from '@/images'
 import { listenToNetwork } from '@/platform/network'
+import { isWeb } from '@/platform/os'
 
 /** Pages that work without a connection say so themselves. */
 const quietRoutes = new Set([
@@ -40,15 +43,21 @@ export function OfflineNotice({ userWebsocket }: { userWebsocket: UserWebsocket 
       stop()
     }
   }, [userWebsocket])
-  if (!offline || quietRoutes.has(route ?? '')) return null
   return (
-    <View style={styles.strip} accessibilityRole="alert">
-      <Text style={styles.text}>No Internet Connection</Text>
-    </View>
+    <>
+      {/* The picture of the pages' own notices: a browser couldn't fetch it any more when it is needed. */}
+      {isWeb && <Image source={noInternetImage} style={styles.held} />}
+      {offline && !quietRoutes.has(route ?? '') && (
+        <View style={styles.strip} accessibilityRole="alert">
+          <Text style={styles.text}>No Internet Connection</Text>
+        </View>
+      )}
+    </>
   )
 }
 
 const styles = StyleSheet.create({
+  held: { display: 'none' },
   strip: { height: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: '#cc0000' },
   text: { color: '#fff', fontWeight: '600', fontSize: 16, letterSpacing: 0.5 },
 })

@@ -13,11 +13,16 @@ const rowsOf = (from: number, to: number): Row[] =>
 /** A server whose list changes, and whose requests can fail. */
 function serve(last: number) {
   const failures: unknown[] = []
-  const server = {
-    rows: rowsOf(1, last),
+  const server: {
+    rows: Row[]
     /** What the next requests fail with; undefined lets one through. */
+    failures: unknown[]
+    load: jest.MockedFunction<LoadPage<Row>>
+    pages(): number[]
+  } = {
+    rows: rowsOf(1, last),
     failures,
-    load: jest.fn<ReturnType<LoadPage<Row>>, Parameters<LoadPage<Row>>>(async (index, size) => {
+    load: jest.fn(async (index, size) => {
       const failure = failures.shift()
       if (failure) throw failure
       return { body: server.rows.slice(index * size, (index + 1) * size), length: server.rows.length }
@@ -110,7 +115,7 @@ test('a refresh during the wait for a retry takes its place', async () => {
 
 test('a connection that came back before the request knew is used at once', async () => {
   const list = listOf()
-  let fail = (_: unknown) => {}
+  let fail: (error: unknown) => void = () => undefined
   const load = jest
     .fn(async () => [{ id: 1 }])
     .mockImplementationOnce(() => new Promise((_, reject) => (fail = reject)))
@@ -190,24 +195,18 @@ test('a list that events have emptied fetches what follows', async () => {
 })
 
 test.each([
-  ['all pages', 35, {}, 35],
-  ['also when asked during the first load', 35, { early: true }, 35],
-  ['what there is when the total promises more', 15, { promised: 1000 }, 15],
-])(
-  'all() brings %s',
-  async (_, last, { early, promised }: { early?: boolean; promised?: number }, expected) => {
-    const server = serve(last)
-    const list = listOf()
-    list.open(async (index, size) => {
-      const page = await server.load(index, size)
-      return { length: last, ...page, ...(promised ? { length: promised } : {}) } as never
-    })
-    if (!early) await settle()
-    const all = list.all()
-    await settle()
-    expect((await all).length).toBe(expected)
-  },
-)
+  ['all pages', 35, 35, false],
+  ['all pages, also when asked during the first load', 35, 35, true],
+  ['what there is when the total promises more', 15, 1000, false],
+])('all() brings %s', async (_, last, promised, early) => {
+  const list = listOf()
+  list.open(async (index, size) => ({
+    body: rowsOf(1, last).slice(index * size, (index + 1) * size),
+    length: promised,
+  }))
+  if (!early) await settle()
+  expect((await list.all()).length).toBe(last)
+})
 
 test('all() rejects at the first failure, and when the list has become another one', async () => {
   const { server, list } = await opened(35)

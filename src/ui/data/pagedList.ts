@@ -54,6 +54,9 @@ type Answer<T> =
   | { failed: ApiErrorRecord }
 type Outcome = Promise<ApiErrorRecord | undefined>
 
+/** Events may come in hundreds a second: those that follow within so many milliseconds are drawn together. */
+const together = 50
+
 /** The paging of one list, apart from how it is drawn. */
 export class PagedList<T> {
   state: PagedState<T> = start
@@ -86,9 +89,19 @@ export class PagedList<T> {
     return () => void this.#listeners.delete(changed)
   }
 
-  #set(patch: Partial<PagedState<T>>) {
+  #set(patch: Partial<PagedState<T>>, isEvent = false) {
     const next = { ...this.state, ...patch }
     this.state = { ...next, rows: next.refreshing && this.rules.onRefresh === 'empty' ? none : this.#rows }
+    if (isEvent && Date.now() - this.#toldAt < together) this.#telling ??= setTimeout(this.#tell, together)
+    else this.#tell()
+  }
+
+  #toldAt = 0
+  #telling: ReturnType<typeof setTimeout> | undefined
+  #tell = () => {
+    clearTimeout(this.#telling)
+    this.#telling = undefined
+    this.#toldAt = Date.now()
     for (const changed of this.#listeners) changed()
   }
 
@@ -149,7 +162,7 @@ export class PagedList<T> {
     if (this.#rows === rows) return
     const gone = this.#rows.length < rows.length
     if (gone) this.#rowsHaveGone = this.#goneMeanwhile = true
-    this.#set({ count: Math.max(count + this.#rows.length - rows.length, this.#rows.length) })
+    this.#set({ count: Math.max(count + this.#rows.length - rows.length, this.#rows.length) }, true)
     if (refill && gone) this.#refill()
   }
 

@@ -15,7 +15,9 @@ beforeEach(() => {
 /** An action whose replies come when the test says so. */
 function action(options: ActionOptions<[string], unknown> = {}) {
   const answers: { resolve(value: unknown): void; reject(error: unknown): void }[] = []
-  const run = jest.fn((_: string) => new Promise((resolve, reject) => answers.push({ resolve, reject })))
+  const run = jest.fn<Promise<unknown>, [string]>(
+    () => new Promise((resolve, reject) => answers.push({ resolve, reject })),
+  )
   const tell =
     (what: string) =>
     (...args: unknown[]) =>

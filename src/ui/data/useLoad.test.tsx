@@ -19,10 +19,10 @@ function answering<T>() {
   return { load, answers }
 }
 
-const use = (load: (key: string) => Promise<unknown>, options?: LoadOptions) =>
-  renderHook(({ key }: { key: string }) => useLoad(['thing', key], () => load(key), options), {
-    initialProps: { key: 'a' },
-  })
+function open(load: (key: string) => Promise<unknown>, options?: LoadOptions) {
+  const useThing = ({ key }: { key: string }) => useLoad(['thing', key], () => load(key), options)
+  return renderHook(useThing, { initialProps: { key: 'a' } })
+}
 
 test.each([
   [{ status: 500 }, 3, 3],
@@ -34,12 +34,11 @@ test.each([
   'after %j there are %i requests within 12 seconds, and %i once the network is back',
   async (error, tries, later) => {
     const load = jest.fn().mockRejectedValue(error)
-    const { result } = use(load)
+    const { result } = open(load)
     expect(result.current.loading).toBe(true)
     await settle(12_000)
     expect(load).toHaveBeenCalledTimes(tries)
-    expect(result.current.loading).toBe(tries > 1)
-    if (tries === 1) expect(result.current).toMatchObject({ failed: error, data: undefined })
+    expect(result.current).toMatchObject(tries > 1 ? { loading: true } : { loading: false, failed: error })
     rerunUnanswered()
     await settle()
     expect(load).toHaveBeenCalledTimes(later)
@@ -48,7 +47,7 @@ test.each([
 
 test('a connection that came back before the request knew is used at once', async () => {
   const { load, answers } = answering<string>()
-  const { result } = use(load)
+  const { result } = open(load)
   rerunUnanswered()
   answers[0]!.reject(offline)
   await settle()
@@ -58,7 +57,7 @@ test('a connection that came back before the request knew is used at once', asyn
 })
 
 test('"there is none" is an answer, and a final failure is not tried again', async () => {
-  const none = use(async () => undefined)
+  const none = open(async () => undefined)
   const gone = jest.fn().mockRejectedValue({ status: 404, message: 'Course not found' })
   const final = renderHook(() =>
     useLoad(['gone'], gone, { final: ({ message }) => message === 'Course not found' }),
@@ -71,7 +70,7 @@ test('"there is none" is an answer, and a final failure is not tried again', asy
 
 test('a reply for an older key is dropped, and the last value can stay meanwhile', async () => {
   const { load, answers } = answering<string>()
-  const { result, rerender } = use(load, { keep: true })
+  const { result, rerender } = open(load, { keep: true })
   answers[0]!.resolve('a')
   await settle()
   rerender({ key: 'b' })
@@ -86,7 +85,7 @@ test('a reply for an older key is dropped, and the last value can stay meanwhile
 
 test('a key is asked for once it has settled, however often the page is drawn', async () => {
   const load = jest.fn(async (key: string) => key)
-  const { result, rerender } = use(load, { settle: 800 })
+  const { result, rerender } = open(load, { settle: 800 })
   await settle()
   for (const key of ['ab', 'abc', 'abc', 'abc']) {
     rerender({ key })
@@ -101,7 +100,7 @@ test('a key is asked for once it has settled, however often the page is drawn', 
 
 test('what costs money is never shown from the cache', async () => {
   const { load, answers } = answering<number>()
-  const first = use(load, { fresh: true })
+  const first = open(load, { fresh: true })
   answers[0]!.resolve(250)
   await settle()
   expect(first.result.current.data).toBe(250)
@@ -155,12 +154,12 @@ test('a load that writes its own record does not run in circles', async () => {
 test('what a former user loads or waits for reaches nobody else', async () => {
   setAuth({ id: 1 })
   const { load, answers } = answering<string>()
-  const { unmount } = use(load)
+  const { unmount } = open(load)
   setAuth({ id: 2 })
   unmount()
   answers[0]!.reject({ status: 500 })
   await settle(60_000)
-  const next = use(async () => 'hers')
+  const next = open(async () => 'hers')
   await settle()
   expect([next.result.current.data, load.mock.calls.length]).toEqual(['hers', 1])
 })

@@ -17,7 +17,7 @@ beforeEach(() => jest.useFakeTimers())
 test('a search is asked for once it has settled, and nothing while there is nothing to ask', async () => {
   const load = jest.fn(async (text: string) => [{ id: text }])
   const { result, rerender } = renderHook(
-    ({ text }) =>
+    ({ text }: { text: string }) =>
       usePagedList<Row>({ key: [text], load: () => load(text), size: 10, settle: 800, when: text !== '' }),
     { initialProps: { text: '' } },
   )
@@ -98,5 +98,7 @@ test("the app's own change and its frame make one row, and another owner's chang
     hub.triggerRows({ owner: 6, row: { id: 3 } })
     hub.triggerRows({ owner: 5, row: { id: 1 }, delete: true })
   })
+  // What follows closely on each other is drawn together.
+  await settle(50)
   expect([result.current.rows, result.current.count]).toEqual([[{ id: '2' }], 1])
 })

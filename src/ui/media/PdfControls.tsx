@@ -45,7 +45,8 @@ export function PdfControls({ page, pages, scale, onPage, onScale }: Props) {
   )
 }
 
-const ground = 'rgba(0,0,0,0.1)'
+/** A grey that the text of a page doesn't show through. */
+const ground = 'rgba(229,229,229,0.92)'
 const styles = StyleSheet.create({
   box: { position: 'absolute', top: 0, backgroundColor: ground, borderBottomLeftRadius: radius.s },
   buttons: {

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { BottomSheet } from '@/ui/BottomSheet'
-import { Button } from '@/ui/Button'
-import { colors, space, text } from '@/ui/design'
+import { colors, radius, space, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
 import { SheetFrame } from '@/ui/SheetFrame'
+import { Touchable } from '@/ui/Touchable'
 
 interface Props {
   title: string
@@ -32,8 +32,8 @@ export function PdfPassword({ title, onCancel, onPassword }: Props) {
             onNext={proceed}
           />
           <View style={styles.buttons}>
-            <Button title="Cancel" kind="outline" style={styles.cancel} onPress={onCancel} />
-            <Button title="Continue" kind="outline" style={styles.proceed} onPress={proceed} />
+            <Outline title="Cancel" color={colors.danger} onPress={onCancel} />
+            <Outline title="Continue" color={colors.accent} onPress={proceed} />
           </View>
         </ScrollView>
       </SheetFrame>
@@ -41,9 +41,21 @@ export function PdfPassword({ title, onCancel, onPassword }: Props) {
   )
 }
 
+const Outline = ({ title, color, onPress }: { title: string; color: string; onPress(): void }) => (
+  <Touchable style={[styles.button, { borderColor: color }]} onPress={onPress}>
+    <Text style={[text.strong, { color }]}>{title}</Text>
+  </Touchable>
+)
+
 const styles = StyleSheet.create({
   contents: { gap: space.l, padding: space.l, paddingTop: 0 },
   buttons: { flexDirection: 'row', gap: space.m },
-  cancel: { flex: 1, borderColor: colors.danger },
-  proceed: { flex: 1, borderColor: colors.primary },
+  button: {
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: radius.m,
+  },
 })

@@ -46,7 +46,13 @@ export function VideoPlayer(props: Props) {
 
   useObservable(ClassroomPageObservables.getMedialPlaybackStateObservable, setPaused)
   const onLeave = useEffectEvent(() => setPaused(true))
-  useEffect(() => navigation.addListener('beforeRemove', () => onLeave()), [navigation])
+  useEffect(() => {
+    // A page that opens over this one, from a notification say, has no button to silence it.
+    const stops = (['beforeRemove', 'blur'] as const).map((event) =>
+      navigation.addListener(event, () => onLeave()),
+    )
+    return () => stops.forEach((stop) => stop())
+  }, [navigation])
   useBack(() => {
     setPaused(true)
     if (window.width > window.height) void setOrientation('portrait')

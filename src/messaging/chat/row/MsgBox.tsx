@@ -86,6 +86,8 @@ const styles = StyleSheet.create({
     paddingBottom: 2,
     fontSize: 11,
     lineHeight: 14,
+    // Readable on each of the bubble's colours.
+    color: 'rgba(26,35,41,0.75)',
   },
   veil: { ...StyleSheet.absoluteFill, borderRadius: corner, backgroundColor: 'rgba(255,255,255,0.2)' },
 })

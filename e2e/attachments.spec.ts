@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+const file = (name: string) => `sandbox/seed/files/${name}`
+
+async function openStaffRoom(page: Page) {
+  await page
+    .getByRole('button', { name: /^Staff room/ })
+    .first()
+    .click()
+  await expect(page.getByPlaceholder('Type a message')).toBeVisible()
+}
+
+async function attach(page: Page, kind: string, ...names: string[]) {
+  await page.getByRole('button', { name: 'Attach' }).click()
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByRole('button', { name: kind }).click(),
+  ])
+  await chooser.setFiles(names.map(file))
+}
+
+test('photos, films, documents and voice messages reach the others once, also after a failure', async ({
+  world,
+}) => {
+  const [arjun, lakshmi] = await Promise.all([world.person('arjun.menon'), world.person('lakshmi.iyer')])
+  await Promise.all([openStaffRoom(arjun), openStaffRoom(lakshmi)])
+  const send = () => arjun.getByRole('button', { name: 'Send' }).last().click()
+
+  await world.control('POST', 'fail', { match: 'POST .*/file/image', html: true })
+  await attach(arjun, 'Photos', 'board.jpg', 'painting.jpg')
+  await arjun.getByRole('textbox', { name: 'Caption' }).fill('What we did today')
+  await send()
+  await expect(arjun.getByText('Network request failed')).toBeVisible()
+  await expect(arjun.getByRole('textbox', { name: 'Caption' })).toHaveValue('What we did today')
+  await send()
+  await expect(arjun.getByRole('textbox', { name: 'Caption' })).toBeHidden()
+  await expect(lakshmi.getByText('What we did today')).toHaveCount(1)
+  const photos = await world.control<{ status: number }[]>('GET', 'requests', { match: 'POST .*/file/image' })
+  expect(photos.filter(({ status }) => status === 200)).toHaveLength(2)
+
+  await attach(arjun, 'Document', 'worksheet.pdf')
+  await send()
+  await expect(lakshmi.getByText('worksheet.pdf').last()).toBeVisible()
+
+  await attach(arjun, 'Video', 'lesson.mp4')
+  await arjun.getByRole('textbox', { name: 'Caption' }).fill('The pendulum')
+  await send()
+  await expect(lakshmi.getByText('The pendulum')).toBeVisible()
+
+  const before = await lakshmi.getByRole('button', { name: 'Play', exact: true }).count()
+  await arjun.getByRole('button', { name: 'Record a voice message' }).click({ delay: 1500 })
+  await expect(arjun.getByRole('button', { name: 'Delete the recording' })).toBeVisible()
+  await send()
+  await expect(lakshmi.getByRole('button', { name: 'Play', exact: true })).toHaveCount(before + 1)
+})

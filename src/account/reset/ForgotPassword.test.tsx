@@ -1,0 +1,74 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import * as api from '@/api/account'
+import * as toast from '@/core/toast'
+import * as back from '@/ui/navigation/back'
+import * as moves from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { ForgotPassword } from './ForgotPassword'
+
+const said = jest.spyOn(toast, 'showToast').mockReturnValue(undefined)
+const opened = jest.spyOn(moves, 'goTo').mockReturnValue(undefined)
+jest.spyOn(moves, 'closePage').mockReturnValue(undefined)
+let pressBack: () => unknown
+jest.spyOn(back, 'useBack').mockImplementation((handle) => void (pressBack = handle))
+const sendCode = jest.spyOn(api, 'getEmailPasswordResetOtp')
+const save = jest.spyOn(api, 'resetEmailPasswordApi')
+jest.spyOn(api, 'checkEmailAddressApi').mockResolvedValue({ userNameExist: true })
+jest.spyOn(api, 'verifyEmailPasswordResetOtp').mockResolvedValue({ message: 'OTP Verified' })
+
+const page = { navigation: {}, route: { key: 'reset' } } as unknown as ScreenProps<'ForgotPassword'>
+const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })))
+const type = (field: string, text: string) => fireEvent.changeText(screen.getByPlaceholderText(field), text)
+const code = () => screen.queryByText(/^Enter the OTP/)
+
+/** A request that answers when the test says so. */
+function later<T>(answer: T) {
+  let settle = () => {}
+  const reply = new Promise<T>((resolve) => (settle = () => resolve(answer)))
+  return { reply, arrives: () => act(async () => settle()) }
+}
+
+async function askForCode() {
+  render(<ForgotPassword {...page} />)
+  await press('Reset password using email')
+  type('Email', ' a@b.example ')
+  await press('Get OTP')
+}
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  sendCode.mockResolvedValue({ message: 'OTP sent successfully' })
+})
+
+test('a code that was sent late does not move a user who has gone back', async () => {
+  const late = later({ message: 'OTP sent successfully' })
+  sendCode.mockReturnValue(late.reply)
+  await askForCode()
+  act(() => void pressBack())
+  await late.arrives()
+  expect(code()).toBeNull()
+  screen.getByRole('button', { name: 'Reset password using phone' })
+})
+
+test('another code counts as sent only when it was', async () => {
+  await askForCode()
+  sendCode.mockRejectedValueOnce({ status: 500 })
+  const resend = () => act(async () => fireEvent.press(screen.getByRole('link', { name: 'Resend OTP' })))
+  await resend()
+  await resend()
+  expect(said.mock.calls).toEqual([['Something went wrong, Try again later'], ['OTP sent successfully']])
+})
+
+test('the new password goes out as the logins read it, and only who has stayed is taken to them', async () => {
+  await askForCode()
+  for (const digit of '123456') await press(digit)
+  type('Password', ' secret1')
+  type('Confirm password', 'secret1 ')
+  const late = later({ message: '' })
+  save.mockReturnValue(late.reply)
+  await press('Reset Password')
+  expect(save).toHaveBeenCalledWith({ otp: '123456', password: 'secret1', username: 'a@b.example' })
+  screen.unmount()
+  await late.arrives()
+  expect(opened).not.toHaveBeenCalled()
+})

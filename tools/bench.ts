@@ -1,0 +1,226 @@
+// `npm run bench`: how heavy and how fast the app is, each figure beside a floor that the same tools reach here.
+import { execFileSync } from 'node:child_process'
+import { readFileSync, existsSync } from 'node:fs'
+import { createServer } from 'node:http'
+import { extname, join } from 'node:path'
+import { gzipSync } from 'node:zlib'
+import { chromium, type Browser, type Page } from '@playwright/test'
+import { worldOf } from '../sandbox/kernel/world'
+import { start } from '../sandbox/main'
+
+const root = join(__dirname, '..')
+const [appPort, emptyPort] = [4200, 4201]
+const app = `http://localhost:${appPort}`
+const empty = `http://localhost:${emptyPort}`
+const frames = 5000
+
+function build(folder: string, output: string) {
+  const args = ['export', '-p', 'web', '--output-dir', join(root, output)]
+  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }
+  execFileSync(join(root, 'node_modules/.bin/expo'), args, { cwd: join(root, folder), env, stdio: 'pipe' })
+}
+
+const types: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.css': 'text/css' }
+
+function serveEmpty() {
+  const folder = join(root, 'dist/empty')
+  const server = createServer(({ url = '/' }, reply) => {
+    const file = join(folder, url === '/' ? 'index.html' : new URL(url, empty).pathname)
+    if (!existsSync(file)) return reply.writeHead(404).end()
+    reply.writeHead(200, { 'Content-Type': types[extname(file)] ?? 'application/octet-stream' })
+    reply.end(readFileSync(file))
+  })
+  return new Promise<typeof server>((done) => server.listen(emptyPort, () => done(server)))
+}
+
+const phone = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true }
+
+async function signIn(name: string): Promise<Record<string, { id: number; token: string }>> {
+  const reply = await fetch(`${app}/user-service/public/v1/enterprise/GREENRIDGE/login/email`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ username: `${name}@greenridge.example`, password: 'sandbox1' }),
+  })
+  return reply.json() as Promise<Record<string, { id: number; token: string }>>
+}
+
+async function open(browser: Browser, address: string, stored: object = {}): Promise<Page> {
+  const context = await browser.newContext(phone)
+  // What runs in the page was compiled to call this.
+  await context.addInitScript('globalThis.__name = (named) => named')
+  await context.addInitScript((values) => {
+    for (const [key, value] of Object.entries(values)) localStorage.setItem(key, JSON.stringify(value))
+  }, stored)
+  return context.newPage()
+}
+
+/** The compressed size of the page, its scripts and its styles, in kB. */
+async function firstDownload(browser: Browser, address: string): Promise<number> {
+  const page = await open(browser, address)
+  const sizes: Promise<number>[] = []
+  page.on('response', (response) => {
+    if (!/document|script|stylesheet/.test(response.request().resourceType())) return
+    sizes.push(response.body().then((body) => gzipSync(body, { level: 9 }).length))
+  })
+  await page.goto(address, { waitUntil: 'networkidle' })
+  const total = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
+  await page.context().close()
+  return total / 1000
+}
+
+/** The median of five openings, in ms. */
+async function opening(
+  browser: Browser,
+  address: string,
+  stored: object,
+  ready: (page: Page) => Promise<unknown>,
+) {
+  const times: number[] = []
+  for (let run = 0; run < 5; run++) {
+    const page = await open(browser, address, stored)
+    const began = performance.now()
+    await page.goto(address)
+    await ready(page)
+    times.push(performance.now() - began)
+    await page.context().close()
+  }
+  return times.sort((a, b) => a - b)[2]!
+}
+
+/** Watches for the longest time in which the page drew nothing. */
+const watchPauses = (page: Page) =>
+  page.evaluate(() => {
+    const watched = window as unknown as { longest: number }
+    let last = performance.now()
+    watched.longest = 0
+    const next = (now: number) => {
+      watched.longest = Math.max(watched.longest, now - last)
+      last = now
+      requestAnimationFrame(next)
+    }
+    requestAnimationFrame(next)
+  })
+const longestPause = (page: Page) => page.evaluate(() => (window as unknown as { longest: number }).longest)
+
+interface Channel {
+  id: number
+  name: string
+}
+
+/** Sends the frames to a signed-in user, the last one with a name that can be waited for. */
+async function burst(user: number, channels: readonly Channel[], last: string) {
+  const [connection] = [...worldOf(`localhost:${appPort}`).connections].filter((one) => one.user === user)
+  if (!connection) throw new Error('Nobody listens')
+  for (let sent = 0; sent < frames; sent++) {
+    const channel = channels[sent % channels.length]!
+    connection.send('classrooms', { channel: { ...channel, name: `${channel.name} ${sent}` } })
+    if (sent % 100 === 99) await new Promise((done) => setImmediate(done))
+  }
+  connection.send('classrooms', { channel: { ...channels[0]!, name: last } })
+}
+
+async function list(browser: Browser) {
+  const reply = await signIn('devika.rao')
+  const { id, token } = reply.auth!
+  const answer = await fetch(`${app}/classroom-service/v1/enterprise/GREENRIDGE/classroom/0/1000`, {
+    headers: { Authorization: token },
+  })
+  const { body: channels, length } = (await answer.json()) as { body: Channel[]; length: number }
+
+  const page = await open(browser, app, reply)
+  await page.goto(app)
+  const rows = page.locator('[role=button][aria-label*=", "]')
+  await rows.first().waitFor()
+  let shown = ''
+  for (let still = 0; still < 20;) {
+    await page.mouse.move(195, 600)
+    await page.mouse.wheel(0, 20_000)
+    await page.waitForTimeout(50)
+    const now = (await rows.last().textContent()) ?? ''
+    still = now === shown ? still + 1 : 0
+    shown = now
+  }
+  await page.evaluate(() => {
+    for (const element of document.querySelectorAll('*')) element.scrollTop = 0
+  })
+  await rows.first().waitFor()
+  await watchPauses(page)
+  const began = performance.now()
+  await burst(id, channels, 'The last frame')
+  await page.getByText('The last frame').first().waitFor()
+  const figures = {
+    length,
+    time: performance.now() - began,
+    pause: await longestPause(page),
+    rows: await rows.count(),
+  }
+  await page.context().close()
+  return { ...figures, floor: await bareFrames(browser, id, token, channels) }
+}
+
+/** The same frames into a page that only reads them. */
+async function bareFrames(browser: Browser, id: number, token: string, channels: readonly Channel[]) {
+  const page = await open(browser, empty)
+  await page.goto(empty)
+  await page.evaluate(
+    ([port, user, Authorization]) =>
+      new Promise<void>((ready) => {
+        const socket = new WebSocket(`ws://localhost:${port}/tavrin/socket/websocket`)
+        socket.onopen = () => socket.send(`CONNECT\nAuthorization:${Authorization}\n\n\0`)
+        socket.onmessage = ({ data }: MessageEvent<string>) => {
+          if (data.startsWith('CONNECTED')) {
+            socket.send(`SUBSCRIBE\nid:0\ndestination:/topic/updates_${user}\n\n\0`)
+            setTimeout(ready, 100)
+          } else if (data.startsWith('MESSAGE')) {
+            const text = data.slice(data.indexOf('\n\n') + 2, -1)
+            document.title = (JSON.parse(text) as { data: { channel: { name: string } } }).data.channel.name
+          }
+        }
+      }),
+    [appPort, id, token] as const,
+  )
+  await watchPauses(page)
+  const began = performance.now()
+  await burst(id, channels, 'The last frame')
+  await page.waitForFunction(() => document.title === 'The last frame')
+  const figures = { time: performance.now() - began, pause: await longestPause(page) }
+  await page.context().close()
+  return figures
+}
+
+async function run() {
+  console.log('Building the app and an empty page')
+  build('.', 'dist/web')
+  build('tools/emptyPage', 'dist/empty')
+  const servers = [await start(appPort), await serveEmpty()]
+  const executablePath =
+    process.env.CHROMIUM ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim()
+  const browser = await chromium.launch({ executablePath })
+
+  const download = [await firstDownload(browser, app), await firstDownload(browser, empty)] as const
+  const arjun = await signIn('arjun.menon')
+  const home = [
+    await opening(browser, app, arjun, (page) => page.getByText('Staff room').first().waitFor()),
+    await opening(browser, empty, {}, (page) => page.waitForSelector('#root > *', { state: 'attached' })),
+  ] as const
+  const { length, time, pause, rows, floor } = await list(browser)
+
+  const line = (what: string, unit: string, value: number, least?: number) => ({
+    '': what,
+    here: `${Math.round(value)} ${unit}`,
+    ...(least === undefined
+      ? {}
+      : { floor: `${Math.round(least)} ${unit}`, times: Number((value / least).toFixed(1)) }),
+  })
+  console.table([
+    line('First download, compressed', 'kB', ...download),
+    line('Opening to a usable home', 'ms', ...home),
+    line(`${frames} frames into ${length} rows`, 'ms', time, floor.time),
+    line('Longest pause meanwhile', 'ms', pause, floor.pause),
+    line('Rows in the document', '', rows),
+  ])
+  await browser.close()
+  for (const server of servers) server.close()
+  process.exit()
+}
+void run()
