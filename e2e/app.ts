@@ -3,7 +3,8 @@ import { test as base, expect, type BrowserContext, type Page } from '@playwrigh
 
 export { expect }
 
-const port = 4100
+// Another port lets two runs go side by side.
+const port = Number(process.env.E2E_PORT ?? 4100)
 const password = 'sandbox1'
 
 /** One test's own institution, and the people who use the app in it. */
@@ -23,13 +24,13 @@ export interface World {
 const browserNoise = /Failed to load resource|WebSocket connection|net::ERR_/
 
 export const test = base.extend<{ world: World }>({
-  world: async ({ browser, contextOptions }, use) => {
+  world: async ({ browser, contextOptions }, provide) => {
     const address = `http://t${randomUUID().slice(0, 8)}.localhost:${port}`
     // Node doesn't resolve names below localhost by itself.
     const direct = (path: string, init: RequestInit = {}) =>
       fetch(`http://127.0.0.1:${port}${path}`, {
         ...init,
-        headers: { Origin: address, 'Content-Type': 'application/json', ...init.headers },
+        headers: { Origin: address, 'Content-Type': 'application/json' },
       })
     const contexts: BrowserContext[] = []
     const problems: string[] = []
@@ -56,7 +57,7 @@ export const test = base.extend<{ world: World }>({
       const text = await reply.text()
       return text ? JSON.parse(text) : undefined
     }
-    await use({
+    await provide({
       address,
       control,
       visitor: (path) => open({}, path),

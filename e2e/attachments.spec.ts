@@ -36,8 +36,8 @@ test('photos, films, documents and voice messages reach the others once, also af
   await send()
   await expect(arjun.getByRole('textbox', { name: 'Caption' })).toBeHidden()
   await expect(lakshmi.getByText('What we did today')).toHaveCount(1)
-  const photos = await world.control<{ status: number }[]>('GET', 'requests', { match: 'POST .*/file/image' })
-  expect(photos.filter(({ status }) => status === 200)).toHaveLength(2)
+  // One that was lost, and each photo once.
+  expect(await world.control('GET', 'requests', { match: 'POST .*/file/image' })).toHaveLength(3)
 
   await attach(arjun, 'Document', 'worksheet.pdf')
   await send()

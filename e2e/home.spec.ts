@@ -24,7 +24,7 @@ test('what is pinned on one device is pinned on the other', async ({ world }) =>
 })
 
 test('drafts that one deletes go at the other’s, also after a time without a network', async ({ world }) => {
-  const [owner, admin] = await Promise.all(['meera.krishnan', 'daniel.fernandes'].map(world.person))
+  const [owner, admin] = await Promise.all([world.person('meera.krishnan'), world.person('daniel.fernandes')])
   for (const page of [owner, admin]) {
     await page.getByRole('tab', { name: 'Drafts' }).click()
     await expect(page.getByRole('button', { name: 'Edit Course' })).toHaveCount(3)
@@ -64,7 +64,7 @@ test('a tapped notification opens its page', async ({ world }) => {
   }
   // One conversation took the place of the other.
   await page.keyboard.press('Escape')
-  await expect(page).toHaveURL(/\/ChatSingleView$/)
+  await expect(page).toHaveURL(/\/PersonalChats$/)
   await page.keyboard.press('Escape')
   await expect(page.getByRole('button', { name: 'Staff room, Greenridge' })).toBeVisible()
 })

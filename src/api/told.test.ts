@@ -9,8 +9,22 @@ import { deleteClassroomMessagesApi, sendTextMessage, setAllUnseenMsgAsSeenApi }
 import { addEmailApi } from './contactDetails'
 import { addEducationApi, editEducationApi } from './educationAndWork'
 
-const answer = (status: number, body: unknown) =>
-  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(JSON.stringify(body), { status }))
+/** Forms go out by a road of their own. */
+class FormRequest {
+  static reply = { status: 200, text: '' }
+  status = FormRequest.reply.status
+  responseText = FormRequest.reply.text
+  onload = () => undefined
+  open = () => undefined
+  setRequestHeader = () => undefined
+  send = () => this.onload()
+}
+function answer(status: number, body: unknown) {
+  const text = JSON.stringify(body)
+  FormRequest.reply = { status, text }
+  globalThis.XMLHttpRequest = FormRequest as never
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(text, { status }))
+}
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
 const told: unknown[] = []

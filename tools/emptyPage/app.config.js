@@ -1,1 +1,6 @@
-module.exports = { name: 'Empty', slug: 'empty', platforms: ['web'], web: { bundler: 'metro', output: 'single' } }
+module.exports = {
+  name: 'Empty',
+  slug: 'empty',
+  platforms: ['web'],
+  web: { bundler: 'metro', output: 'single' },
+}

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { memo } from 'react'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { ClassroomTile } from './ClassroomTile'
@@ -13,8 +14,8 @@ export function notificationCount(classroom: ClassroomRecord): number | undefine
   return Number.isNaN(sum) ? undefined : sum
 }
 
-/** A classroom of one's own. */
-export function ClassroomItem({ classroom }: { classroom: ClassroomRecord }) {
+/** A classroom of one's own. In a long list only those redraw that an event concerns. */
+export const ClassroomItem = memo(function ClassroomItem({ classroom }: { classroom: ClassroomRecord }) {
   const navigation = useNavigation<AppNavigation>()
   const pin = useClassroomPin(classroom)
   return (
@@ -25,4 +26,4 @@ export function ClassroomItem({ classroom }: { classroom: ClassroomRecord }) {
       corner={<PinButton name={classroom.name} pinned={classroom.pin} busy={pin.busy} onPress={pin.start} />}
     />
   )
-}
+})

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { memo } from 'react'
 import { getEnterprise, useSession } from '@/core/session'
 import type { CourseRecord } from '@/records/course'
 import type { AppNavigation } from '@/ui/navigation/routes'
@@ -10,8 +11,8 @@ import { openCourse } from './open'
 import { PinButton } from './PinButton'
 import { useCoursePin } from './usePin'
 
-/** A course of one's own. */
-export function CourseItem({ course }: { course: CourseRecord }) {
+/** A course of one's own. In a long list only those redraw that an event concerns. */
+export const CourseItem = memo(function CourseItem({ course }: { course: CourseRecord }) {
   const navigation = useNavigation<AppNavigation>()
   const { university } = useSession(getEnterprise)
   const pin = useCoursePin(course)
@@ -25,4 +26,4 @@ export function CourseItem({ course }: { course: CourseRecord }) {
       <Rating rating={course.stars} ratedUsers={course.ratedUsers} />
     </CourseTile>
   )
-}
+})

@@ -6,7 +6,7 @@ import { useChat } from '@/messaging/chat/context'
 import type { ChatMessageRecord } from '@/records/chat'
 import { formOf } from '@/ui/chat/formOf'
 import { MsgBoxReply } from '@/ui/chat/MsgBoxReply'
-import { colors, space, text } from '@/ui/design'
+import { space, text } from '@/ui/design'
 import { MsgContent } from './MsgContent'
 
 interface Props {

@@ -1,0 +1,126 @@
+import { somethingWrong } from '@/core/failure'
+import { setAuth } from '@/core/session'
+import { storage } from '@/core/storage'
+import { getToasts } from '@/core/toast'
+import { observables } from '@/core/hubs/observables'
+import { upload } from '@/core/upload'
+import { files } from '@/platform/files'
+import type { QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
+import { navigationRef } from '@/ui/navigation/moves'
+import { answerForm } from './answerForm'
+import { submitAssessment } from './submitAssessment'
+
+jest.mock('@/core/upload', () => ({ upload: jest.fn() }))
+jest.mock('@/platform/files', () => require('@/platform/files/fake'))
+jest.mock('@/ui/files/measureMedia', () => ({
+  measureMedia: async (file: object) => ({ ...file, duration: 12, thumbnail: '/still.jpg' }),
+}))
+
+const sent = jest.mocked(upload)
+const toasts: string[] = []
+getToasts().subscribe(({ message }) => toasts.push(message))
+
+const attempt = (userID: number, quizID: number): QuizAttemptRecord => ({
+  userID,
+  quizID,
+  cID: 5,
+  isClassroomAssessment: true,
+  answerReqArray: [],
+})
+const left = async () =>
+  (await storage.get('QuizAnswerJson'))?.map(({ userID, quizID }) => `${userID}/${quizID}`)
+const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  sent.mockReset()
+  toasts.length = 0
+  setAuth({ id: 1 })
+  await storage.set('QuizAnswerJson', [attempt(2, 9), attempt(1, 9), attempt(1, 8)])
+})
+
+const thanks = 'Your unsaved answers to the previously attended assessment have been submitted.'
+test.each([
+  ['taken', async () => ({}), ['2/9', '1/8'], [thanks]],
+  ['known', async () => Promise.reject({ status: 400, message: 'Already participated' }), ['2/9', '1/8'], []],
+  ['refused', async () => Promise.reject({ status: 403, message: 'No' }), ['2/9', '1/9', '1/8'], []],
+  ['answered by a proxy', async () => Promise.reject({}), ['2/9', '1/9', '1/8'], [somethingWrong]],
+])('an attempt that is %s', async (_, reply, kept, said) => {
+  sent.mockImplementation(reply)
+  await submitAssessment(attempt(1, 9))
+  expect([await left(), toasts]).toEqual([kept, said])
+})
+
+test('it is sent again three times after 5 seconds, then ever later, and never by another user', async () => {
+  sent.mockRejectedValue({ status: 400 })
+  void submitAssessment(attempt(1, 9))
+  const times: number[] = []
+  for (const seconds of [0, 5, 5, 5, 10, 20]) {
+    await settle(seconds * 1000)
+    times.push(sent.mock.calls.length)
+  }
+  expect(times).toEqual([1, 2, 3, 4, 5, 6])
+  setAuth({ id: 2 })
+  await settle(3_600_000)
+  expect([sent.mock.calls.length, await left()]).toEqual([6, ['2/9', '1/9', '1/8']])
+})
+
+test('whoever takes the assessment anew stops the old answers', async () => {
+  sent.mockRejectedValue({ status: 500 })
+  const old = submitAssessment(attempt(1, 9))
+  const other = submitAssessment(attempt(1, 8))
+  await settle()
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({
+    key: '',
+    name: 'ParticipateAssessment',
+    params: { assessment: { id: '9' }, isClassroomAssessment: true },
+  })
+  observables.triggerPageRouteObservable('ParticipateAssessment')
+  expect(sent.mock.calls.map(([, , options]) => options?.signal?.aborted)).toEqual([true, false])
+  sent.mockResolvedValue({})
+  await settle(5000)
+  await Promise.all([old, other])
+  expect(await left()).toEqual(['2/9', '1/9'])
+})
+
+test('answers keep their numbers, and files that are gone take none', async () => {
+  await files.copy('data:,x', '/b.mp4')
+  await files.copy('data:,x', '/c.mp3')
+  const answer: QuizAnswerRecord = {
+    questionID: 11,
+    questionType: 'radio',
+    answer: 2,
+    descriptiveAnswer: '',
+    descriptiveAnswerFiles: [],
+  }
+  const form = await answerForm([
+    { ...answer, questionID: '', questionType: '' },
+    {
+      ...answer,
+      questionType: 'descriptive',
+      descriptiveAnswerFiles: [
+        { uri: '/a.pdf', name: 'a.pdf', type: 'application/pdf' },
+        { uri: '/b.mp4', name: 'b.c.mp4', type: 'video/mp4' },
+        { uri: '/c.mp3', name: 'c.mp3', type: 'audio/mpeg' },
+      ],
+    },
+    answer,
+  ])
+  const shown = form.map((field) => {
+    const value =
+      'text' in field ? field.text : `${field.fileName ?? field.file.name} ${field.type ?? field.file.type}`
+    return `${field.name.replace('descriptiveAnswer', 'd')} = ${value}`
+  })
+  expect(shown).toEqual([
+    'answers[1].questionID = 11',
+    'answers[1].d.strAns = ',
+    'answers[1].d.files[0].file = b.c.mp4 video/mp4',
+    'answers[1].d.files[0].thumbnail = b_thumbnail image/jpeg',
+    'answers[1].d.files[0].duration = 12',
+    'answers[1].d.files[1].file = c.mp3 audio/mp3',
+    'answers[1].d.files[1].duration = 12',
+    'answers[2].questionID = 11',
+    'answers[2].answer = 2',
+  ])
+})
