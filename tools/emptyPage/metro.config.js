@@ -3,6 +3,7 @@ const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
 const root = resolve(__dirname, '../..')
+config.cacheVersion = __dirname
 config.watchFolders = [root]
 config.resolver.nodeModulesPaths = [resolve(root, 'node_modules')]
 module.exports = config

@@ -18,5 +18,5 @@ export function Waiting({ icon, count }: { icon: IconName; count?: number }) {
 const styles = StyleSheet.create({
   // The number lies over the glyph's corner, so the row that holds both is no higher than the glyph.
   box: { flexDirection: 'row', alignItems: 'flex-end', height: 18 },
-  count: { marginLeft: -7, marginBottom: 6 },
+  count: { marginLeft: -7, marginBottom: 3 },
 })

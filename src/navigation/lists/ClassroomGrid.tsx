@@ -18,7 +18,7 @@ export function ClassroomGrid({ list }: { list: PagedListView<ClassroomRecord> }
       <ListHeader course={false} count={list.count} />
       <Grid
         list={list}
-        head={<PinnedClassrooms />}
+        head={<PinnedClassrooms loads={list.generation} />}
         row={(item) => <ClassroomItem classroom={item} />}
         rowHeight={classroomTileHeight + gridGap}
         empty={<Notice icon="easel-outline" text={`No ${classroom}s`} />}

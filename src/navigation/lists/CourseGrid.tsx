@@ -17,7 +17,7 @@ export function CourseGrid({ list }: { list: PagedListView<CourseRecord> }) {
       <ListHeader course count={list.count} />
       <Grid
         list={list}
-        head={<PinnedCourses />}
+        head={<PinnedCourses loads={list.generation} />}
         row={(item) => <CourseItem course={item} />}
         empty={<Notice icon="book-outline" text={`No ${courses}`} />}
       />

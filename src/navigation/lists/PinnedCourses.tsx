@@ -7,12 +7,12 @@ import type { AppNavigation } from '@/ui/navigation/routes'
 import { PinnedStrip } from './PinnedStrip'
 import { usePinnedCourses } from './usePinned'
 
-export function PinnedCourses() {
+export function PinnedCourses({ loads }: { loads: number }) {
   const navigation = useNavigation<AppNavigation>()
   const [{ courses }] = useState(getLanguage)
   return (
     <PinnedStrip
-      list={usePinnedCourses({ size: 10, place: 'end' })}
+      list={usePinnedCourses({ size: 10, place: 'end', loads })}
       noun={courses}
       page="PinnedSinglePageCourse"
       open={(item) => openCourse(navigation, item, goTo)}

@@ -1,28 +1,14 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { getLanguage } from '@/core/words'
 import { PinnedClassroomRow, PinnedCourseRow } from '@/navigation/cards/PinnedRow'
-import { pageSize, type PagedListView } from '@/ui/data/usePagedList'
+import { pageSize } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
-import { closePage } from '@/ui/navigation/moves'
-import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
+import { useCloseWhenEmptied } from './useCloseWhenEmptied'
 import { usePinnedClassrooms, usePinnedCourses } from './usePinned'
-
-/** A page whose last row goes closes itself; one that loads and finds nothing says so. */
-function useCloseWhenEmptied(
-  navigation: AppNavigation,
-  key: string,
-  { rows, refreshing, generation }: PagedListView<unknown>,
-) {
-  const filled = useRef<number>(undefined)
-  const isEmpty = !rows.length
-  useEffect(() => {
-    if (!isEmpty) filled.current = generation
-    else if (!refreshing && filled.current === generation) closePage(navigation, key)
-  }, [isEmpty, refreshing, generation, navigation, key])
-}
 
 export function PinnedSinglePageClassroom({ navigation, route }: ScreenProps<'PinnedSinglePageClassroom'>) {
   const [{ classroom }] = useState(getLanguage)

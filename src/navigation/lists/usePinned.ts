@@ -12,15 +12,23 @@ interface Options {
   size: number
   /** Where something newly pinned goes. */
   place: 'top' | 'end'
+  /** Over a list: how often that has been loaded. The pins load anew with it. */
+  loads?: number
 }
 
+const options = ({ size, loads }: Options) => ({
+  key: [Math.max(1, loads ?? 1)],
+  size,
+  reconnected: loads === undefined,
+})
+
 /** The user's pinned classrooms: they come and go with their pin. */
-export function usePinnedClassrooms({ size, place }: Options) {
-  const list = usePagedList<ClassroomRecord>({ key: ['pinned'], load: getPinnedClassroomsApi, size })
+export function usePinnedClassrooms(asked: Options) {
+  const list = usePagedList<ClassroomRecord>({ ...options(asked), load: getPinnedClassroomsApi })
   useMerge(list, observables.getClassroomObservables, {
     record: ({ channel }) => channel,
     gone: ({ channel, delete: gone }) => !!gone || !channel.pin,
-    unknown: place,
+    unknown: asked.place,
   })
   useObservable(observables.getLiveClassroomObservable, (live) =>
     list.change((rows) => withLiveClass(rows, live)),
@@ -31,12 +39,12 @@ export function usePinnedClassrooms({ size, place }: Options) {
   return list
 }
 
-export function usePinnedCourses({ size, place }: Options) {
-  const list = usePagedList<CourseRecord>({ key: ['pinned'], load: getPinnedCoursesApi, size })
+export function usePinnedCourses(asked: Options) {
+  const list = usePagedList<CourseRecord>({ ...options(asked), load: getPinnedCoursesApi })
   useMerge(list, observables.getCourseObservables, {
     record: ({ course }) => course,
     gone: ({ course, delete: gone }) => !!gone || !course.pin,
-    unknown: place,
+    unknown: asked.place,
   })
   return list
 }

@@ -23,7 +23,7 @@ import { colors, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
-import { Notice } from '@/ui/Notice'
+import { FailedNotice, Notice } from '@/ui/Notice'
 import { SearchBox } from '@/ui/SearchBox'
 import { TabPages } from '@/ui/TabPages'
 import { Touchable } from '@/ui/Touchable'
@@ -145,7 +145,7 @@ const Results = <T,>({ list, search, row }: ResultsProps<T>) => {
         </View>
       }
       skeleton={<View />}
-      empty={<View />}
+      empty={failed ? <FailedNotice error={failed} retry={list.refresh} /> : <View />}
     />
   )
 }

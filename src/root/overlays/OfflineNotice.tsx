@@ -46,7 +46,7 @@ export function OfflineNotice({ userWebsocket }: { userWebsocket: UserWebsocket 
   return (
     <>
       {/* The picture of the pages' own notices: a browser couldn't fetch it any more when it is needed. */}
-      {isWeb && <Image source={noInternetImage} style={styles.held} />}
+      {isWeb && <Image source={noInternetImage} style={styles.held} loading="eager" />}
       {offline && !quietRoutes.has(route ?? '') && (
         <View style={styles.strip} accessibilityRole="alert">
           <Text style={styles.text}>No Internet Connection</Text>
