@@ -63,6 +63,8 @@ test('members only, in the roles that may, and nobody without a valid token', as
 
   await ask('POST', '/__test/revoke', { body: { user: 103 } })
   expect((await ask('GET', messages, { token: analyst })).status).toBe(401)
+  await ask('POST', '/__test/clock', { body: { forward: 31 * 24 * 60 * 60_000 } })
+  expect((await ask('GET', messages, { token: owner })).status).toBe(401)
   // A 401 would sign people out.
   expect(await login('farah.siddiqui', 'wrong')).toEqual({
     status: 400,

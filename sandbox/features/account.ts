@@ -11,7 +11,7 @@ import { file, viewUser } from '../shared/people'
 
 const session = ({ world }: Call, person: Person) => ({
   message: 'Ok',
-  auth: { id: person.id, token: issue(person) },
+  auth: { id: person.id, token: issue(world, person) },
   user: viewUser(world, person),
 })
 
@@ -27,6 +27,12 @@ function phone(given: unknown): string {
   const { countryCode, phone: number } = (given ?? {}) as { countryCode?: string; phone?: string }
   const whole = typeof given === 'string' ? given : `${countryCode}${number}`
   return /^\+\d{8,15}$/.test(whole) ? whole : invalidNumber()
+}
+
+function birthday(call: Call): string {
+  const date = call.text('birthDate')
+  const past = /^\d{4}-\d\d-\d\d$/.test(date) && call.when(date) < call.world.now()
+  return past ? date : refuse(400, 'Invalid birth date')
 }
 
 function goodPassword(text: string): string {
@@ -93,7 +99,10 @@ service('user-service', {
     signIn(call, byMail(call, mail(call.text('username')))),
   'POST /public/v1/enterprise/{enterprise}/login/phone': (call) =>
     signIn(call, byPhone(call, phone(call.text('phone')))),
-  'GET /v1/users/:any/refreshToken': ({ user }) => ({ id: user.id, token: issue(user) }),
+  'GET /v1/users/:any/refreshToken': ({ world, user }) => ({
+    id: user.id,
+    token: issue(world, user),
+  }),
   'GET /v1/users/student/:child/token': (call, { child }) => {
     const person = call.user.children?.includes(child) ? people(call.world).get(child) : undefined
     return person ? session(call, person) : refuse(404, 'Child Not Found')
@@ -149,11 +158,11 @@ service('user-service', {
     change(call, {
       firstName: call.text('firstName').trim(),
       lastName: call.text('lastName').trim(),
-      birthDate: call.note('birthDate'),
+      birthDate: birthday(call),
       gender: call.note('gender'),
     }),
   'POST /v1/users/:me/profile-pic': (call) => {
-    const picture = keep(call.world, call.file('profilePic'))
+    const picture = keep(call.world, call.file('profilePic', 'image/'))
     change(call, { picture })
     return file(picture)
   },

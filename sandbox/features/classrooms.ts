@@ -1,3 +1,4 @@
+import { keep } from '../kernel/files'
 import { members, needRole } from '../kernel/members'
 import { matches, page } from '../kernel/paging'
 import { tell } from '../kernel/realtime'
@@ -17,7 +18,11 @@ function joined({ world, query }: Call, user: number): Classroom[] {
   const organization = Number(query.get('organizationID') ?? 0)
   return members(world)
     .of('classroom', user)
-    .flatMap(({ of }) => classrooms(world).get(of) ?? [])
+    .flatMap(({ of, role }) => {
+      const classroom = classrooms(world).get(of)
+      // Its students keep an archived classroom until their access ends.
+      return classroom && (!classroom.archive || role === 'FOLLOWER') ? classroom : []
+    })
     .filter(({ courseID }) => !organization || courses(world).get(courseID)?.organization === organization)
     .toSorted(newest)
 }
@@ -80,6 +85,23 @@ service('classroom-service', {
     )
     tellClassroom(world, classroom, [user.id])
     return { channel: view(call)(classroom) }
+  },
+
+  'POST /v1/users/:me/channel/:id/icon': (call, { id }) => {
+    const classroom = find(call, id)
+    needRole(call, 'classroom', id, 'ADMIN')
+    const icon = call.file('channelIcon')
+    if (!icon.type.startsWith('image/')) refuse(400, 'File not supported')
+    classroom.picture = keep(call.world, icon)
+    tellClassroom(call.world, classroom)
+    return view(call)(classroom)
+  },
+  'DELETE /v1/users/:me/channel/:id/icon': (call, { id }) => {
+    const classroom = find(call, id)
+    needRole(call, 'classroom', id, 'ADMIN')
+    classroom.picture = undefined
+    tellClassroom(call.world, classroom)
+    return view(call)(classroom)
   },
 
   'DELETE /v2/classroom/:id': (call, { id }) => {

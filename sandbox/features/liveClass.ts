@@ -4,7 +4,7 @@ import { tell } from '../kernel/realtime'
 import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
 import { classrooms, type Classroom } from '../seed/classrooms'
-import { enterClassroom, membersOf, viewClassroom } from '../shared/classroom'
+import { enterClassroom, membersOf, tellClassroom, viewClassroom } from '../shared/classroom'
 
 function viewLive({ world, user }: Call, classroom: Classroom) {
   const { id, name, icon, time, ...rest } = viewClassroom(world, classroom, user)
@@ -54,6 +54,38 @@ service('classroom-service', {
   'GET /v1/classroom/:id/broadcast/status': (call, { id }) => ({
     broadcasting: !!enterClassroom(call, id).broadcast,
   }),
+
+  // A classroom that meets at an address outside the app.
+  'POST /v1/users/:me/classroom/:id/live-class/urls': (call, { id }) => {
+    const classroom = enterClassroom(call, id, 'ADMIN', 'BROADCASTER')
+    classroom.liveClassUrl = call.text('url')
+    tellClassroom(call.world, classroom)
+    return { message: 'Live class url added successfully' }
+  },
+  'DELETE /v1/users/:me/classroom/:id/live-class/url': (call, { id }) => {
+    const classroom = enterClassroom(call, id, 'ADMIN', 'BROADCASTER')
+    classroom.liveClassUrl = ''
+    tellClassroom(call.world, classroom)
+    return { message: 'Live class url removed successfully' }
+  },
+  'POST /v1/classroom/:id/broadcast/thirdparty': (call, { id }) => {
+    const classroom = enterClassroom(call, id, 'ADMIN', 'BROADCASTER')
+    if (!classroom.liveClassUrl) refuse(400, 'Add the url of the live class first')
+    classroom.broadcast = {
+      broadcastID: call.world.newId(),
+      broadcastingAdminID: call.user.id,
+      jitsiBroadcasterID: '',
+      liveClassHosts: [],
+    }
+    return tellLive(call, classroom)
+  },
+  'DELETE /v1/classroom/:id/broadcast/thirdparty': (call, { id }) => {
+    const classroom = enterClassroom(call, id, 'ADMIN', 'BROADCASTER')
+    tellLive(call, classroom, true)
+    classroom.broadcast = undefined
+    return { message: 'Ok' }
+  },
+
   'GET /v1/enterprise/{enterprise}/live-classes': ({ world, user }) =>
     classrooms(world)
       .where(({ id, broadcast }) => !!broadcast && !!members(world).get('classroom', id, user.id))

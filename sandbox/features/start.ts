@@ -15,6 +15,10 @@ const device = (call: Call) => {
   return { message: 'Ok' }
 }
 
+service('classroom-service', {
+  'GET /v1/enterprise/{enterprise}/in-app-purchase/is-iam-tester': () => ({ tester: false }),
+})
+
 service('settings-service', {
   'GET /public/v1/enterprise/web/config/android/{application}': configuration,
   'GET /public/v1/enterprise/web/config/ios/{application}': configuration,

@@ -42,8 +42,10 @@ export class Call {
     return typeof value === 'string' ? value : refuse(400, `${name} has to be a text`)
   }
 
-  file(name: string): Upload {
-    return this.files.get(name) ?? refuse(400, `${name} is required`)
+  /** An upload; with a kind, such as "image/", only a file of that kind. */
+  file(name: string, kind = ''): Upload {
+    const file = this.files.get(name) ?? refuse(400, `${name} is required`)
+    return file.type.startsWith(kind) ? file : refuse(400, 'File not supported')
   }
 
   /** Deletions come with the user's password in a header. */

@@ -121,7 +121,8 @@ export const compose = {
   file:
     (part: 'file' | 'video' | 'audio', { document = false } = {}) =>
     (call: Call, chat: Chat) => {
-      const file = call.file(part)
+      const kind = part !== 'file' ? `${part}/` : document ? '' : 'image/'
+      const file = call.file(part, kind)
       const still = call.files.get('thumbnail')
       return message(call, chat, {
         contentType: file.type,

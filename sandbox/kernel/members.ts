@@ -21,6 +21,8 @@ export interface Member {
   time?: string
   pinned?: boolean
   plan?: Plan
+  /** When this member's access ends. */
+  archive?: string
 }
 
 class Members {

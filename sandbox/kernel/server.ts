@@ -34,8 +34,8 @@ async function read(request: Request): Promise<Sent> {
     return { body: text ? JSON.parse(text) : undefined, files }
   }
   const body: Record<string, string> = {}
-  const form = (await request.formData()) as unknown as Iterable<[string, string | File]>
-  for (const [part, value] of form) {
+  const sent = await request.formData().catch(() => refuse(400, 'Bad Request'))
+  for (const [part, value] of sent as unknown as Iterable<[string, string | File]>) {
     if (typeof value === 'string') body[part] = value
     else
       files.set(part, { name: value.name, type: value.type, bytes: Buffer.from(await value.arrayBuffer()) })
@@ -51,8 +51,9 @@ function refusal(address: string, error: unknown): Response {
     const { status, message, more } = error
     return json(address, { status, message, ...more }, status)
   }
-  // Nothing but a body that isn't JSON throws this.
-  if (error instanceof SyntaxError) return json(address, { status: 400, message: 'Bad Request' }, 400)
+  // A body that isn't JSON, or an address that isn't encoded as one.
+  if (error instanceof SyntaxError || error instanceof URIError)
+    return json(address, { status: 400, message: 'Bad Request' }, 400)
   console.error(error)
   return json(address, { status: 500, message: String(error) }, 500)
 }

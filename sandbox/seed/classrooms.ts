@@ -21,6 +21,11 @@ export interface Classroom {
   stars: number
   ratedUsers: number
   broadcast?: Broadcast
+  /** When its members lose access. */
+  archive?: string
+  /** It meets at an address outside the app. */
+  disableLiveClass?: boolean
+  liveClassUrl?: string
 }
 
 interface Line {
@@ -32,6 +37,8 @@ interface Line {
   students?: number[]
   /** A class is running there from the beginning. */
   live?: boolean
+  /** It meets outside the app. */
+  outside?: boolean
 }
 
 const of = (course: number, from = 0, to?: number) => studentsOf[course]!.slice(from, to)
@@ -67,7 +74,14 @@ const lines: Line[] = [
   { name: 'Entrance Physics, evenings', course: 406, tutors: [105, 104], students: of(406) },
   { name: 'Algebra help desk', course: 401, tutors: [104], students: of(401, 0, 12) },
   { name: 'Spoken English, weekends', course: 404, tutors: [121], picture: 'cover-4.jpg', students: of(404) },
-  { name: 'French A1, mornings', course: 405, tutors: [121], picture: 'cover-5.jpg', students: of(405) },
+  {
+    name: 'French A1, mornings',
+    course: 405,
+    tutors: [121],
+    picture: 'cover-5.jpg',
+    students: of(405),
+    outside: true,
+  },
   {
     name: 'Vocal music, second batch',
     course: 410,
@@ -106,7 +120,7 @@ const running = (id: number, host: number): Broadcast => ({
 
 export const classrooms = table<Classroom>((world) => {
   return [
-    ...lines.map(({ name, course, picture, tutors, stars = 0, live }, at) => ({
+    ...lines.map(({ name, course, picture, tutors, stars = 0, live, outside }, at) => ({
       id: 501 + at,
       name,
       courseID: course,
@@ -116,6 +130,7 @@ export const classrooms = table<Classroom>((world) => {
       stars,
       ratedUsers: Math.round(stars * 4),
       broadcast: live ? running(501 + at, tutors[0]!) : undefined,
+      disableLiveClass: outside,
     })),
     ...timetable.map(({ id, name }, at) => ({
       id,

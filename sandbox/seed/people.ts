@@ -99,6 +99,8 @@ function person(id: number, name: string, line: Line = {}): Person {
     // Whoever runs something has the tutor's home.
     tutorProfile: !!(line.role ?? line.organizationID),
     picture: seedFile(`${name.toLowerCase().replace(' ', '-')}.jpg`),
+    // Whoever has a register number is a student.
+    birthDate: `${line.regNo ? 2011 : 1975 + (id % 15)}-0${1 + (id % 9)}-${10 + (id % 19)}`,
     ...line,
   }
 }

@@ -16,9 +16,12 @@ export function viewClassroom(world: World, classroom: Classroom, viewer?: Perso
   const { picture, createdBy, broadcast, ...fields } = classroom
   const member = members(world).get('classroom', classroom.id, viewer?.id)
   const course = courses(world).get(classroom.courseID)
+  const all = members(world).in('classroom', classroom.id)
+  const count = (wanted: string) => all.filter(({ role, archive }) => role === wanted && !archive).length
   return {
     ...fields,
-    icon: file(picture && seedFile(picture)),
+    archive: member?.archive ?? classroom.archive ?? '',
+    icon: file(picture && (picture.includes('/') ? picture : seedFile(picture))),
     createdUser: viewCreator(world, createdBy),
     organization: organizerOf(world, course?.organization),
     course: course && { id: course.id, name: course.name },
@@ -32,9 +35,9 @@ export function viewClassroom(world: World, classroom: Classroom, viewer?: Perso
     jitsiBroadcasterID: '',
     liveClassHosts: [],
     ...broadcast,
-    subscribers: members(world)
-      .in('classroom', classroom.id)
-      .filter(({ role }) => role === 'FOLLOWER').length,
+    subscribers: count('FOLLOWER'),
+    followers: count('FOLLOWER'),
+    totalBroadcasters: count('BROADCASTER'),
     unseenMessages: (viewer && member && classroomChat(world, classroom.id).unseen.get(viewer.id)) ?? 0,
     notAttendedAssessments: 0,
     notAttendedAssignments: 0,

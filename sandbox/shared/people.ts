@@ -38,6 +38,12 @@ export function viewPerson(world: World, id: number) {
   return { id, firstName: person.firstName, lastName: person.lastName, profilePic: file(person.picture) }
 }
 
+/** The same with the ways to reach them, as the staff sees it. */
+export function viewContact(world: World, id: number) {
+  const person = people(world).get(id)
+  return { ...viewPerson(world, id), email: person?.username, phone: person?.phone, regNo: person?.regNo }
+}
+
 /** The creator of something, whose picture bears another name. */
 export function viewCreator(world: World, id: number) {
   const { profilePic, ...names } = viewPerson(world, id)

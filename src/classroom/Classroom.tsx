@@ -1,61 +1,107 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { useCallback, useState } from 'react'
-import { View } from 'react-native'
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { setTotalUnseenClassroomMessages } from '@/core/classroomCounts'
-import { useSelection } from '@/core/messageSelection'
+import { ClassroomRole } from '@/core/enums'
+import { useObservable } from '@/core/hub'
+import { classLessonPlanObervables } from '@/core/hubs/classLessonPlanObervables'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { clearSelectedMessages } from '@/core/messageSelection'
 import { setActiveClassroomID } from '@/core/session'
-import { getLanguage } from '@/core/words'
-import { ChatPageHeader, ClassroomMessages } from '@/messaging'
 import type { ClassroomRecord } from '@/records/classroom'
+import { isClassroomIconUpdated, saveClassIconToInternalStorage } from '@/resources'
 import { AppStatusBar } from '@/ui/AppStatusBar'
-import { Avatar } from '@/ui/Avatar'
 import { useLoad } from '@/ui/data/useLoad'
-import { Header } from '@/ui/Header'
-import { Loaded } from '@/ui/Loaded'
+import { colors } from '@/ui/design'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { TabPages } from '@/ui/TabPages'
+import { isClosedFor } from './archived'
+import { LiveClassroomHeader } from './live/LiveClassroomHeader'
+import { ThirdPartyClass } from './live/ThirdPartyClass'
+import { ArchiveBanner } from './page/ArchiveBanner'
+import { ArchiveDialog } from './page/ArchiveDialog'
+import { ClassroomPageHeader } from './page/ClassroomPageHeader'
+import { classroomTabs } from './page/classroomTabs'
+import { GuestView } from './page/GuestView'
+import { Opening } from './page/Opening'
+import { RoundBack } from './page/RoundBack'
+import { useStorageAllowed } from './page/useStorageAllowed'
+import { StudentPrompts } from './prompts/StudentPrompts'
 
-const Tabs = createNativeStackNavigator()
+const isGone = ({ message }: { message?: string }) => message === 'Classroom not found'
 
-/** One classroom. */
+/** One classroom: what belongs to it in tabs, under the state of its live class. */
 export function Classroom({ navigation, route }: ScreenProps<'Classroom'>) {
-  const { classroom: id } = route.params
-  const load = useLoad(['classroom', id], () => getClassroomByIDApi(id))
-  const classroom = load.data
-  const chat = { kind: 'classroom', id } as const
-  const isSelecting = useSelection(chat).messages.length > 0
+  const { classroom: id, fromPage } = route.params
+  const load = useLoad(['classroom', id], () => getClassroomByIDApi(id), { final: isGone, reconnected: true })
+  const { allowed, openSettings } = useStorageAllowed()
+  const leave = useCallback(() => closePage(navigation, route.key), [navigation, route.key])
   useFocusEffect(useCallback(() => setActiveClassroomID(id), [id]))
+  useEffect(() => () => clearSelectedMessages({ kind: 'classroom', id }), [id])
+
+  useObservable(observables.getClassroomObservables, ({ channel, delete: gone }) => {
+    if (gone && sameId(channel.id, id)) leave()
+  })
+  useObservable(observables.getPaymentPlanUpdateObservable, ({ id: courseID, paymentPlan }) =>
+    load.change((old) => (sameId(courseID, old.courseID) ? { ...old, coursePlan: paymentPlan } : old)),
+  )
+  useObservable(classLessonPlanObervables.getClassroomLessonPlanObservable, ({ courseID, lessonPlan }) => {
+    if (sameId(courseID, id)) load.change((old) => ({ ...old, syllabusID: lessonPlan?.id }))
+  })
+
+  const classroom = load.data
+  const isShown = !!classroom && allowed
+  const isMember = isShown && classroom.role !== ClassroomRole.GUEST
+  const isOpen = isMember && !isClosedFor(classroom)
   return (
-    <View style={{ flex: 1 }}>
+    <View style={styles.page}>
       <AppStatusBar />
-      {isSelecting ? (
-        <ChatPageHeader chat={chat} role={classroom?.role} canWrite={!classroom?.archive} />
+      {isOpen ? (
+        <>
+          <ClassroomPageHeader classroom={classroom} fromPage={fromPage} leave={leave} />
+          {!!classroom.archive && <ArchiveBanner classroom={classroom} />}
+          {classroom.disableLiveClass ? (
+            <ThirdPartyClass classroom={classroom} />
+          ) : (
+            <LiveClassroomHeader classroom={classroom} />
+          )}
+          <Pages classroom={classroom} />
+        </>
       ) : (
-        <Header
-          onBackPress={() => closePage(navigation, route.key)}
-          image={
-            classroom && (
-              <Avatar uri={classroom.icon?.thumbnail} name={classroom.name} time={classroom.time} size={36} />
-            )
-          }
-          middleComponent={{ text: classroom?.name ?? '' }}
-        />
+        <>
+          <RoundBack onPress={leave} />
+          {!isShown ? (
+            <Opening
+              why={load.failed && isGone(load.failed) ? 'gone' : allowed === false ? 'permission' : undefined}
+              leave={leave}
+              openSettings={openSettings}
+            />
+          ) : isMember ? (
+            <ArchiveDialog course={false} />
+          ) : (
+            <GuestView classroom={classroom} leave={leave} />
+          )}
+        </>
       )}
-      <Loaded load={load} missing={`${getLanguage().classroom} Not Found`}>
-        {(loaded) => <Pages classroom={loaded} />}
-      </Loaded>
+      {isMember && classroom.role === ClassroomRole.SUBSCRIBER && <StudentPrompts classroom={classroom} />}
     </View>
   )
 }
 
-function Pages({ classroom: { id, unseenMessages = 0 } }: { classroom: ClassroomRecord }) {
+function Pages({ classroom }: { classroom: ClassroomRecord }) {
+  const { id, unseenMessages = 0, icon } = classroom
   // The chat marks them as seen as soon as it opens.
   useState(() => setTotalUnseenClassroomMessages(id, unseenMessages))
-  return (
-    <Tabs.Navigator screenOptions={{ headerShown: false }}>
-      <Tabs.Screen name="ClassroomMessages">{() => <ClassroomMessages classroom={id} />}</Tabs.Screen>
-    </Tabs.Navigator>
-  )
+  const address = icon?.originalFile
+  useEffect(() => {
+    void isClassroomIconUpdated(id, address).then(
+      (isStale) => isStale && saveClassIconToInternalStorage(id, address),
+    )
+  }, [id, address])
+  return <TabPages place="bottom" tabs={classroomTabs(classroom)} first="ClassroomMessages" />
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.surface } })

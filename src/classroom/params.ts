@@ -1,5 +1,6 @@
 import type { ClassroomRecord, ClassroomRoleName } from '@/records/classroom'
 import type { Id } from '@/records/common'
+import type { ClassroomTutorRecord } from '@/records/tutorReview'
 import type { UserRecord } from '@/records/user'
 
 type Loose = Record<string, unknown>
@@ -13,7 +14,7 @@ export type ClassroomRoutes = {
   AddTutors: { classroom: ClassroomRecord }
   AddTutorClgCourse: { classroomId: Id }
   AddTutorReviewRating: { classroomId: Id; canShowTutorsListPageOnBack: boolean }
-  RateAndReviewTutor: { tutor: UserRecord; canShowTutorsListPageOnBack: boolean }
+  RateAndReviewTutor: { tutor: ClassroomTutorRecord; canShowTutorsListPageOnBack: boolean }
   StudentPartcipation: { classroomID: Id; classroomRole: ClassroomRoleName }
   ParticipationSingleView: { classroomRole: ClassroomRoleName; title: string; date: string }
   ClassroomAttendance: { classroomID: Id; classroomName?: string }

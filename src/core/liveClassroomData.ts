@@ -13,3 +13,16 @@ let isCameraOff = true
 /** Whether the user's own camera is off in the live class; only one page at a time can use it. */
 export const getIsLiveClassCameraOff = () => isCameraOff
 export const setIsLiveClassCameraOff = (off: boolean) => void (isCameraOff = off)
+
+/** The live class that is connected, if any: leaving it leaves the others in it. */
+export interface ConnectedClass {
+  disconnect(): void
+}
+let connected: ConnectedClass | null = null
+export const getBroadcastComponent = () => connected
+export const setBroadcastComponent = (running: ConnectedClass | null) => void (connected = running)
+
+let wasCutOff = false
+/** Whether the user was put out of the class by its end, and would go on in it if it came back. */
+export const getDisconnectedByOther = () => wasCutOff
+export const setDisconnectedByOther = (cutOff: boolean) => void (wasCutOff = cutOff)

@@ -1,5 +1,5 @@
 /**
- * A page served by the sandbox talks to where it came from, so that each test has an institution of its own;
- * the development server's page talks to the sandbox beside it.
+ * A page served by the sandbox talks to where it came from, the development server's to the sandbox beside it:
+ * either way each host name has an institution of its own.
  */
-export const defaultGateway = __DEV__ ? 'http://localhost:4000' : window.location.origin
+export const defaultGateway = __DEV__ ? `http://${window.location.hostname}:4000` : window.location.origin

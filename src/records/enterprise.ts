@@ -19,6 +19,7 @@ export interface EnterpriseWebConfigRecord {
   individualRazorpayGateway?: boolean
   razorpayKey?: string
   welcomePage?: {
+    banner?: { backgroundColor?: string }
     whyUsSection?: { title?: string; description?: string }
     footer?: {
       address?: { streetAddress?: string; town?: string; state?: string; country?: string; postCode?: string }

@@ -47,6 +47,11 @@ export interface BroadcasterRecord extends Omit<PersonRecord, 'id'> {
   userID: Id
 }
 
+/** A tutor of a classroom, whichever list named them. */
+export interface TutorRecord extends PersonRecord {
+  role?: ClassroomRoleName
+}
+
 export interface ClassParticipationRecord {
   id: Id
   title?: string

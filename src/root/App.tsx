@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { queryClient } from '@/core/cache'
+import { LiveClassFloatingContainer } from '@/liveclass'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { AskHost } from '@/ui/AskHost'
 import { ToastHost } from '@/ui/ToastHost'
@@ -33,6 +34,7 @@ export function App() {
             <View style={styles.all}>
               <View style={styles.all}>
                 <Navigator />
+                <LiveClassFloatingContainer />
               </View>
               <OfflineNotice userWebsocket={userWebsocket} />
             </View>

@@ -118,6 +118,6 @@ const bottomLook = {
   tabBarInactiveTintColor: colors.soft,
   tabBarLabelPosition: 'below-icon',
   tabBarAllowFontScaling: false,
-  tabBarLabelStyle: { fontSize: 12, lineHeight: 16, fontWeight: '500', ...font },
+  tabBarLabelStyle: { fontSize: 11, lineHeight: 16, fontWeight: '500', ...font },
   tabBarBadgeStyle: { backgroundColor: colors.danger, fontSize: 11, fontWeight: '700', ...font },
 } as const

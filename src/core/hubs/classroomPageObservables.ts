@@ -3,8 +3,8 @@ import type { ChatMessageRecord } from '@/records/chat'
 import type { LiveClassroomDataRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { CourseSubscriberRecord } from '@/records/course'
+import type { ClassroomSubscriberRecord } from '@/records/people'
 import type { WhiteboardPathRecord } from '@/records/liveClass'
-import type { UserRecord } from '@/records/user'
 import type { AssessmentRecord } from '@/records/work'
 import { pair, signal } from '@/core/hub'
 
@@ -20,7 +20,7 @@ export const ClassroomPageObservables = {
     'getCountsObservable',
     'triggerCountsObservable',
   ),
-  ...pair<{ channelID: Id; user: UserRecord; delete?: boolean }>()(
+  ...pair<{ channelID: Id; user: ClassroomSubscriberRecord; delete?: boolean }>()(
     'getSubscriberFromRequestObservable',
     'triggerSubscriberFromRequest',
   ),

@@ -1,0 +1,73 @@
+import { useState } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { deleteClassroom } from '@/api/classrooms'
+import { deleteCourse } from '@/api/courses'
+import { ClassroomRole } from '@/core/enums'
+import { observables } from '@/core/hubs/observables'
+import { getEnterprise } from '@/core/session'
+import { getLanguage, type Words } from '@/core/words'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { CourseRecord } from '@/records/course'
+import { colors, radius, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { Touchable } from '@/ui/Touchable'
+import { useSecretDeletion } from '@/ui/useSecretDeletion'
+
+type Props = { classroom: ClassroomRecord; course?: false } | { classroom: CourseRecord; course: true }
+
+const courseWarning = (words: Words) => {
+  const { clg_classrooms_small, classroom_small, course, course_small } = words
+  const parts = getEnterprise().features?.enableCollegeHierarchy
+    ? `${clg_classrooms_small} and ${classroom_small}s`
+    : `${classroom_small}s`
+  return `All ${parts} under this ${course_small} will be automatically deleted.\nAre you sure you want to delete this ${course}?`
+}
+
+/** The row with which an administrator deletes a classroom or course, with the password. */
+export function ExitClassroomControlls(props: Props) {
+  const { classroom, course } = props
+  const [words] = useState(getLanguage)
+  const title = `Delete ${course ? words.course : words.classroom}`
+  const deletion = useSecretDeletion({
+    title,
+    text: course ? courseWarning(words) : `Are you sure you want to delete this ${words.classroom_small}?`,
+    send: (password) => (course ? deleteCourse : deleteClassroom)(classroom.id, password),
+    success: course ? 'Course deleted successfully' : 'Channel deleted successfully',
+    done() {
+      if (props.course) {
+        const { programID } = props.classroom
+        observables.triggerCourseObservable({ delete: true, course: props.classroom, programID })
+      } else {
+        const { collegeClassroomID } = props.classroom
+        observables.triggerClassroomObservables({
+          delete: true,
+          channel: props.classroom,
+          collegeClassroomID,
+        })
+      }
+    },
+  })
+  if (classroom.role !== ClassroomRole.ADMIN) return null
+  return (
+    <>
+      <Touchable style={styles.row} pressed="shade" onPress={deletion.ask}>
+        <Icon name="trash-outline" size={22} color={colors.danger} />
+        <Text style={[text.strong, styles.label]}>{title}</Text>
+      </Touchable>
+      {deletion.view}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.l,
+    minHeight: 52,
+    paddingHorizontal: space.l,
+    borderRadius: radius.l,
+    backgroundColor: colors.surface,
+  },
+  label: { color: colors.danger },
+})

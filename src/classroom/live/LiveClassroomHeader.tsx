@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { isTeaching } from '@/classroom/roles'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { sameId } from '@/core/ids'
+import { auth } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import type { ClassroomRecord } from '@/records/classroom'
+import { Button } from '@/ui/Button'
+import { LiveRow } from './LiveRow'
+import { useLiveClass } from './useLiveClass'
+
+/** How the classroom's live class stands, and the way into it. */
+export function LiveClassroomHeader({ classroom }: { classroom: ClassroomRecord }) {
+  const { broadcasting, broadcastingAdminID, role } = classroom
+  const [words] = useState(getLanguage)
+  const live = useLiveClass(classroom)
+  if (live.isInside) {
+    return (
+      <LiveRow
+        title={`This ${words.classroom_small} is live now.`}
+        onPress={() => ClassroomPageObservables.triggerLiveClassFullScreenObservable(true)}
+      />
+    )
+  }
+  if (broadcasting) {
+    return (
+      <LiveRow title={`${words.classroom} is live now`}>
+        <Button small title="Join" onPress={live.join} />
+        {sameId(broadcastingAdminID ?? '', auth.id ?? '') && (
+          <Button small kind="danger" title="Stop" busy={live.stop.busy} onPress={() => live.stop.start()} />
+        )}
+      </LiveRow>
+    )
+  }
+  if (isTeaching(role)) {
+    return (
+      <LiveRow
+        title="Start Live Class"
+        words={`Only students in your ${words.classroom_small} can join your live class.`}
+      >
+        <Button small title="Go Live" onPress={() => void live.start()} />
+      </LiveRow>
+    )
+  }
+  return (
+    <LiveRow
+      title={`This ${words.classroom_small} is not live now.`}
+      words="Please wait for the tutor to start the live class."
+    />
+  )
+}

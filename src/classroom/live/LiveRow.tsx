@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { colors, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { Touchable } from '@/ui/Touchable'
+
+interface Props {
+  title: string
+  words?: string
+  onPress?(): void
+  /** The buttons at its end. */
+  children?: ReactNode
+}
+
+/** The row under a classroom's header that tells how its live class stands. */
+export function LiveRow({ title, words, onPress, children }: Props) {
+  return (
+    <Touchable
+      style={styles.row}
+      pressed="shade"
+      onPress={onPress}
+      disabled={!onPress}
+      accessibilityRole={onPress ? 'button' : 'none'}
+    >
+      <Icon name="radio-outline" size={24} color={colors.danger} />
+      <View style={styles.middle}>
+        <Text style={styles.title}>{title}</Text>
+        {words ? <Text style={text.note}>{words}</Text> : null}
+      </View>
+      {children && <View style={styles.end}>{children}</View>}
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: 60,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.line,
+    backgroundColor: colors.surface,
+  },
+  middle: { flex: 1, gap: 1 },
+  end: { flexDirection: 'row', gap: space.s },
+  title: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: colors.ink },
+})

@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { isStaff, isTeaching } from '@/classroom/roles'
+import { saveClassroom } from '@/core/cache'
+import { copyToClipboard } from '@/core/clipboard'
+import { ClassroomRole } from '@/core/enums'
+import { getEnterprise } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { MenuEntry } from '@/ui/Menu'
+import { goTo, push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { useGoToCourse } from './useGoToCourse'
+
+/** The pages behind the three dots of a classroom, as far as its reader may see them. */
+export function useClassroomMenu(classroom: ClassroomRecord, fromPage?: string): (MenuEntry | false)[] {
+  const navigation = useNavigation<AppNavigation>()
+  const [words] = useState(getLanguage)
+  const up = useGoToCourse(classroom, fromPage)
+  const { id, name, role } = classroom
+  const here = { classroomID: id, classroomName: name }
+  return [
+    {
+      text: 'Info',
+      icon: 'information-circle-outline',
+      onPress() {
+        saveClassroom(classroom)
+        push(navigation, 'ClassroomInfo', { classroom: id })
+      },
+    },
+    isStaff(role) && {
+      text: `Copy ${words.classroom} Code`,
+      icon: 'copy-outline',
+      onPress: () => void copyToClipboard(String(id)),
+    },
+    role !== ClassroomRole.GUEST && {
+      text: 'Attendance',
+      icon: 'clipboard-outline',
+      onPress: () => goTo(navigation, 'ClassroomAttendance', here),
+    },
+    isTeaching(role) && {
+      text: 'Add Attendance',
+      icon: 'checkbox-outline',
+      onPress: () => goTo(navigation, 'AddClassAttendance', here),
+    },
+    !getEnterprise().features?.enableCollegeHierarchy && {
+      text: 'Lesson Plan',
+      icon: 'list',
+      onPress: () => goTo(navigation, 'ClassroomLessonPlan', { classroomID: id }),
+    },
+    {
+      text: 'Student Participation',
+      icon: 'stats-chart-outline',
+      onPress: () =>
+        goTo(navigation, 'StudentPartcipation', {
+          classroomID: id,
+          classroomRole: role ?? ClassroomRole.GUEST,
+        }),
+    },
+    role === ClassroomRole.ADMIN && {
+      text: 'Tutors',
+      icon: 'people-outline',
+      onPress: () => goTo(navigation, 'ManageTutor', { classroom }),
+    },
+    up ?? false,
+  ]
+}

@@ -1,0 +1,7 @@
+import { getLanguage } from '@/core/words'
+
+/** What somebody who isn't a member reads. */
+export function noAccessText(): string {
+  const { classroom_small: word } = getLanguage()
+  return `Sorry, you don't have access to this ${word}. Please ask your tutor or ${word} admin to add you to this ${word} to get the access.`
+}

@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { manifest } from '@/core/manifest'
+import { getEnterprise } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import { openLink } from '@/platform/links'
+import { colors, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+
+/** Takes the place of a classroom or course that its reader may no longer use in the app. */
+export function ArchiveDialog({ course }: { course: boolean }) {
+  const [words] = useState(getLanguage)
+  const [capital, small] = course
+    ? [words.course, words.course_small]
+    : [words.classroom, words.classroom_small]
+  const address = manifest.webUrl || getEnterprise().domainName || ''
+  const open = () => void openLink(address.startsWith('https://') ? address : `https://${address}`)
+  return (
+    <View style={styles.page}>
+      <Icon name="warning" size={64} color="#f0ad4e" />
+      <Text style={[text.heading, styles.title]}>This {capital} is Archived</Text>
+      <Text style={[text.body, styles.centred]}>
+        Please go to{' '}
+        <Text style={styles.link} onPress={open} accessibilityRole="link">
+          {address}
+        </Text>{' '}
+        to access this {small}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.m,
+    padding: space.xl,
+    backgroundColor: colors.surface,
+  },
+  title: { fontWeight: 'bold', textAlign: 'center', color: colors.danger },
+  centred: { maxWidth: 320, textAlign: 'center' },
+  link: { color: colors.accent, textDecorationLine: 'underline' },
+})

@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { isClosedFor } from '@/classroom/archived'
+import { useClassroomMenu } from '@/classroom/menu/useClassroomMenu'
+import { saveClassroom } from '@/core/cache'
+import { ClassroomRole } from '@/core/enums'
+import { manifest } from '@/core/manifest'
+import { useSelection } from '@/core/messageSelection'
+import { getEnterprise, user } from '@/core/session'
+import { ChatPageHeader } from '@/messaging'
+import { shareText } from '@/platform/share'
+import type { ClassroomRecord } from '@/records/classroom'
+import { Avatar } from '@/ui/Avatar'
+import { getFileIDFromUrl } from '@/ui/files/fileIds'
+import { Header } from '@/ui/Header'
+import { HeaderButton } from '@/ui/HeaderButton'
+import { Menu } from '@/ui/Menu'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+
+interface Props {
+  classroom: ClassroomRecord
+  fromPage?: string
+  leave(): void
+}
+
+export function invitation({ id }: ClassroomRecord) {
+  const { appName } = manifest
+  const link = `https://${getEnterprise().domainName}/#/classroom/${id}`
+  return {
+    title: `Join my classroom on ${appName} : \n`,
+    message: `${user.firstName} ${user.lastName} is inviting to join the classroom on ${appName}, click this link: \n ${link} \n\n Or open ${appName} and enter this code: \n ${id}`,
+  }
+}
+
+const invites = new Set<string | undefined>([ClassroomRole.ADMIN, ClassroomRole.TUTOR, ClassroomRole.ANALYST])
+
+/** The bar of a classroom: its name, and everything that belongs to it; while messages are selected, what to do with them. */
+export function ClassroomPageHeader({ classroom, fromPage, leave }: Props) {
+  const { id, name, role, archive } = classroom
+  const navigation = useNavigation<AppNavigation>()
+  const chat = { kind: 'classroom', id } as const
+  const isSelecting = useSelection(chat).messages.length > 0
+  const entries = useClassroomMenu(classroom, fromPage)
+  // The same file comes under a new address with every reply; the picture on the screen can stay.
+  const [icon, setIcon] = useState(classroom.icon)
+  if (getFileIDFromUrl(icon?.originalFile ?? '') !== getFileIDFromUrl(classroom.icon?.originalFile ?? ''))
+    setIcon(classroom.icon)
+  if (isSelecting) {
+    return <ChatPageHeader chat={chat} role={role} canWrite={!archive && role !== ClassroomRole.ANALYST} />
+  }
+
+  const isClosed = isClosedFor(classroom)
+  const openInfo = () => {
+    saveClassroom(classroom)
+    push(navigation, 'ClassroomInfo', { classroom: id })
+  }
+  const share = () => {
+    const { title, message } = invitation(classroom)
+    void shareText(message, title)
+  }
+  return (
+    <Header
+      onBackPress={leave}
+      image={<Avatar uri={icon?.thumbnail} name={name} time={classroom.time} size={36} />}
+      middleComponent={{ text: name ?? '' }}
+      onPressHeader={isClosed ? undefined : openInfo}
+      rightComponent={
+        isClosed ? undefined : (
+          <>
+            {invites.has(role) && <HeaderButton icon="share-social" label="Share" onPress={share} />}
+            <Menu entries={entries} />
+          </>
+        )
+      }
+    />
+  )
+}

@@ -1,0 +1,49 @@
+import { isStaff } from '@/classroom/roles'
+import { ClassroomSubscribers } from '@/classroom/students/ClassroomSubscribers'
+import { ClassroomRole } from '@/core/enums'
+import { ClassroomMessages } from '@/messaging'
+import type { ClassroomRecord } from '@/records/classroom'
+import { NotBuilt } from '@/ui/navigation/NotBuilt'
+import type { Tab } from '@/ui/TabPages'
+
+/** The tabs of a classroom, with what waits in them for its reader. */
+export function classroomTabs(classroom: ClassroomRecord): Tab[] {
+  const { id, role, unseenMessages, notAttendedAssessments, notAttendedAssignments } = classroom
+  const isStudent = role === ClassroomRole.SUBSCRIBER
+  return [
+    {
+      route: 'ClassroomResources',
+      label: 'Resources',
+      icon: ['folder-open', 'folder-outline'],
+      draw: () => <NotBuilt />,
+    },
+    {
+      route: 'ClassroomMessages',
+      label: 'Messages',
+      icon: ['chatbubbles', 'chatbubbles-outline'],
+      badge: unseenMessages,
+      draw: () => <ClassroomMessages classroom={id} />,
+    },
+    {
+      route: 'ClassroomAssessments',
+      label: 'Assessments',
+      icon: ['book', 'book-outline'],
+      badge: isStudent ? notAttendedAssessments : undefined,
+      draw: () => <NotBuilt />,
+    },
+    {
+      route: 'ClassroomAssignments',
+      label: 'Assignments',
+      icon: ['create', 'create-outline'],
+      badge: isStudent ? notAttendedAssignments : undefined,
+      draw: () => <NotBuilt />,
+    },
+    {
+      route: 'ClassroomSubscribers',
+      label: 'Students',
+      icon: ['people', 'people-outline'],
+      when: isStaff(role),
+      draw: () => <ClassroomSubscribers classroom={id} />,
+    },
+  ]
+}

@@ -1,0 +1,56 @@
+import { FlatList, StyleSheet, Text, View } from 'react-native'
+import { ClassroomRole } from '@/core/enums'
+import { useHeld } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { getEnterprise } from '@/core/session'
+import type { ClassParticipationRecord } from '@/records/people'
+import { space, text } from '@/ui/design'
+import { push } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { PersonRow } from '@/ui/people/PersonRow'
+import { Screen } from '@/ui/Screen'
+import { ViewMoreText } from '@/ui/ViewMoreText'
+
+/** Everybody's points for one thing. */
+export function ParticipationSingleView({ navigation, route }: ScreenProps<'ParticipationSingleView'>) {
+  const { classroomRole, title, date } = route.params
+  const participation = useHeld(observables.getStudentParticipationObservable) as
+    | ClassParticipationRecord
+    | undefined
+  const { description, students = [], total } = participation ?? {}
+  const hasProfiles =
+    classroomRole === ClassroomRole.ADMIN || !getEnterprise().features?.disableProfileNavigation
+  return (
+    <Screen title={title}>
+      <FlatList
+        data={students}
+        keyExtractor={({ user }) => String(user.id)}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            <Text style={text.note}>Created On : {date}</Text>
+            <ViewMoreText text={description} numberOfLines={3} textStyle={text.body} />
+            <Text style={text.heading}>Students: {students.length}</Text>
+          </View>
+        }
+        ListEmptyComponent={<Notice text="No Data Found" />}
+        renderItem={({ item: { user, score } }) => (
+          <PersonRow
+            person={user}
+            registerNumber={user.regNo}
+            onPress={
+              hasProfiles ? () => push(navigation, 'UserProfilePublicView', { user: user.id }) : undefined
+            }
+            end={
+              <Text style={text.strong}>
+                {score}/{total}
+              </Text>
+            }
+          />
+        )}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ head: { gap: space.s, padding: space.l } })

@@ -1,0 +1,15 @@
+import { useState } from 'react'
+import type { ClassroomRecord } from '@/records/classroom'
+import { LiveClassFeedback, useUnratedClass } from './LiveClassFeedback'
+import { TutorRating, useTutorsUnrated } from './TutorRating'
+
+/** What a student is asked now and then when the classroom opens; one thing at a time. */
+export function StudentPrompts({ classroom }: { classroom: ClassroomRecord }) {
+  const session = useUnratedClass(classroom)
+  const [answered, setAnswered] = useState(false)
+  const wantsRating = useTutorsUnrated(classroom)
+  if (session && !answered) {
+    return <LiveClassFeedback classroom={classroom} session={session} close={() => setAnswered(true)} />
+  }
+  return wantsRating ? <TutorRating classroom={classroom} /> : null
+}

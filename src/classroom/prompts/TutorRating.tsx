@@ -1,0 +1,71 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { getAllTutorsOfClassroomApi } from '@/api/tutorReviews'
+import { sameId } from '@/core/ids'
+import { storage } from '@/core/storage'
+import type { ClassroomRecord } from '@/records/classroom'
+import { Button } from '@/ui/Button'
+import { useLoad } from '@/ui/data/useLoad'
+import { space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Sheet } from '@/ui/Sheet'
+import { nextVisits } from './rules'
+
+/** Whether it is time to ask for a rating of the tutors. */
+export function useTutorsUnrated({ id }: ClassroomRecord): boolean {
+  const tutors = useLoad(['classroomTutors', id], () => getAllTutorsOfClassroomApi(id))
+  const [ask, setAsk] = useState(false)
+  const isUnrated =
+    tutors.current && !!tutors.data && !tutors.data.body.some(({ myRating = 0 }) => myRating > 0)
+  useEffect(() => {
+    if (!isUnrated) return
+    let isTime = false
+    void storage
+      .change('tutorRateDialogShowTime', (stored) => {
+        const visits = Array.isArray(stored) ? stored : []
+        const mine = visits.find((entry) => sameId(entry.id, id))
+        const next = nextVisits(mine?.dates ?? [], new Date())
+        isTime = next.ask
+        return [...visits.filter((entry) => entry !== mine), { id, dates: next.dates }]
+      })
+      .then(() => isTime && setAsk(true))
+  }, [isUnrated, id])
+  return ask
+}
+
+export function TutorRating({ classroom: { id } }: { classroom: ClassroomRecord }) {
+  const navigation = useNavigation<AppNavigation>()
+  const [open, setOpen] = useState(true)
+  const close = () => setOpen(false)
+  return (
+    <Sheet visible={open} title="Give Feedback About Your Tutors" onClose={close}>
+      <View style={styles.middle}>
+        <Icon name="star" size={48} color="#e6c42e" />
+        <Text style={[text.body, styles.centred]}>
+          Please help us to improve the quality of our teaching by giving feedback about your tutors!
+        </Text>
+      </View>
+      <View style={styles.buttons}>
+        <Button title="Not Now" kind="outline" style={styles.button} onPress={close} />
+        <Button
+          title="Continue"
+          style={styles.button}
+          onPress={() => {
+            close()
+            goTo(navigation, 'AddTutorReviewRating', { classroomId: id, canShowTutorsListPageOnBack: false })
+          }}
+        />
+      </View>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  middle: { alignItems: 'center', gap: space.m },
+  centred: { textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: space.m },
+  button: { flex: 1, paddingHorizontal: space.s },
+})

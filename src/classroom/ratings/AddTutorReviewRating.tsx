@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent } from 'react'
+import { FlatList, StyleSheet, Text } from 'react-native'
+import { getAllTutorsOfClassroomApi } from '@/api/tutorReviews'
+import { useObservable } from '@/core/hub'
+import { sameId } from '@/core/ids'
+import type { ClassroomTutorRecord } from '@/records/tutorReview'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { Loaded } from '@/ui/Loaded'
+import { goTo, replacePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { PersonRow } from '@/ui/people/PersonRow'
+import { Screen } from '@/ui/Screen'
+import { TutorRatingPageObservables } from './TutorRatingPageObservables'
+
+/** The tutors whom a student can rate. Where there is only one, their page takes this one's place. */
+export function AddTutorReviewRating({ navigation, route }: ScreenProps<'AddTutorReviewRating'>) {
+  const { classroomId, canShowTutorsListPageOnBack } = route.params
+  const load = useLoad(['classroomTutors', classroomId], () => getAllTutorsOfClassroomApi(classroomId))
+  useObservable(TutorRatingPageObservables.getTutorReviewObservables, ({ tutorId, stars, message }) =>
+    load.change((old) => ({
+      ...old,
+      body: old.body.map((tutor) =>
+        sameId(tutor.id, tutorId) ? { ...tutor, myRating: stars, myReview: message } : tutor,
+      ),
+    })),
+  )
+  const only = load.data?.length === 1 ? load.data.body[0] : undefined
+  const isCurrent = load.current
+  const openOnly = useEffectEvent((tutor: ClassroomTutorRecord) =>
+    replacePage(navigation, route.key, 'RateAndReviewTutor', { tutor, canShowTutorsListPageOnBack: true }),
+  )
+  useEffect(() => {
+    if (only && isCurrent) openOnly(only)
+  }, [only, isCurrent])
+  return (
+    <Screen title="Rate & Review">
+      <Loaded load={only ? { ...load, data: undefined } : load}>
+        {({ body }) => (
+          <FlatList
+            data={body}
+            keyExtractor={({ id }) => String(id)}
+            contentContainerStyle={styles.list}
+            ListHeaderComponent={
+              body.length ? <Text style={styles.heading}>Review Your Tutor</Text> : undefined
+            }
+            ListEmptyComponent={<Notice text="No Tutors Found" />}
+            renderItem={({ item: tutor }) => (
+              <PersonRow
+                person={{ ...tutor, profilePic: tutor.profilePhoto }}
+                onPress={() => goTo(navigation, 'RateAndReviewTutor', { tutor, canShowTutorsListPageOnBack })}
+                end={<Icon name="chevron-forward" size={20} color={colors.faint} />}
+              />
+            )}
+          />
+        )}
+      </Loaded>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1 },
+  heading: { ...text.heading, padding: space.l },
+})

@@ -1,0 +1,7 @@
+import { pair } from '@/core/hub'
+import type { Id } from '@/records/common'
+
+export const TutorRatingPageObservables = pair<{ tutorId: Id; stars: number; message: string }>()(
+  'getTutorReviewObservables',
+  'triggerTutorReviewObservables',
+)

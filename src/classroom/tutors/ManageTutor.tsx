@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { loadBroadcastersApi } from '@/api/classroomMembers'
+import { useRecord } from '@/core/cache'
+import { ClassroomRole } from '@/core/enums'
+import { sameId } from '@/core/ids'
+import { getEnterprise, user } from '@/core/session'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { TutorRecord } from '@/records/people'
+import { AddRow } from '@/ui/AddRow'
+import { Button } from '@/ui/Button'
+import { useMerge } from '@/ui/data/useMerge'
+import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { space } from '@/ui/design'
+import { goTo, push } from '@/ui/navigation/moves'
+import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { PersonRow } from '@/ui/people/PersonRow'
+import { Screen } from '@/ui/Screen'
+import { pageObservable } from './pageObservable'
+import { useTutorChanges } from './useTutorChanges'
+
+/** The tutors of a classroom, whom its administrators choose. */
+export function ManageTutor({ navigation, route }: ScreenProps<'ManageTutor'>) {
+  const { id } = route.params.classroom
+  const classroom = useRecord('classroom', id) ?? route.params.classroom
+  const [title] = useState(classroom.role === ClassroomRole.TUTOR ? 'Tutors' : 'Manage Tutors')
+  const list = usePagedList<TutorRecord>({
+    key: ['tutors', id],
+    load: async (index, size) => {
+      const { body, length } = await loadBroadcastersApi(id, index, size)
+      const tutors = body.map(({ userID, ...tutor }) => ({
+        ...tutor,
+        id: userID,
+        role: ClassroomRole.TUTOR,
+      }))
+      return { body: tutors, length }
+    },
+    size: pageSize(20, 30),
+  })
+  useMerge(list, pageObservable.getManageTutorObservable, {
+    mine: ({ classroomID }) => sameId(classroomID, id),
+    record: (event) => event.user,
+  })
+  const add = () => {
+    if (getEnterprise().features?.enableCollegeHierarchy)
+      goTo(navigation, 'AddTutorClgCourse', { classroomId: id })
+    else goTo(navigation, 'AddTutors', { classroom })
+  }
+  return (
+    <Screen title={title}>
+      {classroom.role === ClassroomRole.ADMIN && (
+        <AddRow verb="Add" noun="Tutor" onPress={add} style={styles.add} />
+      )}
+      <PagedFlatList
+        list={list}
+        row={(tutor) => <ListItem tutor={tutor} classroom={classroom} />}
+        empty="No Tutors"
+      />
+    </Screen>
+  )
+}
+
+function ListItem({ tutor, classroom }: { tutor: TutorRecord; classroom: ClassroomRecord }) {
+  const navigation = useNavigation<AppNavigation>()
+  const { busy, remove } = useTutorChanges(classroom.id, tutor)
+  const isAdmin = classroom.role === ClassroomRole.ADMIN
+  const isSelf = sameId(tutor.id, user.id ?? '')
+  const hasProfile = isSelf || isAdmin || !getEnterprise().features?.disableProfileNavigation
+  const open = () => {
+    if (isSelf) goTo(navigation, 'UserProfile')
+    else push(navigation, 'UserProfilePublicView', { user: tutor.id })
+  }
+  return (
+    <PersonRow
+      person={tutor}
+      onPress={hasProfile ? open : undefined}
+      action={isAdmin && <Button small kind="refuse" title="Remove" busy={busy} onPress={remove} />}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ add: { paddingHorizontal: space.l } })

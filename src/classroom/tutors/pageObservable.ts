@@ -1,0 +1,9 @@
+import { pair } from '@/core/hub'
+import type { Id } from '@/records/common'
+import type { TutorRecord } from '@/records/people'
+
+/** Tutors who were added to a classroom or removed from it. */
+export const pageObservable = pair<{ classroomID: Id; user: TutorRecord; delete: boolean }>()(
+  'getManageTutorObservable',
+  'triggerManageTutorObservable',
+)

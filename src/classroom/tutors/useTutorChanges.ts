@@ -1,0 +1,42 @@
+import { addBroadCasterApi, removeBroadCasterApi } from '@/api/classroomMembers'
+import { ClassroomRole } from '@/core/enums'
+import type { Id } from '@/records/common'
+import type { TutorRecord } from '@/records/people'
+import { useAsk } from '@/ui/ask'
+import { useAction } from '@/ui/data/useAction'
+import { fullName } from '@/ui/people/PersonRow'
+import { pageObservable } from './pageObservable'
+
+/** Makes somebody a tutor of a classroom, or takes that back after a question. All open lists follow. */
+export function useTutorChanges(classroomID: Id, person: TutorRecord) {
+  const ask = useAsk()
+  const adding = useAction(() => addBroadCasterApi(classroomID, person.id), {
+    saved: () =>
+      pageObservable.triggerManageTutorObservable({
+        classroomID,
+        user: { ...person, role: ClassroomRole.TUTOR },
+        delete: false,
+      }),
+  })
+  const removal = useAction(() => removeBroadCasterApi(classroomID, person.id), {
+    good: (reply) => reply?.message === 'Deleted sucessfully',
+    saved: () =>
+      pageObservable.triggerManageTutorObservable({
+        classroomID,
+        user: { ...person, role: ClassroomRole.GUEST },
+        delete: true,
+      }),
+  })
+  async function remove() {
+    const yes = await ask({
+      title: 'Remove',
+      text: `Are you sure you want to remove ${fullName(person)}?`,
+      icon: 'warning-outline',
+      tone: 'warning',
+      yes: 'Remove',
+      no: 'Cancel',
+    })
+    if (yes) removal.start()
+  }
+  return { busy: adding.busy || removal.busy, add: () => adding.start(), remove: () => void remove() }
+}

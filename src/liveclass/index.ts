@@ -1,0 +1,1 @@
+export { LiveClassFloatingContainer } from './LiveClassFloatingContainer'

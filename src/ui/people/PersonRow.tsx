@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import type { FileRefRecord } from '@/records/common'
+import { Avatar } from '@/ui/Avatar'
+import { colors, space, text } from '@/ui/design'
+import { Icon, type IconName } from '@/ui/Icon'
+import { Touchable } from '@/ui/Touchable'
+
+export interface Person {
+  firstName?: string
+  lastName?: string
+  email?: string
+  phone?: string
+  profilePic?: FileRefRecord
+}
+
+export const fullName = ({ firstName = '', lastName = '' }: Person) => `${firstName} ${lastName}`.trim()
+
+interface Props {
+  person: Person
+  registerNumber?: string
+  onPress?(): void
+  disabled?: boolean
+  /** Further lines under the name and the ways to reach the person. */
+  notes?: ReactNode
+  /** Stands at the row's end. */
+  end?: ReactNode
+  /** A button at the row's end, beside what a press on the row does. */
+  action?: ReactNode
+  /** For a row that can be ticked or opened. */
+  state?: { checked?: boolean; expanded?: boolean }
+}
+
+/** One person in a list: picture, name and ways to reach them. */
+export function PersonRow({ person, registerNumber, onPress, disabled, notes, end, action, state }: Props) {
+  const { email, phone, profilePic } = person
+  const contents = (
+    <>
+      <Avatar uri={profilePic?.thumbnail ?? profilePic?.originalFile} size={48} />
+      <View style={styles.middle}>
+        <Text style={text.strong} numberOfLines={1}>
+          {fullName(person)}
+          {registerNumber ? ` (${registerNumber})` : ''}
+        </Text>
+        <Line icon="mail-outline" words={email} />
+        <Line icon="call-outline" words={phone} />
+        {notes}
+      </View>
+      {!!end && <View>{end}</View>}
+    </>
+  )
+  const row = onPress ? (
+    <Touchable
+      style={[styles.row, disabled && styles.disabled]}
+      pressed="shade"
+      onPress={onPress}
+      disabled={disabled}
+      accessibilityRole={state?.checked === undefined ? 'button' : 'checkbox'}
+      accessibilityState={{ ...state, disabled: !!disabled }}
+    >
+      {contents}
+    </Touchable>
+  ) : (
+    <View style={styles.row}>{contents}</View>
+  )
+  if (!action) return row
+  return (
+    <View style={styles.both}>
+      {row}
+      <View style={styles.action}>{action}</View>
+    </View>
+  )
+}
+
+function Line({ icon, words }: { icon: IconName; words?: string }) {
+  if (!words) return null
+  return (
+    <View style={styles.line}>
+      <Icon name={icon} size={14} color={colors.faint} />
+      <Text style={[text.small, styles.words]} numberOfLines={1}>
+        {words}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  both: { flexDirection: 'row', alignItems: 'center' },
+  action: { paddingRight: space.l },
+  row: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: 72,
+    paddingHorizontal: space.l,
+    paddingVertical: space.m,
+  },
+  disabled: { opacity: 0.6 },
+  middle: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  words: { flex: 1 },
+})

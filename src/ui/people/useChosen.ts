@@ -1,0 +1,19 @@
+import { useState } from 'react'
+import { sameId } from '@/core/ids'
+import type { Id } from '@/records/common'
+
+/** Those who were ticked in a list, in the order in which they were. */
+export function useChosen<T extends { id: Id }>() {
+  const [chosen, setChosen] = useState<readonly T[]>([])
+  const has = ({ id }: T, among: readonly T[] = chosen) => among.some((one) => sameId(one.id, id))
+  const without = (people: readonly T[]) => (held: readonly T[]) => held.filter((one) => !has(one, people))
+  return {
+    chosen,
+    has: (person: T) => has(person),
+    toggle: (person: T) =>
+      setChosen((held) => (has(person, held) ? without([person])(held) : [...held, person])),
+    add: (people: readonly T[]) =>
+      setChosen((held) => [...held, ...people.filter((person) => !has(person, held))]),
+    remove: (...people: T[]) => setChosen(without(people)),
+  }
+}
