@@ -73,6 +73,9 @@ service('classroom-service', {
   'GET /v1/classroom/:id/followers/{text}/:index/:size': listed,
   'GET /v1/users/:me/channel/:id/course/subscriber/:index/:size': candidates,
   'GET /v1/classroom/:id/course/subscriber/{text}/:index/:size': candidates,
+  // In a college the classroom is the course.
+  'GET /v1/clg_course/:id/students/:index/:size': candidates,
+  'GET /v1/clg_course/:id/students/{text}/:index/:size': candidates,
 
   'POST /v1/users/:me/classroom/:id/subscriber/add': (call, { id }) => {
     const classroom = enterClassroom(call, id, 'ADMIN')

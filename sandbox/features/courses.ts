@@ -133,6 +133,14 @@ service('classroom-service', {
     needRole(call, 'course', id)
     return view(call)(find(call, id))
   },
+  'DELETE /v2/course/:id': (call, { id }) => {
+    const course = find(call, id)
+    needRole(call, 'course', id, 'ADMIN', 'OWNER')
+    call.confirm()
+    tellCourse(call.world, course, undefined, true)
+    courses(call.world).delete(id)
+    return { message: 'Course deleted successfully' }
+  },
   'DELETE /v1/course/:id/draft': (call, { id }) => {
     const course = find(call, id)
     needRole(call, 'course', id, 'ADMIN')

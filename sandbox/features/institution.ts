@@ -1,5 +1,5 @@
 import type { Call } from '../kernel/call'
-import { members } from '../kernel/members'
+import { members, needRole } from '../kernel/members'
 import { page } from '../kernel/paging'
 import { service } from '../kernel/router'
 import { programs, sections } from '../seed/college'
@@ -33,6 +33,11 @@ service('classroom-service', {
       ...section,
       classTeacher: viewPerson(world, section.classTeacher),
     }))
+  },
+  'GET /v1/batch/clg_classroom/:id': (call, { id }) => {
+    needRole(call, 'section', id)
+    const section = sections(call.world).need(id, 'Classroom not found')
+    return { ...section, classTeacher: viewPerson(call.world, section.classTeacher) }
   },
   // Only who runs the institution sees where its money goes.
   'GET /v1/enterprise/{enterprise}/payments/bank-details': ({ user }) =>

@@ -14,20 +14,20 @@ interface Props {
 
 /** The row under a classroom's header that tells how its live class stands. */
 export function LiveRow({ title, words, onPress, children }: Props) {
-  return (
-    <Touchable
-      style={styles.row}
-      pressed="shade"
-      onPress={onPress}
-      disabled={!onPress}
-      accessibilityRole={onPress ? 'button' : 'none'}
-    >
+  const contents = (
+    <>
       <Icon name="radio-outline" size={24} color={colors.danger} />
       <View style={styles.middle}>
         <Text style={styles.title}>{title}</Text>
         {words ? <Text style={text.note}>{words}</Text> : null}
       </View>
       {children && <View style={styles.end}>{children}</View>}
+    </>
+  )
+  if (!onPress) return <View style={styles.row}>{contents}</View>
+  return (
+    <Touchable style={styles.row} pressed="shade" onPress={onPress}>
+      {contents}
     </Touchable>
   )
 }

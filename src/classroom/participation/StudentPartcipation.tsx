@@ -58,14 +58,8 @@ function ParticipationItem({ participation, classroomRole }: ItemProps) {
     observables.triggerStudentParticipationObserverObservable({ ...participation })
     goTo(navigation, 'ParticipationSingleView', { classroomRole, title, date })
   }
-  return (
-    <Touchable
-      style={styles.row}
-      pressed="shade"
-      onPress={open}
-      disabled={isStudent}
-      accessibilityRole={isStudent ? 'none' : 'button'}
-    >
+  const contents = (
+    <>
       <View style={styles.middle}>
         <Text style={text.strong} numberOfLines={2}>
           {title}
@@ -88,6 +82,12 @@ function ParticipationItem({ participation, classroomRole }: ItemProps) {
       ) : (
         <Icon name="chevron-forward" size={20} color={colors.faint} />
       )}
+    </>
+  )
+  if (isStudent) return <View style={styles.row}>{contents}</View>
+  return (
+    <Touchable style={styles.row} pressed="shade" onPress={open}>
+      {contents}
     </Touchable>
   )
 }

@@ -1,0 +1,59 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+const openOlympiad = (page: Page) =>
+  page
+    .getByRole('button', { name: /^Olympiad circle/ })
+    .first()
+    .click()
+
+test('an administrator adds and removes students and makes a tutor', async ({ world }) => {
+  const [office, tutor] = await Promise.all([world.person('meera.krishnan'), world.person('arjun.menon')])
+  const gauri = (page: Page) => page.getByText('Gauri Mehta (')
+  for (const page of [office, tutor]) {
+    await openOlympiad(page)
+    await page.getByRole('tab', { name: 'Students' }).click()
+    await expect(page.getByText('Aarav Kapoor (')).toBeVisible()
+  }
+  await expect(tutor.getByLabel('Add Students')).toHaveCount(0)
+
+  await office.getByLabel('Add Students').click()
+  await office.getByLabel('Search').last().fill('gauri')
+  await gauri(office).click()
+  await office.getByRole('button', { name: 'Continue' }).click()
+  for (const page of [office, tutor]) await expect(gauri(page)).toBeVisible()
+  await expect(office.getByText('Subscribers : 9')).toBeVisible()
+
+  await gauri(office).click()
+  await office.getByRole('button', { name: 'Remove Student' }).click()
+  await office.getByRole('button', { name: 'Continue' }).click()
+  for (const page of [office, tutor]) await expect(gauri(page)).toHaveCount(0)
+
+  await office.getByRole('button', { name: 'More' }).click()
+  await office.getByRole('button', { name: 'Tutors' }).click()
+  await office.getByLabel('Add Tutor').click()
+  await office.getByLabel('Search').last().fill('grace')
+  await office.getByRole('button', { name: 'Add', exact: true }).click()
+  await expect(office.getByRole('button', { name: 'Remove' })).toHaveCount(1)
+  await office.goBack()
+  await expect(office.getByRole('button', { name: /^Grace Lobo grace/ })).toBeVisible()
+})
+
+test('an archived classroom is gone for its staff and stays for its students until the day', async ({
+  world,
+}) => {
+  const [office, student] = await Promise.all([world.person('meera.krishnan'), world.person('aarav.kapoor')])
+  await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
+  await student.getByRole('tab', { name: 'Classrooms' }).click()
+  await openOlympiad(student)
+  await openOlympiad(office)
+  await office.getByRole('button', { name: 'More' }).click()
+  await office.getByRole('button', { name: 'Info' }).click()
+  await office.getByRole('button', { name: 'Archive' }).click()
+  await office.getByText('select a date.').click()
+  await office.getByRole('button', { name: 'Done' }).click()
+  await office.getByRole('button', { name: 'Archive' }).last().click()
+  await expect(office.getByText('You have 15 classrooms')).toBeVisible()
+  await expect(student.getByText('This Classroom is Archived')).toBeVisible()
+  await expect(student.getByPlaceholder('Type a message')).toHaveCount(0)
+})

@@ -1,0 +1,50 @@
+import { members } from '../kernel/members'
+import { table } from '../kernel/table'
+import type { World } from '../kernel/world'
+
+/** One class that was held, with who came. */
+export interface Session {
+  id: number
+  classroomID: number
+  tutor: number
+  startTime: string
+  endTime: string
+  /** In seconds. */
+  duration: number
+  present: number[]
+  /** What students thought of it. */
+  ratings: { user: number; stars: number }[]
+}
+
+const hour = 3600
+
+/** At ten in the morning, on weekdays of the last two months. */
+function heldIn(world: World, classroomID: number, tutor: number, first: number): Session[] {
+  const students = members(world)
+    .in('classroom', classroomID)
+    .filter(({ role }) => role === 'FOLLOWER')
+    .map(({ user }) => user)
+  return Array.from({ length: 60 }, (_, at) => at + 1).flatMap((ago) => {
+    const day = world.daysAgo(ago).slice(0, 10)
+    const weekday = new Date(`${day}T12:00:00Z`).getUTCDay()
+    if (weekday === 0 || weekday === 6 || (ago + classroomID) % 3) return []
+    return [
+      {
+        id: first + ago,
+        classroomID,
+        tutor,
+        startTime: `${day}T04:30:00`,
+        endTime: `${day}T05:30:00`,
+        duration: hour,
+        present: students.filter((user) => (user * 7 + ago) % 9 > 1),
+        ratings: [],
+      },
+    ]
+  })
+}
+
+export const sessions = table<Session>((world) => [
+  ...heldIn(world, 501, 104, 30_000),
+  ...heldIn(world, 502, 105, 30_100),
+  ...heldIn(world, 505, 104, 30_200),
+])
