@@ -8,4 +8,11 @@ config.cacheVersion = JSON.stringify([
 ])
 // The formula editor's fonts, and the decoders of scanned PDFs.
 config.resolver.assetExts.push('woff2', 'wasm')
+// The editor's package doesn't list all of that among its exports, which Metro would warn about file by file.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(
+    /^mathlive(\/|$)/.test(name) ? { ...context, unstable_enablePackageExports: false } : context,
+    name,
+    platform,
+  )
 module.exports = config

@@ -54,3 +54,32 @@ test('photos, films, documents and voice messages reach the others once, also af
   await send()
   await expect(lakshmi.getByRole('button', { name: 'Play', exact: true })).toHaveCount(before + 1)
 })
+
+test('what fails or goes on after its sender has left is neither lost nor in the way', async ({ world }) => {
+  const [arjun, lakshmi] = await Promise.all([world.person('arjun.menon'), world.person('lakshmi.iyer')])
+  await Promise.all([openStaffRoom(arjun), openStaffRoom(lakshmi)])
+  const button = (name: string) => arjun.getByRole('button', { name }).last()
+
+  await world.control('POST', 'fail', { match: 'POST .*/file/image', delay: 2000 })
+  await attach(arjun, 'Photos', 'board.jpg', 'lesson.jpg')
+  await arjun.getByRole('textbox', { name: 'Caption' }).fill('Only this one')
+  await button('Send').click()
+  await button('Back').click()
+  await attach(arjun, 'Photos', 'notebook.jpg')
+  await expect(lakshmi.getByText('Only this one')).toBeVisible()
+  await arjun.getByRole('textbox', { name: 'Caption' }).fill('The next one')
+  expect(await world.control('GET', 'requests', { match: 'POST .*/file/image' })).toHaveLength(1)
+  await button('Back').click()
+
+  await button('Record a voice message').click({ delay: 1500 })
+  await expect(button('Delete the recording')).toBeVisible()
+  await world.control('POST', 'fail', { match: 'POST .*/voice', status: 503, delay: 1000 })
+  await button('Send').click()
+  await button('Back').click()
+  await expect(arjun.getByText('Something went wrong, Try again later')).toBeVisible()
+  await arjun
+    .getByRole('button', { name: /^Staff room/ })
+    .first()
+    .click()
+  await expect(button('Delete the recording')).toBeVisible()
+})

@@ -7,7 +7,8 @@ const bothListen = (world: World) =>
 test('a course is found, joined by its link and in the list from then on', async ({ world }) => {
   const page = await world.person('arjun.menon')
   await page.getByRole('button', { name: 'Search' }).click()
-  await page.getByPlaceholder('Search').fill('watercol')
+  // Key by key: the field keeps the keyboard while results appear.
+  await page.getByPlaceholder('Search').pressSequentially('watercol')
   await expect(page.getByRole('button', { name: /Watercolour at Home/ })).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).click()
 
@@ -34,7 +35,7 @@ test('a pin shows in the other window, and goes there too', async ({ world }) =>
   const pinned = { name: 'Parents of 10-A', exact: true }
   await phone!.getByRole('button', { name: 'Pin Parents of 10-A' }).click()
   await expect(phone!.getByRole('button', pinned)).toHaveCount(1)
-  await expect(tablet!.getByRole('button', pinned)).toHaveCount(1)
+  await expect(tablet!.getByRole('button', pinned)).toHaveCount(1, { timeout: 1000 })
 
   await tablet!.getByRole('button', { name: 'View All (7)' }).click()
   await tablet!.getByRole('button', { name: 'Unpin Parents of 10-A' }).last().click()

@@ -71,6 +71,10 @@ const endOf = (call: Call) => {
 service('classroom-service', {
   'GET /v1/users/:me/channel/:id/followers/:index/:size': listed,
   'GET /v1/classroom/:id/followers/{text}/:index/:size': listed,
+  'GET /v1/classroom/:id/followers': (call, { id }) => {
+    enterClassroom(call, id, 'ADMIN', 'BROADCASTER', 'ANALYST')
+    return students(call, 'classroom', id).map(view(call))
+  },
   'GET /v1/users/:me/channel/:id/course/subscriber/:index/:size': candidates,
   'GET /v1/classroom/:id/course/subscriber/{text}/:index/:size': candidates,
   // In a college the classroom is the course.

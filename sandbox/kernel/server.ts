@@ -106,7 +106,8 @@ async function answer(request: Request, incoming: IncomingMessage): Promise<Resp
     if (isFile) return serveFile(world, path.slice(7), range)
     if (path === '/actuator/health') return json(address, { status: world.healthy ? 'UP' : 'DOWN' })
     if (path.startsWith('/outside/')) return json(address, outside(world, path, request.headers))
-    return json(address, service(world, request, url, sent))
+    const answered = service(world, request, url, sent)
+    return answered instanceof Response ? answered : json(address, answered)
   }
   const response = await reply().catch((error: unknown) => refusal(address, error))
   if (!isFile) note(world, request, url, sent, response.status)

@@ -16,6 +16,8 @@ export const enterprise = {
     disableCourseEnquiryBeforeLogin: false,
     enableExternalPaymentOptions: true,
     enableStudentsLiveclassFeedback: true,
+    enableOfflineDownload: true,
+    enableQuestionBank: true,
   },
   individualRazorpayGateway: false,
   individualStripeGateway: false,

@@ -5,6 +5,7 @@ import { members, needRole } from '../kernel/members'
 import { refuse } from '../kernel/refusal'
 import { tell } from '../kernel/realtime'
 import type { World } from '../kernel/world'
+import { assignments } from '../seed/assignments'
 import { classroomChat } from '../seed/chats'
 import { classrooms, type Classroom } from '../seed/classrooms'
 import { courses } from '../seed/courses'
@@ -40,7 +41,10 @@ export function viewClassroom(world: World, classroom: Classroom, viewer?: Perso
     totalBroadcasters: count('BROADCASTER'),
     unseenMessages: (viewer && member && classroomChat(world, classroom.id).unseen.get(viewer.id)) ?? 0,
     notAttendedAssessments: 0,
-    notAttendedAssignments: 0,
+    notAttendedAssignments: assignments(world).where(({ classroomID, online, students }) => {
+      const own = classroomID === classroom.id && online && students.find(({ user }) => user === viewer?.id)
+      return !!own && !own.submission && !own.absent
+    }).length,
   }
 }
 

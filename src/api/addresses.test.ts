@@ -3,6 +3,9 @@ import { somethingWrong } from '@/core/failure'
 import { setAuth, setCurrency, setEnterprise, setUser } from '@/core/session'
 import type { UserRecord } from '@/records/user'
 import { getAdminPanelPaymentsHistoryApi } from './adminPayments'
+import { getMonthlyCourseAttendaceForAdminApi } from './attendance'
+import { loadSubscribersApi } from './classroomMembers'
+import { getFoldersInClassroomApi } from './classroomResources'
 import { getAllResourcesOfClassroomApi, getClassroomsApi } from './classrooms'
 import { getCourseFaqApi } from './coursePage'
 import {
@@ -14,11 +17,13 @@ import {
   searchCourseApi,
 } from './courses'
 import { loadCourseSubscribersApi } from './courseStudents'
+import { loadDepartmentsApi } from './departments'
 import { addDirectFeeCollectionCourseApi, getCoursePaymentsApi } from './feeCollection'
 import { addLearningPathModuleFeeApi, deleteLearningPathItemApi } from './learningPaths'
 import { deleteUserAccountApi } from './loginChange'
 import { getAnnouncementsApi } from './notices'
 import { getOrganizationByIdApi } from './organizations'
+import { getBankDetailsApi } from './payments'
 import { getTutorsRegisterApi, searchTutorByRegisterNumberApi } from './registers'
 
 const sent: string[] = []
@@ -75,6 +80,7 @@ const cases: [Who, () => Promise<unknown>, string][] = [
     () => searchTutorByRegisterNumberApi('T1'),
     '/v1/enterprise/E/tutor/search/T1?organizationID=7',
   ],
+  [ofOrganization, () => getBankDetailsApi(), '/v1/enterprise/E/payments/bank-details?organizationID=7'],
   [ofOrganization, () => getAnnouncementsApi(0, 10), '/v1/enterprise/E/notice/0/10'],
   [
     { ...ofOrganization, role: 'ADMIN' },
@@ -100,6 +106,21 @@ const cases: [Who, () => Promise<unknown>, string][] = [
   [member, () => loadCourseSubscribersApi(5, 0, 10, 0), '/v1/course/5/followers/0/10?Filter=0'],
   [member, () => getCoursePaymentsApi(5, 0, 10, 3), '/v2/course/5/payments/0/10'],
   [member, () => getCoursePaymentsApi(5, 0, 10, 3, 2024), '/v2/course/5/payments/0/10?Month=3&Year=2024'],
+  [
+    member,
+    () => getMonthlyCourseAttendaceForAdminApi(5, 3, 2024, '0'),
+    '/v1/course/5/attendance/month?month=3&year=2024',
+  ],
+  [
+    member,
+    () => getMonthlyCourseAttendaceForAdminApi(5, 3, 2024, 1),
+    '/v1/course/5/attendance/month?month=3&year=2024&type=1',
+  ],
+  [
+    member,
+    () => getFoldersInClassroomApi(3, 4, 5),
+    '/v1/classroom/3/resources/folder?selectedFolderID=5&folderID=4',
+  ],
   [member, () => addDirectFeeCollectionCourseApi(5, {}, 0), '/v1/course/5/fee/collect'],
   [member, () => addDirectFeeCollectionCourseApi(5, {}, 1), '/v2/course/5/fee/collect'],
   [member, () => deleteLearningPathItemApi(5, 6, 8), '/v2/course/5/lp/6/content?contentID=8'],
@@ -123,9 +144,15 @@ test.each(cases)('%j: %s → %s', async (who, call, address) => {
   expect(sent.map((each) => each.replace(base, ''))).toEqual([address])
 })
 
-test('what would reach another address is not sent', async () => {
+// Without a status nothing tries it again.
+test.each<[string, () => void, () => Promise<unknown>]>([
+  ['with a text that leads elsewhere', () => undefined, () => deleteUserAccountApi('..')],
+  ['while nobody is signed in', () => setAuth({}), () => loadSubscribersApi(3, 0, 10)],
+  ['before the institution is known', () => setEnterprise({}), () => loadDepartmentsApi()],
+])('nothing is sent %s', async (_when, prepare, call) => {
   setAuth({ id: 1, token: 'Bearer own' })
-  await expect(deleteUserAccountApi('..')).rejects.toEqual({ message: somethingWrong })
+  prepare()
+  await expect(call()).rejects.toEqual({ message: somethingWrong })
   expect(sent).toEqual([])
 })
 

@@ -60,10 +60,11 @@ export const getAttendanceReportByClassroomApi = (
 
 // Reports. They count days, or sessions when the type is 1.
 
-type ReportType = 0 | 1 | '1'
+type ReportType = 0 | 1 | '0' | '1'
+const sessions = (type?: ReportType) => ({ type: given(Number(type)) })
 const month = (monthOfYear: number, year: number, type?: ReportType) =>
-  query({ month: monthOfYear, year, type: given(type) })
-const range = (type?: ReportType) => query({ type: given(type) })
+  query({ month: monthOfYear, year, ...sessions(type) })
+const range = (type?: ReportType) => query(sessions(type))
 
 export const getMonthlyClassroomAttendanceForStudentApi = (
   classroomId: Id,

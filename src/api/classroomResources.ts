@@ -2,13 +2,16 @@ import { classroomService, query } from '@/core/address'
 import { http } from '@/core/http'
 import type { Id, MessageReply, PagedListRecord } from '@/records/common'
 import type { ResourceRecord } from '@/records/work'
+import { given } from './queries'
 
 /** None for the top level. */
 type Folder = Id | null
+const inFolder = (folder?: Folder) => query({ folderID: given(folder) })
+const inGroup = (folder?: Folder) => query({ groupID: given(folder) })
 
-export const loadResourcesApi = (classroomId: Id, index: number, size: number, folderID?: Folder) =>
+export const loadResourcesApi = (classroomId: Id, index: number, size: number, folderId?: Folder) =>
   http.get<PagedListRecord<ResourceRecord>>(
-    classroomService`/v1/classroom/${classroomId}/resources/${index}/${size}${query({ folderID })}`,
+    classroomService`/v1/classroom/${classroomId}/resources/${index}/${size}${inFolder(folderId)}`,
   )
 
 export const updateResourceFileApi = (
@@ -28,14 +31,14 @@ export const deleteResourceFileApi = (classroomId: Id, resourceId: Id) =>
 
 // Folders
 
-export const getFoldersInClassroomApi = (classroomId: Id, folderID?: Folder, selectedFolderID?: Folder) =>
+export const getFoldersInClassroomApi = (classroomId: Id, folderId?: Folder, selectedFolderId?: Folder) =>
   http.get<ResourceRecord[]>(
-    classroomService`/v1/classroom/${classroomId}/resources/folder${query({ selectedFolderID, folderID })}`,
+    classroomService`/v1/classroom/${classroomId}/resources/folder${query({ selectedFolderID: given(selectedFolderId), folderID: given(folderId) })}`,
   )
 
-export const addResourceFolderApi = (classroomId: Id, folder: { name: string }, folderID?: Folder) =>
+export const addResourceFolderApi = (classroomId: Id, folder: { name: string }, parentId?: Folder) =>
   http.post<ResourceRecord>(
-    classroomService`/v1/classroom/${classroomId}/resources/folder${query({ folderID })}`,
+    classroomService`/v1/classroom/${classroomId}/resources/folder${inFolder(parentId)}`,
     folder,
   )
 
@@ -45,8 +48,8 @@ export const renameFolderApi = (classroomId: Id, folder: { name: string }, folde
     folder,
   )
 
-export const moveResourceFolderApi = (classroomId: Id, resourceId: Id, folderID?: Folder) =>
-  http.post(classroomService`/v1/classroom/${classroomId}/resources/${resourceId}/move${query({ folderID })}`)
+export const moveResourceFolderApi = (classroomId: Id, resourceId: Id, folderId?: Folder) =>
+  http.post(classroomService`/v1/classroom/${classroomId}/resources/${resourceId}/move${inFolder(folderId)}`)
 
 // Links
 
@@ -58,15 +61,15 @@ interface WebsiteBody {
   hostName: string
   image: string
 }
-export const addWebsiteLinkResourceApi = (classroomId: Id, website: WebsiteBody, groupID?: Folder) =>
+export const addWebsiteLinkResourceApi = (classroomId: Id, website: WebsiteBody, folderId?: Folder) =>
   http.post<ResourceRecord>(
-    classroomService`/v1/classroom/${classroomId}/resources/website${query({ groupID })}`,
+    classroomService`/v1/classroom/${classroomId}/resources/website${inGroup(folderId)}`,
     website,
   )
 
-export const addCourseWebsiteLinkResourceApi = (courseId: Id, website: WebsiteBody, groupID?: Folder) =>
+export const addCourseWebsiteLinkResourceApi = (courseId: Id, website: WebsiteBody, folderId?: Folder) =>
   http.post<ResourceRecord>(
-    classroomService`/v1/course/${courseId}/resources/website${query({ groupID })}`,
+    classroomService`/v1/course/${courseId}/resources/website${inGroup(folderId)}`,
     website,
   )
 
@@ -77,8 +80,8 @@ interface VideoLinkBody {
   thumbnail?: string
   duration?: number | string
 }
-export const addYoutubeVideoResourceApi = (classroomId: Id, video: VideoLinkBody, groupID?: Folder) =>
+export const addYoutubeVideoResourceApi = (classroomId: Id, video: VideoLinkBody, folderId?: Folder) =>
   http.post<ResourceRecord>(
-    classroomService`/v1/classroom/${classroomId}/resources/youtube${query({ groupID })}`,
+    classroomService`/v1/classroom/${classroomId}/resources/youtube${inGroup(folderId)}`,
     video,
   )

@@ -1,6 +1,6 @@
 import { notificationService } from '@/core/address'
 import { http } from '@/core/http'
-import { auth } from '@/core/session'
+import { auth, inThisSession } from '@/core/session'
 import { showToast } from '@/core/toast'
 import type { Id, PagedListRecord } from '@/records/common'
 import type { NotificationRecord } from '@/records/work'
@@ -15,5 +15,5 @@ export const deleteNotificationApi = (notificationId: Id) =>
   silent(
     http
       .delete(notificationService`/v1/users/${auth.id}/notification/${notificationId}`)
-      .then(() => showToast('Notification deleted successfully')),
+      .then(inThisSession(() => showToast('Notification deleted successfully'))),
   )

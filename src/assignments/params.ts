@@ -1,13 +1,15 @@
+import type { AssignedStudentRecord } from '@/records/assignment'
 import type { ClassroomRoleName } from '@/records/classroom'
 import type { Id } from '@/records/common'
-import type { UserRecord } from '@/records/user'
+import type { ClassroomSubscriberRecord } from '@/records/people'
 
 export type AssignmentsRoutes = {
   CreateAssignment: { classroomId: Id }
   AssignSelectStudent: {
-    classroom: { id: Id; subscribers: number }
-    selectedStudentsLength: number
-    isAllStudentsSelected: boolean
+    classroomID: Id
+    chosen: readonly ClassroomSubscriberRecord[]
+    /** Who waits for the choice. */
+    ask: string
   }
   AssignmentAdminView: {
     assignmentID: Id
@@ -16,6 +18,6 @@ export type AssignmentsRoutes = {
     createPage: boolean
   }
   AssignmentUserView: { assignmentID: Id; classroomRole: ClassroomRoleName; classroomID: Id }
-  EvaluateAssignment: { student: UserRecord; assignmentID: Id; classroomID: Id }
+  EvaluateAssignment: { student: AssignedStudentRecord; assignmentID: Id; classroomID: Id }
   AssignmentMediaPage: { path: string; size: number; classroomId?: Id }
 }

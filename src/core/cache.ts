@@ -1,5 +1,6 @@
 import { hashKey, QueryClient, type QueryKey } from '@tanstack/react-query'
 import { useCallback, useSyncExternalStore } from 'react'
+import type { AssignmentRecord } from '@/records/assignment'
 import type { PersonalChatRecord } from '@/records/chat'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { ClgClassroomRecord, DepartmentRecord, ProgramRecord } from '@/records/college'
@@ -7,8 +8,8 @@ import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { BankAccountRecord } from '@/records/user'
-import type { AssignmentRecord } from '@/records/work'
 import { asFailure, isOffline, shouldRetryApiCall } from './failure'
+import { assignmentObservables } from './hubs/assignmentObservables'
 import { observables } from './hubs/observables'
 import { personalChatObervables } from './hubs/personalChatObervables'
 import { onNewUser } from './session'
@@ -199,6 +200,9 @@ export function keepRecordsCurrent() {
     observables
       .getMessageSeenObservable()
       .subscribe((id) => changeRecord('classroom', id, (old) => ({ ...old, unseenMessages: 0 }))),
+    assignmentObservables
+      .getAssignmentObservable()
+      .subscribe(({ assignment, delete: gone }) => gone || merge('assignment', assignment)),
     personalChatObervables
       .getPersonalUserChatObservable()
       .subscribe(({ chat, delete: gone }) => gone || merge('userChat', chat)),

@@ -26,6 +26,9 @@ export const UserRole = {
 
 export const CourseTypes = { LIVE: 0, RECORDED: 1 } as const
 
+/** The kinds of what lies among the resources of a classroom or course. */
+export const ResourceType = { FILE: 0, YOUTUBE_VIDEO: 1, FOLDER: 2, WEBSITE_LINK: 3 } as const
+
 export const LearningPathType = {
   LEARNING_PATH: 0,
   VIDEO: 1,

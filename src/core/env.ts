@@ -32,6 +32,10 @@ export const supportEmail = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@ex
 /** The hosts of the outside services for meetings and videos, whose links get a treatment of their own. */
 export const meetingHost = process.env.EXPO_PUBLIC_MEETING_HOST ?? 'meet.example.org'
 export const videoSiteHost = process.env.EXPO_PUBLIC_VIDEO_SITE_HOST ?? 'videos.example.org'
+/** The video site's host of short links, and its page that others embed, with "{id}" for a video's id. */
+export const videoShortHost = process.env.EXPO_PUBLIC_VIDEO_SHORT_HOST ?? 'vid.example.org'
+export const videoEmbedAddress =
+  process.env.EXPO_PUBLIC_VIDEO_EMBED ?? `${outside}/files/video-site.html?v={id}`
 
 /** Host names and addresses of the platform; a name covers its subdomains. Only these ever receive a token. */
 const ownHosts: string[] = (process.env.EXPO_PUBLIC_OWN_HOSTS ?? new URL(gateway).hostname).split(',')

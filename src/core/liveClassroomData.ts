@@ -14,6 +14,14 @@ let isCameraOff = true
 export const getIsLiveClassCameraOff = () => isCameraOff
 export const setIsLiveClassCameraOff = (off: boolean) => void (isCameraOff = off)
 
+let isFullScreen = false
+/** Whether the live class fills the screen, and whether it then shows all participants in a grid. */
+export const getIsFullScreenMode = () => isFullScreen
+export const setIsFullScreenMode = (full: boolean) => void (isFullScreen = full)
+let isGrid = false
+export const getIsGridViewScreen = () => isGrid
+export const setIsGridViewScreen = (grid: boolean) => void (isGrid = grid)
+
 /** The live class that is connected, if any: leaving it leaves the others in it. */
 export interface ConnectedClass {
   disconnect(): void

@@ -84,9 +84,17 @@ export class UserWebsocket {
     clearTimeout(this.#retry)
     this.connecting = this.autoReconnect = true
     const userId = auth.id
+    let socket: WebSocket
+    try {
+      socket = new SockJS(environmentsProd.websocketUrl) as WebSocket
+    } catch {
+      return this.#lost(this.client)
+    }
     const client = new Client({
-      webSocketFactory: () => new SockJS(environmentsProd.websocketUrl) as WebSocket,
+      webSocketFactory: () => socket,
       reconnectDelay: 0,
+      // A server that takes the connection but never answers counts as a failed attempt.
+      connectionTimeout: 15_000,
       connectHeaders: { Authorization: auth.token ?? '', enterpriseID: getEnterprise().enterpriseID ?? '' },
       onConnect: () => {
         if (client !== this.client) return void client.deactivate()
@@ -103,11 +111,7 @@ export class UserWebsocket {
       onWebSocketClose: () => this.#lost(client),
     })
     this.client = client
-    try {
-      client.activate()
-    } catch {
-      this.#lost(client)
-    }
+    client.activate()
   }
 
   disconnect(autoReconnect = false) {
@@ -135,11 +139,11 @@ export class UserWebsocket {
     this.onWebsocketMessageReceived(message)
   }
 
-  #lost(client: Client) {
+  #lost(client: Client | undefined) {
     if (client !== this.client) return
     if (!(getWebsocketDisonnectedTime() instanceof Date)) setWebsocketDisonnectedTime(new Date())
     this.#drop()
-    void client.deactivate()
+    void client?.deactivate()
     this.#retryLater()
   }
 

@@ -6,7 +6,7 @@ import type {
   EnterpriseWebConfigRecord,
   OrganizationRecord,
 } from '@/records/enterprise'
-import type { PushMessage } from '@/records/push'
+import type { PushPayloadRecord } from '@/records/push'
 import type {
   AuthRecord,
   BankAccountRecord,
@@ -117,7 +117,9 @@ function cell<T>(value: T) {
   ] as const
 }
 export const [getEnterprise, setEnterprise] = cell<EnterpriseWebConfigRecord>({})
-export const [getPushNotificationData, setPushNotificationData] = cell<PushMessage | undefined>(undefined)
+export const [getPushNotificationData, setPushNotificationData] = cell<PushPayloadRecord | undefined>(
+  undefined,
+)
 export const [getUserInteractedNotificationID, setUserInteractedNotificationID] = cell<string | undefined>(
   undefined,
 )
@@ -198,6 +200,8 @@ export function endSession({ keepParent = false } = {}) {
   setParentData(undefined)
   setAuth({})
   setUser({})
+  // Whoever was only refused may sign in again, and still wants what was tapped.
+  if (!keepParent) setPushNotificationData(undefined)
   void storage.remove('auth', 'user', ...(keepParent ? [] : (['parentData'] as const))).catch(() => undefined)
   removeOtherDataFromStorage()
   observables.setAppLoginState(LoginState.need_login)

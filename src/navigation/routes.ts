@@ -19,5 +19,8 @@ export const navigationRoutes = defineRoutes<NavigationRoutes>({
     load: () => import('./lists/CoursesAndClassrooms').then((m) => m.CoursesAndClassrooms),
     identity: ({ userId }) => String(userId),
   },
-  Explore: { load: () => import('./explore/SuggestedCourses').then((m) => m.SuggestedCourses) },
+  Explore: {
+    load: () => import('./explore/SuggestedCourses').then((m) => m.SuggestedCourses),
+    title: 'Explore',
+  },
 })

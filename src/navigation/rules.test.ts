@@ -133,6 +133,8 @@ test.each([
   ['https://www.school.org/#/courses/algebra', { uName: 'algebra' }],
   ['http://school.org/#/r-courses/algebra', { uName: 'algebra' }],
   ['https://school.org/#/course/12', { id: '12' }],
+  ['https://school.org/#/courses/', wrong],
+  ['https://school.org/#/course/..', wrong],
   ['https://other.org/#/course/12', wrong],
   ['https://school.org/#/classroom/12', wrong],
   ['HTTPS://school.org/#/course/12', wrong],

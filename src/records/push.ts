@@ -9,7 +9,7 @@ export interface PushData {
   uID?: string
 }
 
-export interface PushMessage {
+export interface PushPayloadRecord {
   notification?: { title?: string; body?: string }
   data?: PushData
   userInteraction?: boolean

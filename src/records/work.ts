@@ -21,6 +21,15 @@ export interface ResourceRecord {
   [more: string]: unknown
 }
 
+/** One step of the way to a folder; the first one is the top level. */
+export interface FolderPathEntry {
+  id: Id | null
+  name: string
+  index: number
+  /** At the top level: whose folders these are. */
+  home?: string
+}
+
 export type AssessmentStatus = 'draft' | 'schedule' | 'publish' | 'completed'
 
 export interface AssessmentRecord {
@@ -45,13 +54,6 @@ export interface AssessmentRecord {
   absent?: boolean
   /** The signed-in student's own. */
   result?: AssessmentParticipantRecord
-  [more: string]: unknown
-}
-
-export interface AssignmentRecord {
-  id: Id
-  title?: string
-  description?: string
   [more: string]: unknown
 }
 

@@ -1,14 +1,21 @@
-import type { ClassroomRecord } from '@/records/classroom'
 import type { Id, PickedFileRecord } from '@/records/common'
+import type { OfflineClassroomRecord } from '@/records/offline'
+import type { NamedRecord } from '@/records/questionBank'
 import type { ResourceRecord } from '@/records/work'
 
-type Loose = Record<string, unknown>
+/** A stored file whose title, description and sharing are edited. Its size is in kilobytes. */
+export interface EditedFile extends PickedFileRecord {
+  resourceId: Id
+  description?: string
+  downloadAndShareChecked?: boolean
+}
 
+/** `classroomId` is the id of a course where `fromCourse` says so. */
 export type ResourcesRoutes = {
   UploadResources: {
-    classroomId?: Id
+    classroomId: Id
     folderId?: Id
-    document: PickedFileRecord | ResourceRecord
+    document: PickedFileRecord | EditedFile
     fromCourse?: boolean
     isForEdit?: boolean
   }
@@ -33,11 +40,11 @@ export type ResourcesRoutes = {
   }
   PlayYoutubeVideo: { originalFile: string }
   MoveToFoldersList: { document: ResourceRecord; classroomId: Id; fromCourse: boolean }
-  CourseFileImport: { classroomId: Id; isFromCourse?: boolean; selectedResources?: ResourceRecord[] }
+  CourseFileImport: { classroomId: Id; isFromCourse?: boolean; selectedResources?: readonly Id[] }
   Downloads: undefined
-  DownloadedResources: { data: { classroom: ClassroomRecord; resources: ResourceRecord[] } }
+  DownloadedResources: { data: OfflineClassroomRecord }
   StorageSettings: undefined
   QuestionBank: { organizationId?: Id; navigationFrom?: string } | undefined
-  UniversityCourses: { university: Loose }
-  UniversityCoursesSubject: { course: Loose }
+  UniversityCourses: { university: NamedRecord }
+  UniversityCoursesSubject: { course: NamedRecord }
 }

@@ -4,11 +4,16 @@ import { StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { queryClient } from '@/core/cache'
+import { LoginState } from '@/core/enums'
+import { stripePublishableKey } from '@/core/env'
+import { getEnterprise, useSession } from '@/core/session'
 import { LiveClassFloatingContainer } from '@/liveclass'
+import { CardProvider } from '@/platform/cards'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { AskHost } from '@/ui/AskHost'
 import { ToastHost } from '@/ui/ToastHost'
 import { startApp } from './follow'
+import { notAClient } from './loads'
 import { Navigator } from './Navigator'
 import { FullScreenLoader } from './overlays/FullScreenLoader'
 import { GatewayDownAlert } from './overlays/GatewayDownAlert'
@@ -21,36 +26,44 @@ const SandboxAccounts = __DEV__
   ? lazy(() => import('./overlays/SandboxAccounts').then((m) => ({ default: m.SandboxAccounts })))
   : undefined
 
+/** An institution may have an account of its own with the card provider. */
+function publishableKey() {
+  const { individualStripeGateway, stripeKey = '' } = getEnterprise()
+  return individualStripeGateway ? stripeKey : stripePublishableKey
+}
+
 /** The root: it lives as long as the process. */
 export function App() {
-  const { webConfigData, refused, showGatewayDownDialog } = useRoot()
+  const { webConfigData, loginState, refused, showGatewayDownDialog } = useRoot()
   useEffect(startApp, [])
   return (
     <GestureHandlerRootView style={styles.all}>
       <SafeAreaProvider>
-        <QueryClientProvider client={queryClient}>
-          <AppStatusBar />
-          {webConfigData ? (
-            <View style={styles.all}>
+        <CardProvider publishableKey={useSession(publishableKey)}>
+          <QueryClientProvider client={queryClient}>
+            <AppStatusBar />
+            {webConfigData ? (
               <View style={styles.all}>
-                <Navigator />
-                <LiveClassFloatingContainer />
+                <View style={styles.all}>
+                  <Navigator />
+                  {loginState === LoginState.loggedIn && <LiveClassFloatingContainer />}
+                </View>
+                <OfflineNotice userWebsocket={userWebsocket} />
               </View>
-              <OfflineNotice userWebsocket={userWebsocket} />
-            </View>
-          ) : (
-            <Waiting text={refused ? 'Not an enterprise client' : 'Please wait...'} />
-          )}
-          {SandboxAccounts && (
-            <Suspense>
-              <SandboxAccounts />
-            </Suspense>
-          )}
-          <FullScreenLoader />
-          <ToastHost />
-          <AskHost />
-          {showGatewayDownDialog && <GatewayDownAlert />}
-        </QueryClientProvider>
+            ) : (
+              <Waiting text={refused ? notAClient : 'Please wait...'} isOver={refused} />
+            )}
+            {SandboxAccounts && (
+              <Suspense>
+                <SandboxAccounts />
+              </Suspense>
+            )}
+            <FullScreenLoader />
+            <ToastHost />
+            <AskHost />
+            {showGatewayDownDialog && <GatewayDownAlert />}
+          </QueryClientProvider>
+        </CardProvider>
       </SafeAreaProvider>
     </GestureHandlerRootView>
   )

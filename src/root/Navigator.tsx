@@ -1,7 +1,9 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { LoginState } from '@/core/enums'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
+import { getIsFullScreenMode, getIsGridViewScreen } from '@/core/liveClassroomData'
 import { setCurrentRouteName } from '@/core/session'
 import { variables } from '@/core/theme'
 import { AppExitControlModule } from '@/platform/leaveApp'
@@ -27,14 +29,22 @@ const linking = {
   getStateFromPath: () => undefined,
 }
 
-function onRoute() {
+function tellRoute() {
   const name = navigationRef.getCurrentRoute()?.name ?? ''
   setCurrentRouteName(name)
   observables.triggerPageRouteObservable(name)
 }
 
-function onReady() {
-  onRoute()
+/** Whoever moves on wants to see the page: a live class that fills the screen becomes small. */
+function onNavigationContainerStateChange() {
+  tellRoute()
+  if (!getIsFullScreenMode()) return
+  if (getIsGridViewScreen()) ClassroomPageObservables.triggerGridViewToggledObservable(false)
+  ClassroomPageObservables.triggerLiveClassFullScreenObservable(false)
+}
+
+function onNavigationContainerReady() {
+  tellRoute()
   observables.triggerNavigationContainerLoadedObservable(true)
   followWaitingLinks()
 }
@@ -62,8 +72,8 @@ export function Navigator() {
       theme={AppLightTheme}
       linking={linking}
       documentTitle={{ enabled: false }}
-      onReady={onReady}
-      onStateChange={onRoute}
+      onReady={onNavigationContainerReady}
+      onStateChange={onNavigationContainerStateChange}
     >
       {loginState === LoginState.loggedIn && <AuthStackScreen />}
       {loginState === LoginState.need_login && <LoginStackScreen />}

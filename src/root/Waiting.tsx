@@ -1,10 +1,11 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
-import { variables } from '@/core/theme'
+import { StyleSheet, Text, View } from 'react-native'
+import { CircularLoader } from '@/ui/CircularLoader'
 
-export function Waiting({ text }: { text?: string }) {
+/** `isOver` when waiting longer won't help. */
+export function Waiting({ text, isOver = false }: { text?: string; isOver?: boolean }) {
   return (
     <View style={styles.page}>
-      <ActivityIndicator size="large" color={variables.primaryColor} />
+      {!isOver && <CircularLoader size="large" />}
       {text ? <Text style={styles.text}>{text}</Text> : null}
     </View>
   )

@@ -8,9 +8,10 @@ import type { DownloadStatusEvent } from '@/platform/bgDownload/types'
 import { push } from '@/platform/push'
 import type { Id } from '@/records/common'
 import { updateWebConfigData } from './loads'
+import { root } from './state'
 
 // Nobody needs the offline store before the first screen is there.
-const offline = () => import('@/resources')
+const offline = () => import('@/resources/offline')
 
 let previous: string | undefined
 
@@ -19,8 +20,11 @@ export function handleAppstate(next: string) {
   if (previous === 'active' && next === 'background') push.clearDelivered()
   if (previous !== 'active' && next === 'active') {
     push.clearDelivered()
-    void initOfflineClassroomResourceActions()
-    updateWebConfigData()
+    // Before that the start-up chain does the rest by itself.
+    if (root.get().webConfigData) {
+      void initOfflineClassroomResourceActions()
+      updateWebConfigData()
+    }
   }
   previous = next
 }

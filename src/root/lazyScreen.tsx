@@ -1,15 +1,21 @@
 import { useEffect, useState, type ComponentType } from 'react'
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native'
-import { variables } from '@/core/theme'
+import { StyleSheet, View } from 'react-native'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { CircularLoader } from '@/ui/CircularLoader'
 import type { Page } from '@/ui/navigation/routes'
+import { FailedNotice } from '@/ui/Notice'
 
 type Screen = Page<never>
 
-/** Draws a page once its code is there; a page that can't be fetched offers another try. */
+/** Draws a page once its code is there; one that can't be fetched is tried again by hand, or with the network back. */
 export function lazyScreen(load: () => Promise<Screen>): ComponentType<object> {
   let loaded: Screen | undefined
   return function LazyScreen(props) {
     const [state, setState] = useState<'loading' | 'failed' | 'loaded'>(loaded ? 'loaded' : 'loading')
+    useObservable(observables.getInternetReachableObservable, (reachable) => {
+      if (reachable && state === 'failed') setState('loading')
+    })
     useEffect(() => {
       if (state !== 'loading') return
       let open = true
@@ -26,39 +32,18 @@ export function lazyScreen(load: () => Promise<Screen>): ComponentType<object> {
       const Loaded = loaded as unknown as ComponentType<object>
       return <Loaded {...props} />
     }
-    if (state === 'loading') {
-      return (
-        <View style={styles.centre}>
-          <ActivityIndicator color={variables.primaryColor} size="large" />
-        </View>
-      )
-    }
     return (
-      <View style={styles.centre}>
-        <Text style={styles.text}>This page could not be loaded.</Text>
-        <Pressable accessibilityRole="button" onPress={() => setState('loading')} style={styles.button}>
-          <Text style={styles.label}>Try again</Text>
-        </Pressable>
+      <View style={styles.page}>
+        {state === 'loading' ? (
+          <CircularLoader size="large" />
+        ) : (
+          <FailedNotice retry={() => setState('loading')} />
+        )}
       </View>
     )
   }
 }
 
 const styles = StyleSheet.create({
-  centre: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 16,
-    padding: 24,
-    backgroundColor: '#fff',
-  },
-  text: { fontSize: 15, color: '#444' },
-  button: {
-    paddingHorizontal: 20,
-    paddingVertical: 12,
-    borderRadius: 8,
-    backgroundColor: variables.buttonColor,
-  },
-  label: { color: '#fff', fontWeight: '600', fontSize: 15 },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
 })

@@ -8,13 +8,13 @@ import {
 } from '@/core/session'
 import { currentAppState } from '@/platform/appState'
 import { push } from '@/platform/push'
-import type { PushMessage } from '@/records/push'
+import type { PushPayloadRecord } from '@/records/push'
 import { isSeen } from './isSeen'
 
 let shown = 0
 
 /** A message that arrives while the app is open becomes a notice of its own, unless it tells nothing new. */
-export function onForegroundMessage({ notification, data = {} }: PushMessage) {
+export function onForegroundMessage({ notification, data = {} }: PushPayloadRecord) {
   if (currentAppState() !== 'active' || isSeen(data)) return
   push.show({
     id: ++shown,
@@ -26,7 +26,7 @@ export function onForegroundMessage({ notification, data = {} }: PushMessage) {
 }
 
 /** Keeps a tapped notification for the home, which opens its page once it stands. */
-export function onTapped(message: PushMessage, startedTheApp: boolean) {
+export function onTapped(message: PushPayloadRecord, startedTheApp: boolean) {
   if (!startedTheApp && !isSignedIn()) return
   if (startedTheApp && getUserInteractedNotificationID() !== undefined) return
   setUserInteractedNotificationID(message.data?.id)
@@ -34,10 +34,19 @@ export function onTapped(message: PushMessage, startedTheApp: boolean) {
   observables.triggerPushNotificationObservable(message)
 }
 
+/** Android's token comes the same way. */
+export async function getFirebaseTokenOfIOSApp() {
+  const token = await push.askToken()
+  if (token) setFirebaseToken(token)
+}
+
 export function startPushes() {
   let starting = true
   const stop = [push.onTap((message) => onTapped(message, starting)), push.onMessage(onForegroundMessage)]
   starting = false
-  void push.register(setFirebaseToken).catch(() => undefined)
+  void push
+    .register(setFirebaseToken)
+    .then(getFirebaseTokenOfIOSApp)
+    .catch(() => undefined)
   return () => stop.forEach((end) => end())
 }

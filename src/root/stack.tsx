@@ -24,7 +24,7 @@ export function stackOf(
       name={name}
       component={lazyScreen(load)}
       getId={identity && (({ params }) => (params ? identity(params as never) : undefined))}
-      options={{ title: title ?? name, headerShown: header !== 'hidden' && withHeader(name) }}
+      options={{ title: title ?? '', headerShown: header !== 'hidden' && withHeader(name) }}
     />
   ))
   return function StackOfRoutes({ first = initial }: { first?: string }) {

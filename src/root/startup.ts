@@ -122,18 +122,20 @@ export async function updateAuthDetails() {
   }
   const user = await storage.get('user').catch(() => undefined)
   const parent = await storage.get('parentData').catch(() => undefined)
-  const credentials = await storage.get('jitsiCredentials').catch(() => undefined)
-  if (credentials) setJistiCredentials(credentials)
   setParentData(parent)
   setAuth(auth)
   setUser(user ?? {})
   root.set({ webConfigData: true })
   observables.setAppLoginState(LoginState.loggedIn)
   refreshUserData()
-  if (currentAppState() === 'active') {
-    push.clearDelivered()
-    void initOfflineClassroomResourceActions()
-  }
+  if (currentAppState() === 'active') push.clearDelivered()
+}
+
+/** The access to the conference server: as it was last known, then as it is now. */
+export async function getJitsiCredentialsData() {
+  const stored = await storage.get('jitsiCredentials').catch(() => undefined)
+  if (stored) setJistiCredentials(stored)
+  getJitsiCredentials()
 }
 
 /** Each time somebody becomes signed in, whatever the road. */
@@ -144,8 +146,9 @@ export function onUserLogined() {
   setUserBank(undefined)
   getUserBankDetails()
   registerPushNotification()
-  getJitsiCredentials()
+  void getJitsiCredentialsData()
   checkIAmTester()
+  if (currentAppState() === 'active') void initOfflineClassroomResourceActions()
   if (reportLocation) addUserIp(reportLocation)
 }
 

@@ -1,13 +1,11 @@
 import type { VideoRequest } from '@/core/hubs/observables'
 import { setOrientation } from '@/platform/orientation'
-import { navigationRef, push } from '@/ui/navigation/moves'
+import { PipModule } from '@/ui/media/PipModule'
 
-/** Any page asks for a video through the hub; the player's own page shows it. */
+/** Any page asks for a video through the hub. */
 export function onVideoRequest(request: VideoRequest | null | undefined) {
   if (!request) return
+  const { videoUri, videoTitle, allowPictureInPicture } = request
   void setOrientation('free')
-  push(navigationRef, 'VideoPlayerPage', {
-    videoUri: request.videoUri,
-    pictureInPicture: request.allowPictureInPicture,
-  })
+  void PipModule.openPipVideoPlayerActivity(videoUri, videoTitle, allowPictureInPicture)
 }

@@ -5,7 +5,7 @@ import { variables } from '@/core/theme'
 import { presenter } from '@/images'
 import { os } from '@/platform/os'
 import { BottomSheet } from './BottomSheet'
-import { radius, space, text } from './design'
+import { colors, radius, space, text } from './design'
 import { FontIcon, type IconType } from './FontIcon'
 import { SheetFrame } from './SheetFrame'
 import { Touchable } from './Touchable'
@@ -19,6 +19,8 @@ export interface ActionButtonRecord {
   useSvgIcon?: boolean
   /** Marks the current choice. */
   highliteText?: boolean
+  /** For what can't be undone. */
+  danger?: boolean
 }
 
 interface Props {
@@ -37,7 +39,7 @@ export function ActionSheet({ visible, header, actionButtons, onRequestClose }: 
     <BottomSheet isVisible={visible} onForceCloseModal={onRequestClose} sticky>
       <SheetFrame title={header} onClose={onRequestClose} style={{ maxHeight }}>
         <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
-          {actionButtons.map(({ title, onPress, icon, useSvgIcon, highliteText }, place) => (
+          {actionButtons.map(({ title, onPress, icon, useSvgIcon, highliteText, danger }, place) => (
             <Touchable
               key={place}
               style={styles.row}
@@ -54,7 +56,11 @@ export function ActionSheet({ visible, header, actionButtons, onRequestClose }: 
                   </View>
                 )
               )}
-              <Text style={[text.body, styles.caption, highliteText && styles.current]}>{title}</Text>
+              <Text
+                style={[text.body, styles.caption, highliteText && styles.current, danger && styles.danger]}
+              >
+                {title}
+              </Text>
             </Touchable>
           ))}
         </ScrollView>
@@ -79,4 +85,5 @@ const styles = StyleSheet.create({
   picture: { width: 22, height: 22, marginHorizontal: 1 },
   caption: { flex: 1 },
   current: { color: variables.primaryColor, fontWeight: '600' },
+  danger: { color: colors.danger },
 })

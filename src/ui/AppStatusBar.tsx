@@ -1,16 +1,7 @@
-import { StatusBar, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { StatusBar } from 'react-native'
 import { variables } from '@/core/theme'
-import { os } from '@/platform/os'
 
-/** Colours the phone's status bar. Only on iOS does that take room: a strip as tall as the bar. */
-export function AppStatusBar({ backgroundColor }: { backgroundColor?: string }) {
-  const { top } = useSafeAreaInsets()
-  const color = backgroundColor || variables.primaryColor
-  if (os === 'android') return <StatusBar backgroundColor={color} barStyle="light-content" />
-  return (
-    <View style={{ height: top, backgroundColor: color }}>
-      <StatusBar barStyle="light-content" />
-    </View>
-  )
-}
+/** White signs in the phone's status bar. Pages reach up behind it, and their headers leave it its room. */
+export const AppStatusBar = ({ backgroundColor }: { backgroundColor?: string }) => (
+  <StatusBar backgroundColor={backgroundColor || variables.primaryColor} barStyle="light-content" />
+)

@@ -16,6 +16,8 @@ interface Props {
   /** Applies the chat's markup. */
   formatText?: boolean
   showBoldText?: boolean
+  /** Told by how many pixels the text grows when it is opened or cut again. */
+  onGrow?: (by: number) => void
 }
 
 async function open(link: string) {
@@ -24,7 +26,7 @@ async function open(link: string) {
 
 /** The text of a message: its links can be tapped, and a long one is cut. */
 export function ClickableTextTruncate(props: Props) {
-  const { text, numberOfLines, color = '#000', fontSize = 16, formatText, showBoldText } = props
+  const { text, numberOfLines, color = '#000', fontSize = 16, formatText, showBoldText, onGrow } = props
   // The rows of a chat are drawn often; the same pieces cost no new measuring.
   const pieces = useMemo(
     () =>
@@ -45,7 +47,13 @@ export function ClickableTextTruncate(props: Props) {
   return (
     <View style={styles.box}>
       {mayBeCut ? (
-        <ViewMoreText text={pieces} numberOfLines={numberOfLines} textStyle={style} />
+        <ViewMoreText
+          text={pieces}
+          numberOfLines={numberOfLines}
+          textStyle={style}
+          afterExpand={onGrow}
+          afterCollapse={(hidden) => onGrow?.(-hidden)}
+        />
       ) : (
         <Text style={style}>{pieces}</Text>
       )}

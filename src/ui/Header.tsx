@@ -21,8 +21,8 @@ const ios = os === 'ios'
 /** The title bar of pages that draw their own. */
 export function Header({ onBackPress, middleComponent, image, onPressHeader, rightComponent }: Props) {
   const { top } = useSafeAreaInsets()
-  // On Android the page reaches up behind the status bar; on iOS `AppStatusBar` has taken that room.
-  const behind = ios ? undefined : { height: 56 + top, paddingTop: top }
+  // The page reaches up behind the status bar.
+  const behind = { height: (ios ? 44 : 56) + top, paddingTop: top }
   return (
     <View style={[styles.bar, behind]}>
       <Touchable
@@ -51,7 +51,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     width: '100%',
-    height: 44,
     paddingHorizontal: ios ? 0 : 5,
     backgroundColor: variables.primaryColor,
   },

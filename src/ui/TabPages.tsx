@@ -27,6 +27,8 @@ interface Props {
   first?: string
   /** What the back key does within the tabs; at first it leaves the page. */
   back?: 'none' | 'history'
+  /** Tabs at the top close the keyboard, also when they first appear, unless someone types above them. */
+  typing?: boolean
 }
 
 const Top = createMaterialTopTabNavigator()
@@ -35,7 +37,7 @@ const Bottom = createBottomTabNavigator()
 const font = isWeb ? { fontFamily: 'System' } : {}
 
 /** The tabs of a page. Each is drawn when it is first opened, and stays. */
-export function TabPages({ place, tabs, first, back = 'none' }: Props) {
+export function TabPages({ place, tabs, first, back = 'none', typing }: Props) {
   const { bottom } = useSafeAreaInsets()
   const tabBarStyle = { height: 60 + bottom, paddingTop: 4, backgroundColor: colors.surface }
   const shown = tabs.filter(({ when = true }) => when)
@@ -45,6 +47,7 @@ export function TabPages({ place, tabs, first, back = 'none' }: Props) {
       <Top.Navigator
         initialRouteName={initial}
         backBehavior={back}
+        keyboardDismissMode={typing ? 'none' : 'auto'}
         screenOptions={{ ...topLook, tabBarScrollEnabled: shown.length > 3 }}
       >
         {shown.map(({ route, label, draw, badge }) => (

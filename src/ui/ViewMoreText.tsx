@@ -10,8 +10,9 @@ interface Props {
   textStyle?: StyleProp<TextStyle>
   /** Shows the whole text elsewhere, in place of opening it here. */
   onViewMorePressed?: () => void
-  afterExpand?: () => void
-  afterCollapse?: () => void
+  /** Both are told how many pixels the cut hides. */
+  afterExpand?: (hidden: number) => void
+  afterCollapse?: (hidden: number) => void
 }
 
 const pieces = (content: Content): readonly ReactNode[] => (Array.isArray(content) ? content : [content])
@@ -47,7 +48,7 @@ export function ViewMoreText(props: Props) {
   const toggle = () => {
     if (!open && onViewMorePressed) return onViewMorePressed()
     setOpen(!open)
-    ;(open ? afterCollapse : afterExpand)?.()
+    ;(open ? afterCollapse : afterExpand)?.((whole?.height ?? box.height) - box.height)
   }
   return (
     <View>

@@ -1,8 +1,10 @@
+import { ClassroomAssignments } from '@/assignments'
 import { isStaff } from '@/classroom/roles'
 import { ClassroomSubscribers } from '@/classroom/students/ClassroomSubscribers'
 import { ClassroomRole } from '@/core/enums'
 import { ClassroomMessages } from '@/messaging'
 import type { ClassroomRecord } from '@/records/classroom'
+import { ClassroomResources } from '@/resources'
 import { NotBuilt } from '@/ui/navigation/NotBuilt'
 import type { Tab } from '@/ui/TabPages'
 
@@ -15,7 +17,7 @@ export function classroomTabs(classroom: ClassroomRecord): Tab[] {
       route: 'ClassroomResources',
       label: 'Resources',
       icon: ['folder-open', 'folder-outline'],
-      draw: () => <NotBuilt />,
+      draw: () => <ClassroomResources classroom={id} />,
     },
     {
       route: 'ClassroomMessages',
@@ -36,7 +38,7 @@ export function classroomTabs(classroom: ClassroomRecord): Tab[] {
       label: 'Assignments',
       icon: ['create', 'create-outline'],
       badge: isStudent ? notAttendedAssignments : undefined,
-      draw: () => <NotBuilt />,
+      draw: () => <ClassroomAssignments classroom={id} />,
     },
     {
       route: 'ClassroomSubscribers',

@@ -1,6 +1,5 @@
+import type { AssignedStudentRecord, AssignmentRecord } from '@/records/assignment'
 import type { Id } from '@/records/common'
-import type { UserRecord } from '@/records/user'
-import type { AssignmentRecord } from '@/records/work'
 import { pair } from '@/core/hub'
 
 export const assignmentObservables = {
@@ -8,7 +7,7 @@ export const assignmentObservables = {
     'getAssignmentObservable',
     'triggerAssignmentObservable',
   ),
-  ...pair<{ classroomID: Id; student: { user?: UserRecord; [more: string]: unknown } }>()(
+  ...pair<{ classroomID: Id; student: AssignedStudentRecord }>()(
     'getStudentAssignmentObservable',
     'triggerStudentAssignmentObservable',
   ),

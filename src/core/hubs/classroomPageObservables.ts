@@ -5,7 +5,7 @@ import type { Id } from '@/records/common'
 import type { CourseSubscriberRecord } from '@/records/course'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import type { WhiteboardPathRecord } from '@/records/liveClass'
-import type { AssessmentRecord } from '@/records/work'
+import type { AssessmentRecord, FolderPathEntry } from '@/records/work'
 import { pair, signal } from '@/core/hub'
 
 /** What the pieces of a classroom page, the chats and the live class tell each other. */
@@ -52,7 +52,7 @@ export const ClassroomPageObservables = {
     'triggerWhiteBoardWritePermissionObservable',
   ),
   ...pair<AssessmentRecord>()('getPreviousAssessmentObservable', 'triggerPreviousAssessmentObservable'),
-  ...pair<{ id: Id; index: number }[]>()(
+  ...pair<readonly FolderPathEntry[]>()(
     'getResourseFolderMovedObservable',
     'triggerResourseFolderMovedObservable',
   ),

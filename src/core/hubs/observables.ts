@@ -6,7 +6,7 @@ import type { OrganizationRecord } from '@/records/enterprise'
 import type { FeePlanRecord, PaymentRecord } from '@/records/fee'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import type { AnnouncementRecord } from '@/records/notice'
-import type { PushMessage } from '@/records/push'
+import type { PushPayloadRecord } from '@/records/push'
 import type { TutorRegisterRecord } from '@/records/register'
 import type { BankAccountRecord, UserRecord } from '@/records/user'
 import type {
@@ -69,7 +69,7 @@ export const observables = {
     'triggerResourcesWebsocketObservable',
   ),
   ...pair<boolean>()('getLoaderObservable', 'triggerLoaderObservable'),
-  ...pair<PushMessage>()('getPushNotificationObservable', 'triggerPushNotificationObservable'),
+  ...pair<PushPayloadRecord>()('getPushNotificationObservable', 'triggerPushNotificationObservable'),
   ...pair<UserRecord>()('getAppUserObservable', 'triggerAppUserObservable'),
   ...pair<CourseEvent>()('getCourseObservables', 'triggerCourseObservable'),
   ...pair<{ id: Id; paymentPlan: FeePlanRecord }>()(
@@ -143,7 +143,7 @@ export const observables = {
     'triggerShowFolderAddDialogObservable',
   ),
   ...pair<Loose>()('getShowCouponCodesObservable', 'triggerShowCouponCodesObservable'),
-  ...pair<ResourceRecord[]>()('getCourseResourcesImportObservable', 'triggerCourseResourcesImportObservable'),
+  ...pair<readonly Id[]>()('getCourseResourcesImportObservable', 'triggerCourseResourcesImportObservable'),
   ...pair<{ courseID: Id; resource: ResourceRecord; delete?: boolean }>()(
     'getCourseResourcesObservable',
     'triggerCourseResourcesObservable',

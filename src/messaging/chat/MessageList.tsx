@@ -1,5 +1,5 @@
 import FontAwesome5 from '@expo/vector-icons/FontAwesome5'
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { sameId } from '@/core/ids'
 import { useSelection } from '@/core/messageSelection'
@@ -10,7 +10,7 @@ import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { FailedNotice, Notice } from '@/ui/Notice'
 import { Touchable } from '@/ui/Touchable'
-import { useChat } from './context'
+import { GrowContext, useChat } from './context'
 import { Day } from './row/Day'
 import { MsgListItem } from './row/MsgListItem'
 import { canShowDate, canShowTail } from './rows'
@@ -32,6 +32,7 @@ export function MessageList({ list, empty }: Props) {
   const { chat } = useChat()
   const selected = useSelection(chat).messages
   const view = useRef<FlatList<ChatMessageRecord>>(null)
+  const offset = useRef(0)
   const [isFarUp, setIsFarUp] = useState(false)
   const onScrollToIndexFailed = useOpeningScroll(view, chat.kind === 'personal' ? unread : 0, loaded)
 
@@ -41,6 +42,12 @@ export function MessageList({ list, empty }: Props) {
   useEffect(() => {
     if (own !== undefined) view.current?.scrollToOffset({ offset: 0, animated: false })
   }, [own])
+
+  // The list stands on its newest message, so a text that is opened grows upwards: its beginning must not move.
+  const onGrow = useCallback((by: number) => {
+    const to = Math.max(0, offset.current + by)
+    queueMicrotask(() => view.current?.scrollToOffset({ offset: to, animated: false }))
+  }, [])
 
   const isFirst = refreshing && !loaded
   if (!messages.length && !isFirst) {
@@ -56,39 +63,44 @@ export function MessageList({ list, empty }: Props) {
   }
   return (
     <View style={styles.list}>
-      <FlatList
-        ref={view}
-        inverted
-        style={styles.list}
-        contentContainerStyle={styles.content}
-        data={messages as ChatMessageRecord[]}
-        keyExtractor={({ messageID }) => String(messageID)}
-        renderItem={({ item, index }) => (
-          <View>
-            {canShowDate(item, index, messages) && <Day date={getDayV1(item.time)} />}
-            {unread > 0 && index === unread - 1 && <UnreadMarker count={unread} />}
-            <MsgListItem
-              message={item}
-              showTail={canShowTail(messages, item, index)}
-              isSelected={selected.some(({ messageID }) => sameId(messageID, item.messageID))}
-              isSelecting={selected.length > 0}
-            />
-          </View>
-        )}
-        ListFooterComponent={loadingMore ? <CircularLoader size={20} style={styles.more} /> : null}
-        onEndReached={list.more}
-        onEndReachedThreshold={0.5}
-        onScroll={({ nativeEvent }) => setIsFarUp(nativeEvent.contentOffset.y > farUp)}
-        scrollEventThrottle={100}
-        onScrollToIndexFailed={onScrollToIndexFailed}
-        // What is being read stays where it is while others write.
-        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 10 }}
-        initialNumToRender={30}
-        maxToRenderPerBatch={10}
-        updateCellsBatchingPeriod={30}
-        windowSize={11}
-        keyboardShouldPersistTaps="handled"
-      />
+      <GrowContext value={onGrow}>
+        <FlatList
+          ref={view}
+          inverted
+          style={styles.list}
+          contentContainerStyle={styles.content}
+          data={messages as ChatMessageRecord[]}
+          keyExtractor={({ messageID }) => String(messageID)}
+          renderItem={({ item, index }) => (
+            <View>
+              {canShowDate(item, index, messages) && <Day date={getDayV1(item.time)} />}
+              {unread > 0 && index === unread - 1 && <UnreadMarker count={unread} />}
+              <MsgListItem
+                message={item}
+                showTail={canShowTail(messages, item, index)}
+                isSelected={selected.some(({ messageID }) => sameId(messageID, item.messageID))}
+                isSelecting={selected.length > 0}
+              />
+            </View>
+          )}
+          ListFooterComponent={loadingMore ? <CircularLoader size={20} style={styles.more} /> : null}
+          onEndReached={list.more}
+          onEndReachedThreshold={0.5}
+          onScroll={({ nativeEvent }) => {
+            offset.current = nativeEvent.contentOffset.y
+            setIsFarUp(offset.current > farUp)
+          }}
+          scrollEventThrottle={100}
+          onScrollToIndexFailed={onScrollToIndexFailed}
+          // What is being read stays where it is while others write.
+          maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 10 }}
+          initialNumToRender={30}
+          maxToRenderPerBatch={10}
+          updateCellsBatchingPeriod={30}
+          windowSize={11}
+          keyboardShouldPersistTaps="handled"
+        />
+      </GrowContext>
       {isFirst && <CircularLoader style={styles.first} />}
       {isFarUp && (
         <Touchable

@@ -12,6 +12,9 @@ export interface OpenChat {
 
 export const ChatContext = createContext<OpenChat | undefined>(undefined)
 
+/** In the list of messages: what to call when one of them grows under the reader's finger. */
+export const GrowContext = createContext<((by: number) => void) | undefined>(undefined)
+
 export function useChat(): OpenChat {
   const open = use(ChatContext)
   if (!open) throw new Error('There is no chat around this')

@@ -8,7 +8,11 @@ type Failed = { index: number; averageItemLength: number }
 export function useOpeningScroll<T>(view: RefObject<FlatList<T> | null>, unread: number, loaded: boolean) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const goTo = (index: number, after: number) => {
-    timer.current = setTimeout(() => view.current?.scrollToIndex({ index, animated: true }), after)
+    timer.current = setTimeout(() => {
+      // Messages may have been deleted meanwhile.
+      const last = (view.current?.props.data?.length ?? 0) - 1
+      if (last >= 0) view.current?.scrollToIndex({ index: Math.min(index, last), animated: true })
+    }, after)
   }
   const start = useEffectEvent(() => {
     const { index, after } = openingScroll(unread)

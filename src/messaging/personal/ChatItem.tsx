@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable'
 import { deleteUserChatApi } from '@/api/personalChat'
@@ -14,6 +15,7 @@ import { useAsk } from '@/ui/ask'
 import { Badge } from '@/ui/Badge'
 import { useAction } from '@/ui/data/useAction'
 import { colors, space, text } from '@/ui/design'
+import { getFileIDFromUrl } from '@/ui/files/fileIds'
 import { Icon } from '@/ui/Icon'
 import { MarkedText } from '@/ui/MarkedText'
 import { push } from '@/ui/navigation/moves'
@@ -29,6 +31,10 @@ export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
   const navigation = useNavigation<AppNavigation>()
   const ask = useAsk()
   const name = `${userInfo.firstName ?? ''} ${userInfo.lastName ?? ''}`
+  const newest = userInfo.profilePic?.thumbnail
+  const [profilePic, setProfilePic] = useState(newest)
+  // Each answer may sign the address anew; the picture behind it is the same.
+  if (getFileIDFromUrl(profilePic) !== getFileIDFromUrl(newest)) setProfilePic(newest)
   const deletion = useAction(() => deleteUserChatApi(chatID), {
     saved: () => personalChatObervables.triggerPersonalUserChatObservable({ chat, delete: true }),
   })
@@ -70,7 +76,7 @@ export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
         accessibilityActions={[{ name: 'delete', label: 'Delete' }]}
         onAccessibilityAction={() => void onClickDeleteChat()}
       >
-        <Avatar uri={userInfo.profilePic?.thumbnail} size={45} />
+        <Avatar uri={profilePic} size={45} />
         <View style={styles.texts}>
           <Text style={text.strong} numberOfLines={1}>
             {name}
@@ -96,9 +102,12 @@ function LastMessage({
   const { icon, text: words, isMarked } = previewOf(message)
   return (
     <View style={styles.last}>
-      {sameId(message.author?.id, auth.id) && <Text style={text.small}>You: </Text>}
+      {sameId(message.author?.id, auth.id) && <Text style={[text.small, styles.you]}>You: </Text>}
       {icon && <Icon name={icon} size={16} color={colors.soft} />}
-      <Text style={[text.small, styles.words, isUnseen && styles.unseen]} numberOfLines={1}>
+      <Text
+        style={[text.small, styles.words, icon && styles.behindIcon, isUnseen && styles.unseen]}
+        numberOfLines={1}
+      >
         {isMarked ? <MarkedText text={words} /> : words}
       </Text>
     </View>
@@ -117,8 +126,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   texts: { flex: 1, gap: 2 },
-  last: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  last: { flexDirection: 'row', alignItems: 'center' },
+  you: { flexShrink: 0 },
   words: { flexShrink: 1 },
+  behindIcon: { marginLeft: space.xs },
   unseen: { fontWeight: '700', color: colors.ink },
   end: { alignItems: 'flex-end', gap: space.xs, minHeight: 40 },
   delete: {

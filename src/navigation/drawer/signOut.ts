@@ -1,6 +1,6 @@
 import { logoutApi, removeTokenApiV1 } from '@/api/account'
 import { observables } from '@/core/hubs/observables'
-import { auth, endSession, inThisSession, setPushNotificationData } from '@/core/session'
+import { auth, endSession, inThisSession } from '@/core/session'
 import { push } from '@/platform/push'
 
 /** Ends the session on the server, and on this device whatever the server says. */
@@ -9,7 +9,6 @@ export async function onLogoutPress() {
   const onLogout = inThisSession(() => {
     endSession()
     push.clearDelivered()
-    setPushNotificationData(undefined)
   })
   observables.triggerLoaderObservable(true)
   try {

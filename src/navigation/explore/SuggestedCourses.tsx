@@ -8,7 +8,7 @@ import { observables } from '@/core/hubs/observables'
 import { manifest } from '@/core/manifest'
 import { getEnterprise } from '@/core/session'
 import { getLanguage } from '@/core/words'
-import { Grid } from '@/navigation/lists/Grid'
+import { Grid, useEdges } from '@/navigation/lists/Grid'
 import type { CourseRecord } from '@/records/course'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
@@ -41,21 +41,22 @@ export function SuggestedCourses() {
     gone: ({ course, delete: gone }) => !!gone || course.role !== CourseRole.GUEST,
     unknown: 'ignore',
   })
+  const edges = useEdges()
   const isPortrait = width < height
   const side = isPortrait ? 85 : 50
   return (
     <View style={styles.page}>
-      <View style={[styles.header, { height: side }]}>
+      <View style={[styles.header, { height: side, paddingLeft: edges.paddingLeft - space.m }]}>
         <Image
           source={getAppIcon(manifest.appName)}
           style={{ width: side, height: side }}
           accessible={false}
         />
         <Text style={styles.title} accessibilityRole="header">
-          {` Explore Our ${isPortrait ? '\n' : ''} Best ${courses}! `}
+          {`Explore Our${isPortrait ? '\n' : ' '}Best ${courses}!`}
         </Text>
       </View>
-      <View style={styles.picker}>
+      <View style={[styles.picker, edges]}>
         <RNPicker
           title="Category"
           value={chosen}
@@ -80,7 +81,7 @@ export function SuggestedCourses() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.ground },
-  header: { flexDirection: 'row', alignItems: 'center', gap: space.s, backgroundColor: colors.surface },
+  header: { flexDirection: 'row', alignItems: 'center', gap: space.l, backgroundColor: colors.surface },
   title: { flexShrink: 1, fontSize: 24, lineHeight: 30, fontWeight: 'bold', color: colors.ink },
-  picker: { padding: space.m },
+  picker: { paddingVertical: space.m },
 })

@@ -1,23 +1,36 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { joinCourseApi } from '@/api/coursePurchase'
 import { getCourseById, getCourseByUname } from '@/api/courses'
 import { saveCourse } from '@/core/cache'
 import { ClassroomPackage, CourseRole } from '@/core/enums'
-import { asFailure, failureText, somethingWrong } from '@/core/failure'
+import { failureText } from '@/core/failure'
 import { observables } from '@/core/hubs/observables'
-import { getEnterprise, sessionNumber } from '@/core/session'
-import { showToast } from '@/core/toast'
+import { getEnterprise } from '@/core/session'
 import { getLanguage } from '@/core/words'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
 import { goTo, push, replacePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
-import { readReference } from './readReference'
+import { readReference, type CourseReference } from './readReference'
+
+const isMember = ({ role }: CourseRecord) => role !== CourseRole.GUEST
+const isFree = ({ paymentPlan }: CourseRecord) => paymentPlan === ClassroomPackage.FREE
+
+async function findCourse(reference: CourseReference) {
+  const found = await ('uName' in reference ? getCourseByUname(reference.uName) : getCourseById(reference.id))
+  if (!isMember(found) && !isFree(found)) {
+    // Its page opens once the keyboard has gone.
+    hideKeyboard()
+    await new Promise((resolve) => setTimeout(resolve, 300))
+  }
+  return found
+}
 
 /** Joins the course that a tutor's link or code names. */
 export function JoinCourse({ navigation, route }: ScreenProps<'JoinCourse'>) {
@@ -25,53 +38,31 @@ export function JoinCourse({ navigation, route }: ScreenProps<'JoinCourse'>) {
   const { course, course_small, classroom_small } = words
   const [inputLink, setInputLink] = useState(String(route.params?.classroomId ?? ''))
   const [message, setMessage] = useState('')
-  const [busy, setBusy] = useState(false)
-  const open = useRef(true)
-  useEffect(() => {
-    open.current = true
-    return () => void (open.current = false)
-  }, [])
 
-  const join = async (found: CourseRecord) => {
-    const session = sessionNumber
-    try {
-      const { course: joined } = await joinCourseApi(found.id)
-      if (session !== sessionNumber) return
+  const join = useAction(joinCourseApi, {
+    saved: ({ course: joined }) => {
       observables.triggerCourseObservable({ course: joined, delete: false })
       saveCourse(joined)
-      if (open.current) replacePage(navigation, route.key, 'Course', { course: joined.id })
-    } catch {
-      if (open.current) showToast(somethingWrong)
-    }
-  }
-
-  const onJoinBtnClick = async () => {
-    if (busy) return
-    const reference = readReference(inputLink, getEnterprise().domainName, words)
-    if ('message' in reference) return setMessage(reference.message)
-    setBusy(true)
-    try {
-      const found = await ('uName' in reference
-        ? getCourseByUname(reference.uName)
-        : getCourseById(reference.id))
-      if (!open.current) return
-      if (found.role !== CourseRole.GUEST) setMessage(`You are already a member of this ${course_small}`)
-      else if (found.paymentPlan === ClassroomPackage.FREE) await join(found)
+    },
+    done: ({ course: joined }) => replacePage(navigation, route.key, 'Course', { course: joined.id }),
+  })
+  const lookUp = useAction(findCourse, {
+    done: (found) => {
+      if (isMember(found)) setMessage(`You are already a member of this ${course_small}`)
+      else if (isFree(found)) join.start(found.id)
       else {
         saveCourse(found)
-        hideKeyboard()
-        // It takes a moment to go.
-        await new Promise((resolve) => setTimeout(resolve, 300))
-        if (open.current) push(navigation, 'CourseInfo', { course: found.id })
+        push(navigation, 'CourseInfo', { course: found.id })
       }
-    } catch (error) {
-      // An address that can't be asked for names nothing.
-      const isWrong = !asFailure(error).status && failureText(error) === somethingWrong
-      const wrong = `Enter a valid url or ${course_small} id`
-      setMessage(isWrong ? wrong : failureText(error, `Enter a valid ${classroom_small} link`))
-    } finally {
-      setBusy(false)
-    }
+    },
+    failed: null,
+    undo: (error) => setMessage(failureText(error, `Enter a valid ${classroom_small} link`)),
+  })
+  const busy = lookUp.busy || join.busy
+  const onJoinBtnClick = () => {
+    const reference = readReference(inputLink, getEnterprise().domainName, words)
+    if ('message' in reference) setMessage(reference.message)
+    else if (!busy) lookUp.start(reference)
   }
 
   return (
@@ -100,11 +91,11 @@ export function JoinCourse({ navigation, route }: ScreenProps<'JoinCourse'>) {
             accessibilityRole="link"
             onPress={() => goTo(navigation, 'PrivacyPolicy')}
           >
-            terms and conditions
+            {'terms\u00a0and\u00a0conditions'}
           </Text>
           .
         </Text>
-        <Button title="Join" busy={busy} onPress={() => void onJoinBtnClick()} />
+        <Button title="Join" busy={busy} onPress={onJoinBtnClick} />
       </View>
     </Screen>
   )

@@ -1,9 +1,13 @@
 import type { Words } from '@/core/words'
 
-export type Reference = { uName: string } | { id: string } | { message: string }
+export type CourseReference = { uName: string } | { id: string }
 
 /** What a typed link or code names: a course by its short name or by its id. */
-export function readReference(typed: string, domainName: string | undefined, words: Words): Reference {
+export function readReference(
+  typed: string,
+  domainName: string | undefined,
+  words: Words,
+): CourseReference | { message: string } {
   const { course_small: course, courses_small: courses, classroom_small: classroom } = words
   const wrong = { message: `Enter a valid url or ${course} id` }
   if (!typed) return { message: `Enter a valid ${classroom} link` }
@@ -12,9 +16,11 @@ export function readReference(typed: string, domainName: string | undefined, wor
   const domains = domainName ? [domainName, domainName.replace('www.', '')] : []
   const isOurs = domains.some((domain) => typed.replace(/^https?:\/\//, '').startsWith(domain))
   if (!isOurs || !typed.includes(course)) return wrong
-  const after = (mark: string) => typed.slice(typed.lastIndexOf(mark) + mark.length)
-  for (const mark of [`/${courses}/`, `/r-${courses}/`])
-    if (typed.includes(mark)) return { uName: after(mark) }
-  const mark = `/${course}/`
-  return { id: typed.includes(mark) ? after(mark) : typed }
+  const after = (mark: string) =>
+    typed.includes(mark) ? typed.slice(typed.lastIndexOf(mark) + mark.length) : undefined
+  const uName = after(`/${courses}/`) ?? after(`/r-${courses}/`)
+  const id = after(`/${course}/`) ?? typed
+  // Nothing, "." and ".." can't stand in an address.
+  if (/^\.{0,2}$/.test(uName ?? id)) return wrong
+  return uName === undefined ? { id } : { uName }
 }

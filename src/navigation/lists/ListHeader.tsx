@@ -1,15 +1,16 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { getEnterprise, user, useSession } from '@/core/session'
 import { variables } from '@/core/theme'
 import { getLanguage } from '@/core/words'
 import { ActionSheet } from '@/ui/ActionSheet'
-import { colors, space } from '@/ui/design'
+import { colors } from '@/ui/design'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { AddRow } from './AddRow'
 import { CountLine } from './CountLine'
+import { useEdges } from './Grid'
 import { headerAction, showCreateOption, showJoinOption } from './listRights'
 
 const verbs = { choose: 'Create/Join', create: 'Create', join: 'Join' }
@@ -21,6 +22,7 @@ export function ListHeader({ course: isCourse, count }: { course: boolean; count
   const [showMoreOption, setShowMoreOption] = useState(false)
   const me = useSession(() => user)
   const enterprise = useSession(getEnterprise)
+  const edges = useEdges()
   const action = headerAction(
     showCreateOption(me, enterprise),
     showJoinOption(me, enterprise, isCourse),
@@ -46,7 +48,7 @@ export function ListHeader({ course: isCourse, count }: { course: boolean; count
     : [words.classroom_small, `${words.classroom_small}s`]
   if (!action && !count) return null
   return (
-    <View style={styles.header}>
+    <View style={[edges, { backgroundColor: colors.ground }]}>
       {action && <AddRow verb={verbs[action]} noun={noun} onPress={onPress[action]} />}
       <CountLine count={count} one={one} many={many} />
       <ActionSheet
@@ -69,7 +71,3 @@ export function ListHeader({ course: isCourse, count }: { course: boolean; count
     </View>
   )
 }
-
-const styles = StyleSheet.create({
-  header: { paddingHorizontal: space.m, backgroundColor: colors.ground },
-})

@@ -96,6 +96,7 @@ export function SearchClassroom({ navigation, route }: ScreenProps<'SearchClassr
       ) : (
         <TabPages
           place="top"
+          typing
           tabs={[
             {
               route: 'SearchCourses',

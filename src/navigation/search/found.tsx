@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { ClassroomPackage, CourseRole } from '@/core/enums'
 import { getCourseAuthor } from '@/navigation/cards/author'
@@ -12,7 +13,8 @@ import { colors } from '@/ui/design'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
 
-export function FoundClassroom({ classroom }: { classroom: ClassroomRecord }) {
+// What is found stays as it is while one types on.
+export const FoundClassroom = memo(function FoundClassroom({ classroom }: { classroom: ClassroomRecord }) {
   const navigation = useNavigation<AppNavigation>()
   const { icon } = classroom
   // A search shows the whole picture of what has a small one.
@@ -24,9 +26,9 @@ export function FoundClassroom({ classroom }: { classroom: ClassroomRecord }) {
       badge={{ icon: 'chatbox', count: classroom.unseenMessages, what: 'new messages' }}
     />
   )
-}
+})
 
-export function FoundCourse({ course }: { course: CourseRecord }) {
+export const FoundCourse = memo(function FoundCourse({ course }: { course: CourseRecord }) {
   const navigation = useNavigation<AppNavigation>()
   const { role, paymentPlan, currency, fee } = course
   const isForSale = role === CourseRole.GUEST && paymentPlan !== ClassroomPackage.FREE
@@ -43,7 +45,7 @@ export function FoundCourse({ course }: { course: CourseRecord }) {
       </View>
     </CourseTile>
   )
-}
+})
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 6 },

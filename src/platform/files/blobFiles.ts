@@ -1,5 +1,6 @@
 import type { PickedFileRecord } from '@/records/common'
 import { heldName } from './held'
+import { readBody } from './readBody'
 import type { Files } from './types'
 
 /** Where blobs lie by their path: a browser has no files of its own. */
@@ -72,15 +73,7 @@ export function blobFiles(store: BlobStore): Files & {
     },
     async receive({ url, method, headers, body, path, onBytes, signal }) {
       const reply = await fetch(url, { method, headers, body, signal, cache: 'no-store' })
-      const total = Number(reply.headers.get('Content-Length') ?? 0)
-      const chunks: Uint8Array<ArrayBuffer>[] = []
-      let received = 0
-      const reader = reply.body?.getReader()
-      for (let next = await reader?.read(); next && !next.done; next = await reader?.read()) {
-        chunks.push(next.value)
-        onBytes((received += next.value.length), total)
-      }
-      await put(path, new Blob(chunks, { type: reply.headers.get('Content-Type') ?? '' }))
+      await put(path, await readBody(reply, onBytes))
       return reply.status
     },
   }

@@ -31,7 +31,7 @@ function useDocument({ uri, password, ...tell }: PdfProps) {
     })
     return () => {
       open = false
-      void task.destroy()
+      task.close()
     }
   }, [uri, password])
   return loaded

@@ -1,4 +1,5 @@
 import * as pdfjs from 'pdfjs-dist/legacy/build/pdf.mjs'
+import { readBody } from '@/platform/files/readBody'
 
 interface Options {
   url: string
@@ -12,17 +13,47 @@ class WasmFactory {
     import('./decoders').then(({ readDecoder }) => readDecoder(filename))
 }
 
-/** Starts loading a document; destroy the task to free it. */
-export function openPdf({ url, password, onProgress }: Options): pdfjs.PDFDocumentLoadingTask {
-  pdfjs.GlobalWorkerOptions.workerPort ??= new Worker(new URL('./pdfWorker', window.location.href))
-  const task = pdfjs.getDocument({
-    url,
-    password,
-    isEvalSupported: false,
-    useWorkerFetch: false,
-    WasmFactory,
-  })
-  task.onProgress = ({ loaded, total }: { loaded: number; total: number }) =>
-    onProgress(total > 0 ? Math.min(loaded / total, 1) : 0)
-  return task
+export interface OpenPdf {
+  promise: Promise<pdfjs.PDFDocumentProxy>
+  close(): void
+}
+
+/**
+ * Downloads and opens a document. Each has a worker of its own: one that is still closing, or that a broken file
+ * keeps busy, doesn't disturb the next.
+ */
+export function openPdf({ url, password, onProgress }: Options): OpenPdf {
+  const port = new Worker(new URL('./pdfWorker', window.location.href))
+  const stop = new AbortController()
+  let task: pdfjs.PDFDocumentLoadingTask | undefined
+
+  async function load() {
+    const reply = await fetch(url, { signal: stop.signal })
+    if (!reply.ok) throw new Error(`Status ${reply.status}`)
+    const file = await readBody(reply, (received, total) =>
+      onProgress(total > 0 ? Math.min(received / total, 1) : 0),
+    )
+    const data = await file.arrayBuffer()
+    stop.signal.throwIfAborted()
+    const worker = pdfjs.PDFWorker.create({ port })
+    task = pdfjs.getDocument({
+      data,
+      password,
+      isEvalSupported: false,
+      useWorkerFetch: false,
+      WasmFactory,
+      worker,
+    })
+    return task.promise
+  }
+  // Without its worker a document would never be ready.
+  const failed = new Promise<never>((_, reject) => (port.onerror = reject))
+  return {
+    promise: Promise.race([load(), failed]),
+    close() {
+      stop.abort()
+      task?.destroy().catch(() => undefined)
+      setTimeout(() => port.terminate(), 1000)
+    },
+  }
 }

@@ -1,6 +1,6 @@
 import * as Notifications from 'expo-notifications'
 import { os } from '@/platform/os'
-import type { PushData, PushMessage } from '@/records/push'
+import type { PushData, PushPayloadRecord } from '@/records/push'
 import type { Push } from './types'
 
 const channelId = 'in-app-notification-channel-id'
@@ -8,11 +8,13 @@ const channelId = 'in-app-notification-channel-id'
 const asMessage = (
   { request: { content } }: Notifications.Notification,
   userInteraction: boolean,
-): PushMessage => ({
+): PushPayloadRecord => ({
   notification: { title: content.title ?? undefined, body: content.body ?? undefined },
   data: content.data as PushData,
   userInteraction,
 })
+
+const asToken = ({ data }: Notifications.DevicePushToken) => ({ os, token: String(data) })
 
 const isRemote = ({ request: { trigger } }: Notifications.Notification) =>
   trigger !== null && 'type' in trigger && trigger.type === 'push'
@@ -34,10 +36,11 @@ export const push: Push = {
       importance: Notifications.AndroidImportance.HIGH,
       enableVibrate: true,
     })
-    const tell = (token: Notifications.DevicePushToken) => onToken({ os, token: String(token.data) })
-    Notifications.addPushTokenListener(tell)
+    Notifications.addPushTokenListener((token) => onToken(asToken(token)))
+  },
+  async askToken() {
     const { granted } = await Notifications.requestPermissionsAsync()
-    if (granted) tell(await Notifications.getDevicePushTokenAsync())
+    return granted ? asToken(await Notifications.getDevicePushTokenAsync()) : undefined
   },
   async askPermission() {
     if (os !== 'android') return

@@ -1,8 +1,8 @@
-import type { PushMessage } from '@/records/push'
+import type { PushPayloadRecord } from '@/records/push'
 import type { Push } from './types'
 
-const listen = (name: string, heard: (message: PushMessage) => void) => {
-  const onEvent = (event: Event) => heard((event as CustomEvent<PushMessage>).detail)
+const listen = (name: string, heard: (message: PushPayloadRecord) => void) => {
+  const onEvent = (event: Event) => heard((event as CustomEvent<PushPayloadRecord>).detail)
   window.addEventListener(name, onEvent)
   return () => window.removeEventListener(name, onEvent)
 }
@@ -10,6 +10,7 @@ const listen = (name: string, heard: (message: PushMessage) => void) => {
 /** A browser gets no pushes here; a developer hands them in as events of the window. */
 export const push: Push = {
   register: async () => undefined,
+  askToken: async () => undefined,
   askPermission: async () => undefined,
   onTap: (heard) => listen('push-tapped', heard),
   onMessage: (heard) => listen('push-received', heard),

@@ -1,4 +1,4 @@
-import type { PushMessage } from '@/records/push'
+import type { PushPayloadRecord } from '@/records/push'
 import type { PushTokenRecord } from '@/records/user'
 
 export interface LocalNotification {
@@ -7,18 +7,20 @@ export interface LocalNotification {
   message?: string
   /** Groups and replaces: the type of the push. */
   group: string
-  data: NonNullable<PushMessage['data']>
+  data: NonNullable<PushPayloadRecord['data']>
 }
 
 export interface Push {
-  /** Asks for permission, registers the device and tells each token that it gets. */
+  /** Prepares the app's notifications, and tells each token that the device gets later. */
   register(onToken: (token: PushTokenRecord) => void): Promise<void>
+  /** Asks for the permission to notify, then for the device's token; undefined without either. */
+  askToken(): Promise<PushTokenRecord | undefined>
   /** Asks Android's user for permission when notifications are off; iOS has asked with the registration. */
   askPermission(): Promise<void>
   /** Each notification that the user taps, the one that opened the app included. */
-  onTap(heard: (message: PushMessage) => void): () => void
+  onTap(heard: (message: PushPayloadRecord) => void): () => void
   /** Each message that arrives while the app is open. */
-  onMessage(heard: (message: PushMessage) => void): () => void
+  onMessage(heard: (message: PushPayloadRecord) => void): () => void
   show(notification: LocalNotification): void
   clearDelivered(): void
 }

@@ -19,7 +19,13 @@ export async function saveCopy(file: string, name: string, folder?: string): Pro
   if (!target) return null
   const type = `application/${name.slice(name.lastIndexOf('.') + 1)}`
   const copy = await folders.createFileAsync(target, name, type)
-  const contents = await readAsStringAsync(fileAddress(file), { encoding: 'base64' })
-  await writeAsStringAsync(copy, contents, { encoding: 'base64' })
-  return copy
+  try {
+    const contents = await readAsStringAsync(fileAddress(file), { encoding: 'base64' })
+    await writeAsStringAsync(copy, contents, { encoding: 'base64' })
+    return copy
+  } catch (error) {
+    // Half a file is none.
+    await folders.deleteAsync(copy).catch(() => undefined)
+    throw error
+  }
 }

@@ -25,13 +25,11 @@ export function useLinkPreview() {
     show(undefined)
   }
   function examine(text: string) {
-    const links = linksIn(text)
-    if (now.current && links.includes(now.current.link)) return
     drop()
     // Only the answers about the newest text count.
     const mine = examined.current
     const answer = (next?: LinkPreview) => mine === examined.current && show(next)
-    for (const link of links) {
+    for (const link of linksIn(text)) {
       urlInfoApi({ url: link }).then(
         (urlInfo) => answer(urlInfo?.title ? { link, urlInfo } : undefined),
         () => answer(),

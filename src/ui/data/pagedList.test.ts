@@ -161,6 +161,57 @@ test('rows that events put on top do not end the scrolling', async () => {
   expect(new Set(ids(list)).size).toBe(30)
 })
 
+test('a change of a row further down is not taken for a new one', async () => {
+  const { list } = await opened(25)
+  list.change(add({ id: 20 }))
+  await settle(1000)
+  expect([ids(list).length, list.state.count]).toEqual([20, 25])
+})
+
+test('whatever happens meanwhile, in the end every row is there once', async () => {
+  for (let seed = 1; seed <= 200; seed++) {
+    let random = seed
+    const upTo = (limit: number) => (random = (random * 48271) % 2147483647) % limit
+    const server = serve(20 + upTo(40))
+    const list = listOf()
+    list.open(async (index, size) => {
+      await new Promise((resolve) => setTimeout(resolve, upTo(50)))
+      return server.load(index, size)
+    })
+    await settle(100)
+    for (let step = 0; step < 60; step++) {
+      const some = server.rows[upTo(server.rows.length)]!
+      const fresh = { id: 1000 + step }
+      const events = [
+        () => list.more(),
+        () => list.resume(),
+        () => void server.failures.push(upTo(2) ? offline : { status: 500 }),
+        () => list.change(add(some)),
+        () => {
+          server.rows = [fresh, ...server.rows]
+          list.change(add(fresh))
+        },
+        () => {
+          server.rows = server.rows.filter((row) => row !== some)
+          list.change(drop(some.id))
+        },
+      ]
+      events[upTo(events.length)]!()
+      await settle(upTo(30))
+    }
+    server.failures.length = 0
+    for (let i = 0; i < 20; i++) {
+      await settle(5100)
+      list.resume()
+      list.more()
+    }
+    const { length } = server.rows
+    const isThere = new Set(ids(list))
+    expect([seed, server.rows.filter(({ id }) => !isThere.has(id))]).toEqual([seed, []])
+    expect([seed, ids(list).length, list.state.count]).toEqual([seed, length, length])
+  }
+})
+
 test('what happens during a load is applied to its reply', async () => {
   const server = serve(12)
   const list = listOf()

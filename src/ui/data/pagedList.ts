@@ -18,7 +18,7 @@ export interface PagedRules<T> {
   /** False: a failure is final. */
   retry: boolean
   /** The copy on the device, shown when the first page can't be reached. */
-  copy?: { read(): Promise<T[] | undefined>; write(rows: T[]): void }
+  copy?: { read(): Promise<T[] | undefined>; write(rows: Rows<T>): void }
 }
 
 export interface PagedState<T> {
@@ -69,17 +69,19 @@ export class PagedList<T> {
   /** The newest page asked for, and the last one received. */
   #page = 0
   #lastPage = 0
+  /** So many rows of the server's list have been received without a gap, counted from its top. */
+  #covered = 0
   /** How many rows the last page brought that weren't held. */
   #fresh = 0
-  #rowsHaveGone = false
   /** One load at a time: whatever belongs to an older run is dropped. */
   #run = 0
   #retry: ReturnType<typeof setTimeout> | undefined
+  #recounting: ReturnType<typeof setTimeout> | undefined
   #waiting = false
   #again = false
   /** What happened since the request under way was sent: its reply may not know of it. */
   #meanwhile: ((rows: Rows<T>) => Rows<T>)[] = []
-  #goneMeanwhile = false
+  #goneMeanwhile = 0
   #backMeanwhile = false
 
   constructor(readonly rules: PagedRules<T>) {}
@@ -160,15 +162,27 @@ export class PagedList<T> {
     const rows = this.#rows
     this.#rows = edit(rows)
     if (this.#rows === rows) return
-    const gone = this.#rows.length < rows.length
-    if (gone) this.#rowsHaveGone = this.#goneMeanwhile = true
-    this.#set({ count: Math.max(count + this.#rows.length - rows.length, this.#rows.length) }, true)
-    if (refill && gone) this.#refill()
+    const added = this.#rows.length - rows.length
+    if (added < 0) {
+      this.#covered = Math.max(0, this.#covered + added)
+      this.#goneMeanwhile -= added
+    }
+    this.#set({ count: Math.max(count + added, this.#rows.length) }, true)
+    if (added > 0 && rows.length < count) this.#recount()
+    if (refill && added < 0) this.#refill()
+  }
+
+  /** A row that wasn't held is new, or stands further down: the next page tells how many there are. */
+  #recount() {
+    clearTimeout(this.#recounting)
+    this.#recounting = setTimeout(() => this.more(), 1000)
   }
 
   /** Rows that have gone may leave the list too short to be scrolled to its end. */
   #refill() {
-    if (this.#rowsHaveGone && this.#rows.length < this.rules.size) this.more()
+    const { length } = this.#rows
+    const isShort = length < this.rules.size && length < this.state.count
+    if (isShort && this.#nextPage() <= this.#lastPage) this.more()
   }
 
   /** Takes the place of whatever is under way; the result tells whether nothing has taken this one's since. */
@@ -186,7 +200,8 @@ export class PagedList<T> {
     const page = this.#page
     for (;;) {
       this.#meanwhile = []
-      this.#goneMeanwhile = this.#backMeanwhile = false
+      this.#goneMeanwhile = 0
+      this.#backMeanwhile = false
       try {
         const reply = await load(page, this.rules.size)
         return Array.isArray(reply)
@@ -207,9 +222,14 @@ export class PagedList<T> {
   }
 
   /** Holds the rows of a reply together with what happened since it was asked for. */
-  #hold(rows: Rows<T>, total: number) {
+  #hold(page: number, rows: Rows<T>, total: number) {
     this.#rows = this.#meanwhile.reduce((held, edit) => edit(held), rows)
-    this.#rowsHaveGone = this.#goneMeanwhile
+    this.#lastPage = page
+    const { size } = this.rules
+    if (this.#covered >= page * size) {
+      this.#covered = Math.max(0, (page + 1) * size - this.#goneMeanwhile)
+    }
+    this.rules.copy?.write(this.#rows)
     return Math.max(total + this.#rows.length - rows.length, this.#rows.length)
   }
 
@@ -234,8 +254,8 @@ export class PagedList<T> {
     }
     const { body, length = body.length, whole } = answer
     this.#answered = load
-    this.#lastPage = whole ? Infinity : 0
-    const count = this.#hold(body, length)
+    const count = this.#hold(0, body, length)
+    if (whole) this.#covered = Infinity
     this.#set({
       count,
       generation: this.state.generation + 1,
@@ -243,7 +263,6 @@ export class PagedList<T> {
       refreshing: false,
       fromDevice: false,
     })
-    this.rules.copy?.write([...this.#rows])
     if (this.#again) void this.#first()
     else this.#refill()
     return undefined
@@ -251,17 +270,15 @@ export class PagedList<T> {
 
   #readCopy = async () => this.rules.copy?.read().catch(() => undefined)
 
-  #nextPage() {
-    const next = this.#lastPage + 1
-    // The server's pages have moved up by what has gone, so the next rows lie in the page with the gap.
-    return this.#rowsHaveGone ? Math.min(next, Math.floor(this.#rows.length / this.rules.size)) : next
-  }
+  /** The server's pages move up by what has gone, so the next rows may lie in a page received before. */
+  #nextPage = () => Math.floor(this.#covered / this.rules.size)
 
   #hasNext(): boolean {
     const { count } = this.state
     const { size, nextWhile } = this.rules
     const next = this.#nextPage()
-    if (next <= this.#lastPage) return this.#rows.length < count
+    // An event may have taken a row from the count that the reply had left out already.
+    if (next <= this.#lastPage) return this.#rows.length < count || this.#lastPage > 0
     if (nextWhile === 'below') return next * size < count
     return (nextWhile === 'upTo' ? next : next - 1) * size <= count
   }
@@ -284,9 +301,8 @@ export class PagedList<T> {
       fresh.delete(key)
       return newer ?? row
     })
-    this.#lastPage = page
     this.#fresh = fresh.size
-    const count = this.#hold([...held, ...fresh.values()], answer.length ?? this.state.count)
+    const count = this.#hold(page, [...held, ...fresh.values()], answer.length ?? this.state.count)
     this.#set({ count, loadingMore: false })
     // Events had brought this page's rows already. The list hasn't grown, so scrolling won't ask for the next one.
     if (!fresh.size && page < Math.floor(this.#rows.length / size) && this.#hasNext())

@@ -23,7 +23,7 @@ export interface PagedOptions<T> extends Partial<Omit<PagedRules<T>, 'copy'>> {
   when?: boolean
   /** Milliseconds to wait after a change of the key. */
   settle?: number
-  /** Keeps the first page on the device for starts without a connection. */
+  /** Keeps what has been loaded on the device, for starts without a connection. */
   offlineKey?: 'classroomList' | 'courseList'
   /** Loads again when the realtime channel has come back; on unless switched off. */
   reconnected?: boolean
@@ -38,13 +38,17 @@ export interface PagedListView<T> extends PagedState<T> {
   idOf(row: T): Id
 }
 
+/** Phones can't read back a value of megabytes. */
+const copied = 200
+
 const idOfRecord = (row: unknown) => (row as { id: Id }).id
 
 function listOf<T>(options: PagedOptions<T>) {
   const { size, id = idOfRecord, nextWhile = 'upTo', onRefresh = 'keep', retry = true, offlineKey } = options
   const copy = offlineKey && {
     read: () => storage.get(offlineKey) as Promise<T[] | undefined>,
-    write: (rows: T[]) => void storage.set(offlineKey, rows as never).catch(() => undefined),
+    write: (rows: Rows<T>) =>
+      void storage.set(offlineKey, rows.slice(0, copied) as never).catch(() => undefined),
   }
   const list = new PagedList<T>({ size, id, nextWhile, onRefresh, retry, copy })
   const actions = {

@@ -1,17 +1,20 @@
 import { getUnseenNotificationsCountApi } from '@/api/notifications'
 import { getUnseenNoticesCountApi } from '@/api/notices'
-import { loadAgain } from '@/core/cache'
+import { userOrganization } from '@/api/queries'
+import { keyOf, loadAgain } from '@/core/cache'
 import { UserRole } from '@/core/enums'
 import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
 import { user, useSession } from '@/core/session'
+import type { Id } from '@/records/common'
 import { useLoad } from './useLoad'
 
-const notices = ['unseenNotices']
+/** The server counts the notices of the user's organisation. */
+const noticesOf = (organization: Id | undefined) => keyOf('unseenNotices', organization)
 const notifications = ['unseenNotifications']
 
 /** For whoever has marked some as seen, or comes back to a page with badges. */
-export const reloadUnseenNotices = () => loadAgain(notices)
+export const reloadUnseenNotices = () => loadAgain(noticesOf(userOrganization()))
 export const reloadUnseenNotifications = () => loadAgain(notifications)
 
 /** Those who write the announcements have none to discover. */
@@ -19,7 +22,7 @@ const writesNotices = () => user.role === UserRole.ADMIN || user.role === UserRo
 
 export function useUnseenNotices(): number {
   const none = useSession(writesNotices)
-  const { data } = useLoad(notices, getUnseenNoticesCountApi, { when: !none })
+  const { data } = useLoad(noticesOf(useSession(userOrganization)), getUnseenNoticesCountApi, { when: !none })
   useObservable(observables.getAnnouncementObservable, reloadUnseenNotices)
   return none ? 0 : (data?.count ?? 0)
 }

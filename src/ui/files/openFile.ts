@@ -12,6 +12,8 @@ export interface OpenedFile {
   type: string
   title: string
   pictureInPicture?: boolean
+  /** Shown over a video. */
+  videoTitle?: string
   /** A PDF that shows one page at a time. */
   onePage?: boolean
 }
@@ -25,6 +27,7 @@ export async function openInApp({
   type,
   title,
   pictureInPicture = false,
+  videoTitle = '',
   onePage,
 }: OpenedFile): Promise<boolean> {
   const kind = ['video', 'image', 'audio', 'pdf'].find((name) => type.includes(name))
@@ -33,7 +36,7 @@ export async function openInApp({
   if (kind === 'video')
     observables.triggerShowVideoPlayerModalObservable({
       videoUri: address,
-      videoTitle: '',
+      videoTitle,
       allowPictureInPicture: pictureInPicture,
     })
   else if (kind === 'image') push(navigationRef, 'PhotoViewer', { document: address })

@@ -12,21 +12,23 @@ interface Props {
 
 /** Shows the number of the page; opened, it takes another one. */
 export function PdfPageBox({ page, pages, onPage }: Props) {
-  const [typed, setTyped] = useState<string>()
-  const isOpen = typed !== undefined
+  const [entry, setEntry] = useState<{ text: string; page: number }>()
+  // Another page that comes into view takes the place of what was typed.
+  const typed = entry?.page === page ? entry.text : String(page)
+  const type = (text: string) => setEntry({ text, page })
   const jump = () => {
-    const next = pageToShow(typed ?? '', page, pages)
+    const next = pageToShow(typed, page, pages)
     if (next) onPage(next)
-    setTyped(undefined)
+    setEntry(undefined)
   }
   return (
     <View style={styles.row}>
-      {isOpen && (
+      {entry && (
         <>
           <TextInput
             style={styles.input}
             value={typed}
-            onChangeText={(next) => /^\d*$/.test(next) && setTyped(next)}
+            onChangeText={(next) => /^\d*$/.test(next) && type(next)}
             onSubmitEditing={jump}
             keyboardType="number-pad"
             returnKeyType="go"
@@ -39,11 +41,11 @@ export function PdfPageBox({ page, pages, onPage }: Props) {
       )}
       <Touchable
         style={styles.button}
-        onPress={isOpen ? jump : () => setTyped(String(page))}
-        accessibilityLabel={isOpen ? 'OK' : `Page ${page} of ${pages}`}
+        onPress={entry ? jump : () => type(String(page))}
+        accessibilityLabel={entry ? 'OK' : `Page ${page} of ${pages}`}
         hitSlop={5}
       >
-        <Text style={text.strong}>{isOpen ? 'OK' : page}</Text>
+        <Text style={text.strong}>{entry ? 'OK' : page}</Text>
       </Touchable>
     </View>
   )

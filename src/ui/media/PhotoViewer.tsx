@@ -27,6 +27,7 @@ export function PhotoViewer({ navigation, route }: ScreenProps<'PhotoViewer'>) {
           source={localImageName ? exampleExcelImage : address}
           style={styles.fill}
           contentFit="contain"
+          draggable={false}
           accessibilityLabel="Picture"
           onLoad={({ source }) => {
             setNatural({ width: source.width, height: source.height })

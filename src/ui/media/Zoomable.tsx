@@ -25,6 +25,8 @@ export function Zoomable({ natural, onClose, children }: Props) {
   const x = useSharedValue(0)
   const y = useSharedValue(0)
   const start = useSharedValue({ scale: 1, x: 0, y: 0 })
+  /** Where the fingers of a pinch began, from the middle. */
+  const pinched = useSharedValue({ x: 0, y: 0 })
   const isVertical = useSharedValue<boolean | null>(null)
 
   const within = (offset: number, size: number, view: number, zoom: number) => {
@@ -48,8 +50,19 @@ export function Zoomable({ natural, onClose, children }: Props) {
   }
 
   const pinch = Gesture.Pinch()
-    .onStart(remember)
-    .onUpdate((event) => scale.set(clamp(start.get().scale * event.scale, 0.5, maxZoom)))
+    .onStart(({ focalX, focalY }) => {
+      remember()
+      pinched.set({ x: focalX - box.width / 2, y: focalY - box.height / 2 })
+    })
+    .onUpdate((event) => {
+      const from = start.get()
+      const zoom = clamp(from.scale * event.scale, 0.5, maxZoom)
+      // What lies between the fingers stays there.
+      const by = zoom / from.scale
+      scale.set(zoom)
+      x.set(event.focalX - box.width / 2 - (pinched.get().x - from.x) * by)
+      y.set(event.focalY - box.height / 2 - (pinched.get().y - from.y) * by)
+    })
     .onEnd(() => settle(Math.max(scale.get(), 1), x.get(), y.get()))
   const pan = Gesture.Pan()
     .maxPointers(1)

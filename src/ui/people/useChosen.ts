@@ -3,8 +3,8 @@ import { sameId } from '@/core/ids'
 import type { Id } from '@/records/common'
 
 /** Those who were ticked in a list, in the order in which they were. */
-export function useChosen<T extends { id: Id }>() {
-  const [chosen, setChosen] = useState<readonly T[]>([])
+export function useChosen<T extends { id: Id }>(before: readonly T[] = []) {
+  const [chosen, setChosen] = useState(before)
   const has = ({ id }: T, among: readonly T[] = chosen) => among.some((one) => sameId(one.id, id))
   const without = (people: readonly T[]) => (held: readonly T[]) => held.filter((one) => !has(one, people))
   return {

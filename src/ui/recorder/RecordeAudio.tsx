@@ -58,7 +58,8 @@ export function RecordeAudio({ screenName, onRecordingCompleted, onFailed, ...pr
       )}
       {isRecordingEnded ? (
         <SeekBar
-          media={media.ended ? { ...media, position: 0 } : media}
+          // It stays at its start, and can't be moved, until the recording plays.
+          media={isPlaying ? media : { ...media, duration: 0 }}
           colors={[colors.accent, colors.edge, colors.accent]}
         />
       ) : (

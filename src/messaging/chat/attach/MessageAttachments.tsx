@@ -59,7 +59,7 @@ const Choice = ({ label, icon, onPress }: { label: string; icon: IconName; onPre
     <View style={styles.circle}>
       <Icon name={icon} size={22} color="#fff" />
     </View>
-    <Text style={text.note} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+    <Text style={text.note} numberOfLines={1} adjustsFontSizeToFit maxFontSizeMultiplier={1.2}>
       {label}
     </Text>
   </Touchable>

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { asFailure, failureText } from '@/core/failure'
@@ -74,6 +74,11 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
   const shown = documents[Math.min(index, documents.length - 1)]!
   const isMedia = kind === 'video' || kind === 'audio'
   const { duration } = useMeasured(isMedia ? shown : undefined)
+  const isOpen = useRef(true)
+  useEffect(() => {
+    isOpen.current = true
+    return () => void (isOpen.current = false)
+  }, [])
 
   async function send() {
     ClassroomPageObservables.triggerMedialPlaybackStateObservable(true)
@@ -82,19 +87,23 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
     const isDone = await upload.run(async (uploading) => {
       isCancelled = () => uploading.signal.aborted
       for (const [at, file] of documents.entries()) {
+        // Whoever leaves lets the file under way arrive, but no further one.
+        if (!isOpen.current) return
         setSendingFile(at + 1)
         const caption = captions.get(file) ?? ''
         try {
           await sendFile({ kind, file, caption, replyTo: answered?.messageID }, service, uploading)
         } catch (error) {
-          // What the server refuses it refuses again: the others go on.
-          if (!asFailure(error).status) throw error
+          // What the server refuses it refuses again: the others go on. Whoever has left must hear of any loss.
+          const isFinal = !!asFailure(error).status || !isOpen.current
+          if (!isFinal || isCancelled()) throw error
           showToast(failureText(error))
         }
         sent.add(file)
       }
       return true
     }, documents.length)
+    if (!isOpen.current) return
     if (isDone || isCancelled()) return onClose()
     // What has arrived isn't sent again.
     setDocuments((all) => all.filter((file) => !sent.has(file)))

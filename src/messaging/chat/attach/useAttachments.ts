@@ -1,6 +1,8 @@
 import { useState } from 'react'
+import { replyTo } from '@/core/messageSelection'
 import { requestAndroidStoragePermissionGranted } from '@/core/storagePermission'
 import { showToast } from '@/core/toast'
+import { useChat } from '@/messaging/chat/context'
 import { os } from '@/platform/os'
 import { pickDocuments } from '@/platform/pick'
 import { imageSize } from '@/platform/resizeImage/imageSize'
@@ -33,6 +35,7 @@ async function accept(kind: AttachmentKind, file: PickedFileRecord): Promise<Att
 
 /** Lets the user pick files for a chat. */
 export function useAttachments() {
+  const { chat } = useChat()
   const [attached, setAttached] = useState<Attached>()
 
   async function chooseFiles(kind: AttachmentKind) {
@@ -49,7 +52,9 @@ export function useAttachments() {
       const accepted = await accept(kind, file)
       if (accepted) documents.push(accepted)
     }
-    setAttached(documents.length ? { kind, documents } : undefined)
+    if (documents.length) return setAttached({ kind, documents })
+    replyTo(undefined, chat)
+    setAttached(undefined)
   }
   return { attached, chooseFiles, close: () => setAttached(undefined) }
 }

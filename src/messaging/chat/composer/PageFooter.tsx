@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, TextInput, View } from 'react-native'
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useObservable } from '@/core/hub'
 import { replyTo, useSelection } from '@/core/messageSelection'
@@ -51,25 +51,33 @@ export function PageFooter() {
   return (
     <View style={[styles.footer, { paddingBottom: space.s + bottom }]}>
       <View style={[styles.column, !!isOnTop && styles.full, isVoice && styles.voice]}>
-        {attachFabs && (
-          <MessageAttachments
-            chooseFiles={(kind) => void chooseFiles(kind)}
-            onClose={() => setAttachFabs(false)}
-          />
-        )}
-        {answered && (
-          <View style={styles.above}>
-            <MsgBoxReply message={answered} showCloseButton onClosePressed={() => replyTo(undefined, chat)} />
-          </View>
-        )}
-        {preview.urlInfo && (
-          <View style={styles.above}>
-            <LinkPreviewCard
-              urlInfo={preview.urlInfo}
-              replyMessageVisible={!!answered}
-              onClosePressed={preview.drop}
-            />
-          </View>
+        {!!isOnTop && (
+          <ScrollView style={styles.top} keyboardShouldPersistTaps="always">
+            {attachFabs && (
+              <MessageAttachments
+                chooseFiles={(kind) => void chooseFiles(kind)}
+                onClose={() => setAttachFabs(false)}
+              />
+            )}
+            {answered && (
+              <View style={styles.above}>
+                <MsgBoxReply
+                  message={answered}
+                  showCloseButton
+                  onClosePressed={() => replyTo(undefined, chat)}
+                />
+              </View>
+            )}
+            {preview.urlInfo && (
+              <View style={styles.above}>
+                <LinkPreviewCard
+                  urlInfo={preview.urlInfo}
+                  replyMessageVisible={!!answered}
+                  onClosePressed={preview.drop}
+                />
+              </View>
+            )}
+          </ScrollView>
         )}
         {isVoice ? (
           <View style={styles.row}>
@@ -146,9 +154,10 @@ export function PageFooter() {
 }
 
 const styles = StyleSheet.create({
+  // With little room above the keyboard, it is what stands over the field that gives way.
   footer: {
+    flexShrink: 1,
     flexDirection: 'row',
-    alignItems: 'flex-end',
     gap: space.s,
     paddingHorizontal: space.s,
     paddingTop: space.s,
@@ -156,6 +165,7 @@ const styles = StyleSheet.create({
   column: { flex: 1, overflow: 'hidden', borderRadius: 23, backgroundColor: colors.ground },
   full: { borderRadius: radius.l, backgroundColor: variables.highlightColor },
   voice: { borderWidth: 1, borderColor: colors.line, backgroundColor: colors.surface },
+  top: { flexGrow: 0, flexShrink: 1, marginBottom: space.xs },
   above: { padding: space.s, paddingBottom: 0 },
   row: { flexDirection: 'row', alignItems: 'flex-end' },
   input: {
@@ -172,6 +182,7 @@ const styles = StyleSheet.create({
   },
   icon: { width: touch, height: 46, alignItems: 'center', justifyContent: 'center' },
   button: {
+    alignSelf: 'flex-end',
     width: 46,
     height: 46,
     alignItems: 'center',

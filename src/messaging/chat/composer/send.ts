@@ -15,7 +15,10 @@ async function inTurn<T>({ kind, id }: ChatKey, request: () => Promise<T>): Prom
   const chat = `${kind}/${id}`
   const before = last.get(chat)
   const run = (async () => {
-    if (before) await Promise.race([before, new Promise((resolve) => setTimeout(resolve, patience))])
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const late = new Promise((resolve) => (timer = setTimeout(resolve, patience)))
+    await Promise.race([before, late])
+    clearTimeout(timer)
     return request()
   })()
   last.set(

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { somethingWrong, asFailure } from '@/core/failure'
 import { getReplyTo, replyTo } from '@/core/messageSelection'
+import { onNewUser, sessionNumber } from '@/core/session'
 import { showToast } from '@/core/toast'
 import { upload } from '@/core/upload'
 import { useChat } from '@/messaging/chat/context'
@@ -17,19 +18,39 @@ import type { RecordedMessageRecord } from '@/ui/recorder/recordedAudio'
 /** `recording` while the button is held, `ending` until the file is there. */
 type Step = 'none' | 'recording' | 'ending' | 'recorded'
 
+/** What failed after its chat was left: it waits there to be sent again. */
+const unsent = new Map<string, RecordedMessageRecord>()
+onNewUser(() => unsent.clear())
+
 /** A voice message, from the long press on the microphone until it is sent or thrown away. */
 export function useVoice() {
   const { chat, service } = useChat()
-  const [step, setStep] = useState<Step>('none')
-  const [audioFile, setAudioFile] = useState<RecordedMessageRecord>()
+  const name = `${chat.kind}/${chat.id}`
+  const [audioFile, setAudioFile] = useState(() => unsent.get(name))
+  const [step, setStep] = useState<Step>(audioFile ? 'recorded' : 'none')
   const isHeld = useRef(false)
   const isBusy = useRef(false)
+  const isOpen = useRef(false)
   const ask = useAsk()
-  useEffect(() => void (isBusy.current = step !== 'none'), [step])
+  useEffect(() => {
+    isOpen.current = true
+    unsent.delete(name)
+    return () => void (isOpen.current = false)
+  }, [name])
+  useEffect(() => {
+    isBusy.current = step !== 'none'
+    // Released before the recorder was there to hear of it.
+    if (step === 'recording' && !isHeld.current) end()
+  }, [step])
 
   const go = (next: Step, file?: RecordedMessageRecord) => {
     setStep(next)
     setAudioFile(file)
+  }
+
+  function end() {
+    setStep('ending')
+    audioRecordObservables.triggerStopAudioRecordingObservable(true)
   }
 
   async function onStartVoiceRecording() {
@@ -52,6 +73,7 @@ export function useVoice() {
 
   async function onPressSendAudioMsg() {
     if (!audioFile) return
+    const session = sessionNumber
     const answered = getReplyTo(chat)
     const fields: FormField[] = [
       { name: 'audio', file: { uri: audioFile.audioFile, name: 'test.mp3', type: 'audio/mp3' } },
@@ -65,8 +87,10 @@ export function useVoice() {
       const stored = await upload<ChatMessageRecord>(service.uploadUrl('voice'), fields)
       if (stored) service.tell(stored)
     } catch (error) {
+      if (session !== sessionNumber) return
       const { status, error: said } = asFailure(error)
       showToast((status && said) || somethingWrong)
+      if (!isOpen.current) return void unsent.set(name, audioFile)
       // It can be sent again, unless something else has been begun.
       if (isBusy.current) return
       go('recorded', audioFile)
@@ -90,9 +114,7 @@ export function useVoice() {
       onLongPress: () => void onStartVoiceRecording(),
       onPressOut() {
         isHeld.current = false
-        if (step !== 'recording') return
-        setStep('ending')
-        audioRecordObservables.triggerStopAudioRecordingObservable(true)
+        if (step === 'recording') end()
       },
     },
     onRecordingCompleted: (file: RecordedMessageRecord) => go('recorded', file),

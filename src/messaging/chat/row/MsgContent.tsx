@@ -1,4 +1,6 @@
+import { use } from 'react'
 import { View } from 'react-native'
+import { GrowContext } from '@/messaging/chat/context'
 import { MessageDocumentItem } from '@/messaging/chat/files/MessageDocumentItem'
 import { VoiceMessagePlaying } from '@/messaging/chat/voice/VoiceMessagePlaying'
 import type { ChatMessageRecord } from '@/records/chat'
@@ -49,9 +51,12 @@ export function MsgContent(props: ContentProps) {
   return <Words size={15}>{words}</Words>
 }
 
-const Words = ({ children, size }: { children?: string; size: number }) =>
-  children ? (
+function Words({ children, size }: { children?: string; size: number }) {
+  const onGrow = use(GrowContext)
+  if (!children) return null
+  return (
     <View style={{ paddingHorizontal: 5 }}>
-      <ClickableTextTruncate text={children} numberOfLines={10} fontSize={size} formatText />
+      <ClickableTextTruncate text={children} numberOfLines={10} fontSize={size} formatText onGrow={onGrow} />
     </View>
-  ) : null
+  )
+}

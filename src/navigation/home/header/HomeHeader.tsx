@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useObservable } from '@/core/hub'
-import { observables } from '@/core/hubs/observables'
 import { manifest } from '@/core/manifest'
 import { os } from '@/platform/os'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
@@ -26,9 +24,8 @@ export function HomeHeader() {
   const notices = useUnseenNotices()
   const notifications = useUnseenNotifications()
   useReloadOnFocus(reload, 500)
-  useObservable(observables.getAppUserObservable, reload)
-  // On iOS `AppStatusBar` has taken the room behind the status bar.
-  const behind = os === 'ios' ? { height: 44 } : { height: 56 + top, paddingTop: top }
+  // The page reaches up behind the status bar.
+  const behind = { height: (os === 'ios' ? 44 : 56) + top, paddingTop: top }
   return (
     <View style={[styles.bar, behind]}>
       <MenuButton />

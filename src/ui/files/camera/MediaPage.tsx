@@ -44,7 +44,9 @@ export function MediaPage({ navigation, route }: ScreenProps<'MediaPage'>) {
         uploading,
       ),
     )
-    if (message) closeWithCamera(navigation, route.key)
+    if (!message) return
+    if (navigation.isFocused()) dropReply({ classroomId, messageOfaChat })
+    closeWithCamera(navigation, route.key)
   }
 
   return (

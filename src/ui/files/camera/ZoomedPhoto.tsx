@@ -12,6 +12,7 @@ export function ZoomedPhoto({ path }: { path: string }) {
         source={path}
         style={{ width: '100%', height: '100%' }}
         contentFit="contain"
+        draggable={false}
         accessibilityLabel="Photo"
         onLoad={({ source: { width, height } }) => setNatural({ width, height })}
       />

@@ -1,5 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
 import { defaultGateway } from '@/platform/gateway'
 import type { PickedFileRecord } from '@/records/common'
 import { Button } from '@/ui/Button'
@@ -7,6 +9,7 @@ import { space } from '@/ui/design'
 import type { AttachedDocument } from '@/ui/files/attachedFile'
 import { DocumentPreview } from '@/ui/files/DocumentPreview'
 import { usePickFiles } from '@/ui/files/usePickFiles'
+import { navigationRef, push } from '@/ui/navigation/moves'
 
 const stored = (fileName: string, contentType: string, more = {}): AttachedDocument => ({
   fileID: fileName,
@@ -31,6 +34,10 @@ const documents = [
 export function Attachments() {
   const [picked, setPicked] = useState<PickedFileRecord>()
   const picking = usePickFiles({ refuse: () => undefined })
+  // As the root of the app does.
+  useObservable(observables.getShowVideoPlayerModalObservable, ({ videoUri, allowPictureInPicture }) =>
+    push(navigationRef, 'VideoPlayerPage', { videoUri, pictureInPicture: allowPictureInPicture }),
+  )
   return (
     <View style={styles.page}>
       {documents.map((document, at) => (

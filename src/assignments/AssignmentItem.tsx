@@ -1,0 +1,108 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, Text, View } from 'react-native'
+import { deleteAssignmentsApi } from '@/api/assignments'
+import { saveAssignment } from '@/core/cache'
+import { ClassroomRole } from '@/core/enums'
+import { assignmentObservables } from '@/core/hubs/assignmentObservables'
+import { getDateAndTime } from '@/core/times'
+import { showToast } from '@/core/toast'
+import type { AssignmentRecord } from '@/records/assignment'
+import type { ClassroomRoleName } from '@/records/classroom'
+import type { Id } from '@/records/common'
+import { useAsk } from '@/ui/ask'
+import { BlinkAnimation } from '@/ui/BlinkAnimation'
+import { useAction } from '@/ui/data/useAction'
+import { colors, radius, shadow, space, text, touch } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Touchable } from '@/ui/Touchable'
+import { deadline } from './deadline'
+
+interface Props {
+  assignment: AssignmentRecord
+  classroomID: Id
+  role: ClassroomRoleName
+}
+
+export function AssignmentItem({ assignment, classroomID, role }: Props) {
+  const navigation = useNavigation<AppNavigation>()
+  const ask = useAsk()
+  const { id, title, online, time, submitted, absent } = assignment
+  const canDelete = role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR
+  const isNew = role === ClassroomRole.SUBSCRIBER && online && !submitted && !absent
+
+  const deletion = useAction(() => deleteAssignmentsApi(id), {
+    good: (reply) => reply?.message === 'Deleted successfully',
+    saved() {
+      showToast(`'${title}' deleted`)
+      assignmentObservables.triggerAssignmentObservable({ delete: true, assignment, classroomID })
+    },
+  })
+  async function remove() {
+    const yes = await ask({
+      title: 'Delete Assignment',
+      text: `Are you sure you want to delete '${title}'?`,
+      icon: 'trash',
+      tone: 'danger',
+      yes: 'Delete',
+      no: 'Cancel',
+    })
+    if (yes) deletion.start()
+  }
+  const open = () => {
+    saveAssignment(assignment)
+    const page = { assignmentID: id, classroomRole: role, classroomID }
+    if (canDelete || role === ClassroomRole.ANALYST)
+      goTo(navigation, 'AssignmentAdminView', { ...page, createPage: false })
+    else goTo(navigation, 'AssignmentUserView', page)
+  }
+  return (
+    <View style={styles.card}>
+      <Touchable style={styles.row} pressed="shade" onPress={open}>
+        <View style={styles.head}>
+          <Text style={[text.strong, styles.title]} numberOfLines={2}>
+            {title}
+          </Text>
+          {isNew && (
+            <BlinkAnimation duration={500}>
+              <Text style={styles.new}>NEW</Text>
+            </BlinkAnimation>
+          )}
+        </View>
+        <Text style={text.small}>Created on: {getDateAndTime(time)}</Text>
+        <Text style={text.small}>Assignment Type : {online ? 'Online' : 'Offline'}</Text>
+        <Text style={text.small}>Submission On: {deadline(assignment)}</Text>
+      </Touchable>
+      {canDelete && (
+        <Touchable
+          style={styles.trash}
+          onPress={() => void remove()}
+          disabled={deletion.busy}
+          accessibilityLabel={`Delete ${title}`}
+        >
+          {deletion.busy ? <CircularLoader /> : <Icon name="trash-outline" color={colors.danger} />}
+        </Touchable>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', borderRadius: radius.m, backgroundColor: colors.surface, ...shadow.card },
+  row: { flex: 1, gap: 2, padding: space.l, borderRadius: radius.m },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.s, paddingBottom: space.xs },
+  title: { flex: 1 },
+  new: {
+    paddingHorizontal: space.s,
+    paddingVertical: 2,
+    borderRadius: radius.s,
+    overflow: 'hidden',
+    fontSize: 12,
+    fontWeight: 'bold',
+    color: '#fff',
+    backgroundColor: colors.danger,
+  },
+  trash: { width: touch + 4, height: touch + 4, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,43 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import type { AssignmentFileRecord } from '@/records/assignment'
+import { colors, space, text, touch } from '@/ui/design'
+import { DocumentPreview } from '@/ui/files/DocumentPreview'
+import { Icon } from '@/ui/Icon'
+import { Touchable } from '@/ui/Touchable'
+
+/** The files of an assignment or a hand-in, which can be folded away. */
+export function Attachments({ files = [] }: { files?: readonly AssignmentFileRecord[] }) {
+  const [isOpen, setIsOpen] = useState(true)
+  if (!files.length) return null
+  return (
+    <View style={styles.box}>
+      <Touchable
+        style={styles.head}
+        onPress={() => setIsOpen(!isOpen)}
+        accessibilityState={{ expanded: isOpen }}
+      >
+        <Icon name="attach" size={20} color={colors.soft} />
+        <Text style={[text.strong, styles.title]}>
+          {files.length === 1 ? 'Attachment' : 'Attachments'} ({files.length})
+        </Text>
+        <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={colors.faint} />
+      </Touchable>
+      {isOpen && files.map((file) => <DocumentPreview key={file.id} document={documentOf(file)} />)}
+    </View>
+  )
+}
+
+const documentOf = ({ id, file, fileName = '', contentType = '', duration = 0 }: AssignmentFileRecord) => ({
+  fileID: String(id),
+  fileName,
+  contentType,
+  duration,
+  file: file ?? { originalFile: '' },
+})
+
+const styles = StyleSheet.create({
+  box: { gap: space.s },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: touch },
+  title: { flex: 1 },
+})

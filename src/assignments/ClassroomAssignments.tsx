@@ -1,0 +1,69 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { loadAssignmentsApi } from '@/api/assignments'
+import { useRecord } from '@/core/cache'
+import { ClassroomRole } from '@/core/enums'
+import { assignmentObservables } from '@/core/hubs/assignmentObservables'
+import { sameId } from '@/core/ids'
+import type { AssignmentRecord } from '@/records/assignment'
+import type { Id } from '@/records/common'
+import { AddRow } from '@/ui/AddRow'
+import { badgeText } from '@/ui/Badge'
+import { useMerge } from '@/ui/data/useMerge'
+import { usePagedList } from '@/ui/data/usePagedList'
+import { colors, space } from '@/ui/design'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { AssignmentItem } from './AssignmentItem'
+
+/** The assignments of a classroom, a tab of its page. */
+export function ClassroomAssignments({ classroom: id }: { classroom: Id }) {
+  const navigation = useNavigation<AppNavigation>()
+  const { role = ClassroomRole.GUEST, notAttendedAssignments = 0 } = useRecord('classroom', id) ?? {}
+  const list = usePagedList<AssignmentRecord>({
+    key: ['assignments', id],
+    load: (index, size) => loadAssignmentsApi(id, index, size),
+    size: 15,
+  })
+  useMerge(list, assignmentObservables.getAssignmentObservable, {
+    mine: ({ classroomID }) => sameId(classroomID, id),
+    record: ({ assignment }) => assignment,
+    known: (old, next) => ({ ...old, ...next }),
+    refill: true,
+  })
+  const isWaiting = !useIsFocused() && role === ClassroomRole.SUBSCRIBER && notAttendedAssignments > 0
+  const badge = isWaiting ? badgeText(notAttendedAssignments) : undefined
+  useEffect(
+    () => navigation.setOptions({ tabBarBadge: badge } as Parameters<typeof navigation.setOptions>[0]),
+    [navigation, badge],
+  )
+  const canCreate = role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR
+  return (
+    <View style={styles.page}>
+      {canCreate && (
+        <AddRow
+          verb="Create"
+          noun="Assignment"
+          style={styles.add}
+          onPress={() => goTo(navigation, 'CreateAssignment', { classroomId: id })}
+        />
+      )}
+      <PagedFlatList
+        list={list}
+        row={(assignment) => <AssignmentItem assignment={assignment} classroomID={id} role={role} />}
+        empty={<Notice icon="create-outline" text="No Assignments" />}
+        gap={space.m}
+        contentStyle={styles.list}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.ground },
+  add: { paddingHorizontal: space.l },
+  list: { padding: space.l },
+})

@@ -1,0 +1,63 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { AssignmentDetails, Line } from '@/assignments/AssignmentDetails'
+import { Attachments } from '@/assignments/Attachments'
+import { EvaluationView } from '@/assignments/EvaluationView'
+import { useRecord } from '@/core/cache'
+import { useObservable } from '@/core/hub'
+import { assignmentObservables } from '@/core/hubs/assignmentObservables'
+import { sameId } from '@/core/ids'
+import { getDateAndTime } from '@/core/times'
+import type { AssignmentRecord } from '@/records/assignment'
+import { colors, radius, space, text } from '@/ui/design'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { AttendAssignment } from './AttendAssignment'
+
+/** An assignment as a student sees it: the task, and the hand-in or its result. */
+export function AssignmentUserView({ navigation, route }: ScreenProps<'AssignmentUserView'>) {
+  const { assignmentID, classroomRole, classroomID } = route.params
+  const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
+  useObservable(assignmentObservables.getAssignmentObservable, (event) => {
+    if (event.delete && sameId(event.assignment.id, assignmentID)) closePage(navigation, route.key)
+  })
+  const { online, submitted, absent } = assignment
+  return (
+    <Screen scroll title="Assignment" ground={colors.ground}>
+      <View style={styles.card}>
+        <AssignmentDetails assignment={assignment} classroomRole={classroomRole} />
+      </View>
+      <View style={styles.card}>
+        {!online || submitted ? (
+          <Result assignment={assignment} />
+        ) : absent ? (
+          <Text style={styles.absent}>You are absent</Text>
+        ) : (
+          <AttendAssignment assignment={assignment} classroomID={classroomID} />
+        )}
+      </View>
+    </Screen>
+  )
+}
+
+function Result({ assignment }: { assignment: AssignmentRecord }) {
+  const { online, submission } = assignment
+  return (
+    <>
+      {online && (
+        <>
+          <Text style={text.heading}>Assignment Submitted</Text>
+          {!!submission?.description && <Text style={text.body}>{submission.description}</Text>}
+          <Attachments files={submission?.files} />
+          {!!submission?.time && <Line label="Submitted On:" value={getDateAndTime(submission.time)} />}
+        </>
+      )}
+      <EvaluationView assignment={assignment} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
+  absent: { ...text.strong, textAlign: 'center', color: colors.danger },
+})

@@ -1,0 +1,168 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { fileFields } from '@/assignments/fileFields'
+import { pickable, pictureBox } from '@/assignments/pickable'
+import { classroomService } from '@/core/address'
+import { useObservable } from '@/core/hub'
+import { assignmentObservables } from '@/core/hubs/assignmentObservables'
+import { getIsLiveClassCameraOff } from '@/core/liveClassroomData'
+import { showToast } from '@/core/toast'
+import { openAppSettings } from '@/platform/openAddress'
+import { isMicrophoneAllowed, requestMicrophone } from '@/platform/recorder'
+import type { AssignmentRecord } from '@/records/assignment'
+import type { Id, PickedFileRecord } from '@/records/common'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { space, text } from '@/ui/design'
+import { FileAttachPreview } from '@/ui/files/FileAttachPreview'
+import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { refusalText } from '@/ui/files/pickRules'
+import { UploadProgress } from '@/ui/files/UploadProgress'
+import { usePickFiles } from '@/ui/files/usePickFiles'
+import { useUpload } from '@/ui/files/useUpload'
+import { FormField } from '@/ui/FormField'
+import { PipModule } from '@/ui/media/PipModule'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { OutlineButtonCircular } from '@/ui/OutlineButtonCircular'
+import { Icon } from '@/ui/Icon'
+import { VoiceRecorder } from '@/ui/recorder/VoiceRecorder'
+import { getAssignmentStudentCapturedImageObservable } from './capturedPhoto'
+
+interface Props {
+  assignment: AssignmentRecord
+  classroomID: Id
+}
+
+/** A student's hand-in: a message, and files, photos and recordings. */
+export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
+  const navigation = useNavigation<AppNavigation>()
+  const ask = useAsk()
+  const [documents, setDocuments] = useState<readonly PickedFileRecord[]>([])
+  const [description, setDescription] = useState('')
+  const [message, setMessage] = useState('')
+  const [isRecording, setIsRecording] = useState(false)
+  const picking = usePickFiles({
+    types: pickable,
+    many: true,
+    fit: pictureBox,
+    refuse: (why, { name }) =>
+      showToast(why === 'small' ? `Invalid file ${name}, Choose another file` : refusalText(why, name)),
+  })
+  const upload = useUpload(({ message: said = '' }) =>
+    said === 'Assignment expired' ? 'Assignment expired!' : said,
+  )
+  const add = (files: readonly PickedFileRecord[]) => {
+    setMessage('')
+    setDocuments((held) => [...held, ...files])
+  }
+  useObservable(
+    getAssignmentStudentCapturedImageObservable,
+    (photo) => void picking.accept([photo]).then(add),
+  )
+
+  function takePhoto() {
+    if (!getIsLiveClassCameraOff()) return showToast('Camera is already in use')
+    void PipModule.closePipVideoPlayerActivity()
+    push(navigation, 'CameraScreen', { classroomId: classroomID, from: 'assignmnet', messageOfaChat: false })
+  }
+  async function record() {
+    if ((await isMicrophoneAllowed()) || (await requestMicrophone())) return setIsRecording(true)
+    const toSettings = await ask({
+      title: 'Permission Required',
+      text: 'Please grant microphone permission to send audio messages. To grant permissions, please go to app settings of your device.',
+      icon: 'mic-off-outline',
+      yes: 'Go to settings',
+      no: 'Cancel',
+    })
+    if (toSettings) openAppSettings().catch(() => showToast('Cannot open settings'))
+  }
+
+  async function submit() {
+    if (!documents.length && !description.trim()) return setMessage('Please attach files or enter a message')
+    const yes = await ask({
+      title: 'Submit Assignment',
+      text: 'Are you sure you want to submit this assignment?',
+      icon: 'create-outline',
+      yes: 'Continue',
+      no: 'Cancel',
+    })
+    if (!yes) return
+    const reply = await upload.run(async ({ send }) =>
+      send<AssignmentRecord>(
+        classroomService`/v1/assignments/${id}/submit`,
+        [{ name: 'description', text: description }, ...(await fileFields(documents))],
+        { method: 'PUT' },
+      ),
+    )
+    if (reply)
+      assignmentObservables.triggerAssignmentObservable({
+        delete: false,
+        assignment: reply,
+        classroomID,
+      })
+  }
+
+  const isBusy = isRecording || upload.running
+  const ways = [
+    { icon: 'attach', label: 'Attach files', onPress: () => void picking.pick().then(add) },
+    { icon: 'camera', label: 'Take a photo', onPress: takePhoto },
+    { icon: 'mic', label: 'Record', onPress: () => void record() },
+  ] as const
+  return (
+    <>
+      <Text style={text.heading}>Submit Assignment</Text>
+      <View style={styles.row}>
+        <Text style={[text.body, styles.label]}>Attach Media</Text>
+        {!isBusy &&
+          ways.map(({ icon, label, onPress }) => (
+            <OutlineButtonCircular
+              key={icon}
+              size={44}
+              label={label}
+              onPress={onPress}
+              icon={<Icon name={icon} size={22} />}
+            />
+          ))}
+      </View>
+      {isRecording && (
+        <VoiceRecorder
+          screenName="assignemnt"
+          onRecorded={(file) => add([file])}
+          onClose={() => setIsRecording(false)}
+        />
+      )}
+      {documents.length > 0 && (
+        <FileAttachPreview
+          attachedFiles={documents}
+          onRemoveItem={(at) => setDocuments(documents.filter((_, place) => place !== at))}
+        />
+      )}
+      <FormField
+        lines={4}
+        placeholder="Write something here.."
+        value={description}
+        onChange={(typed) => {
+          setDescription(typed)
+          setMessage('')
+        }}
+        message={message}
+      />
+      <Button title="Submit" busy={upload.running} disabled={isRecording} onPress={() => void submit()} />
+      {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
+      {documents.length > 0 && (
+        <UploadProgress
+          upload={upload}
+          title="Saving. Please wait... :"
+          note="This action may take a while if you have attached files with your Assignment."
+        />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 44 },
+  label: { flex: 1 },
+})

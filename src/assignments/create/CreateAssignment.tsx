@@ -1,0 +1,238 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { fileFields } from '@/assignments/fileFields'
+import { pickable, pictureBox } from '@/assignments/pickable'
+import { classroomService } from '@/core/address'
+import { saveAssignment, useRecord } from '@/core/cache'
+import { ClassroomRole } from '@/core/enums'
+import { assignmentObservables } from '@/core/hubs/assignmentObservables'
+import { showToast } from '@/core/toast'
+import type { AssignmentRecord } from '@/records/assignment'
+import type { ClassroomSubscriberRecord } from '@/records/people'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { DateField } from '@/ui/dates/DateField'
+import { space, text } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { FileAttachPreview } from '@/ui/files/FileAttachPreview'
+import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { refusalText } from '@/ui/files/pickRules'
+import { UploadProgress } from '@/ui/files/UploadProgress'
+import { usePickFiles } from '@/ui/files/usePickFiles'
+import { useUpload } from '@/ui/files/useUpload'
+import { useAnchors } from '@/ui/form/useAnchors'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { askPage } from '@/ui/navigation/answers'
+import { closePage, push, replacePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { ChosenPeople } from '@/ui/people/ChosenPeople'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Screen } from '@/ui/Screen'
+import {
+  assignmentChecks,
+  assignmentTexts,
+  GracePeriodType,
+  newAssignment,
+  studentFields,
+} from './assignmentForm'
+import { Tick } from './Tick'
+
+/** Sets a new assignment for students of a classroom. */
+export function CreateAssignment({ navigation, route }: ScreenProps<'CreateAssignment'>) {
+  const { classroomId } = route.params
+  const classroomRole = useRecord('classroom', classroomId)?.role ?? ClassroomRole.GUEST
+  const ask = useAsk()
+  const anchors = useAnchors()
+  const form = useForm(() => newAssignment(), assignmentChecks, anchors.scrollTo)
+  const { online, scoreExist, hasGrace, graceType, files, students } = form.values
+  const [isChoosing, setIsChoosing] = useState(false)
+  const picking = usePickFiles({
+    types: pickable,
+    many: true,
+    fit: pictureBox,
+    refuse: (why, { name }) => showToast(refusalText(why, name)),
+  })
+  const upload = useUpload(({ error = '', message = '' }) => `${error} ${message}`.trim())
+
+  async function chooseStudents() {
+    setIsChoosing(true)
+    const chosen = await askPage<ClassroomSubscriberRecord[]>((who) =>
+      push(navigation, 'AssignSelectStudent', { classroomID: classroomId, chosen: students, ask: who }),
+    )
+    setIsChoosing(false)
+    if (chosen) form.set({ students: chosen })
+  }
+
+  async function create() {
+    const checked = form.check()
+    if (!checked) return
+    const yes = await ask({
+      title: 'Create Assignment',
+      text: 'Are you sure you want to create this assignment?',
+      icon: 'create-outline',
+      yes: 'Create',
+      no: 'Cancel',
+    })
+    if (!yes) return
+    const assignment = await upload.run(async ({ send }) =>
+      send<AssignmentRecord>(classroomService`/v2/classroom/${classroomId}/assignment`, [
+        ...assignmentTexts(checked),
+        ...(await fileFields(checked.files)),
+        ...studentFields(checked),
+      ]),
+    )
+    if (!assignment) return
+    assignmentObservables.triggerAssignmentObservable({
+      delete: false,
+      assignment,
+      classroomID: classroomId,
+    })
+    if (assignment.online) return closePage(navigation, route.key)
+    saveAssignment(assignment)
+    replacePage(navigation, route.key, 'AssignmentAdminView', {
+      assignmentID: assignment.id,
+      classroomRole,
+      classroomID: classroomId,
+      createPage: false,
+    })
+  }
+
+  return (
+    <Screen
+      scroll
+      scrollRef={anchors.scroll}
+      title="Create Assignment"
+      footer={<Button title="Create" busy={upload.running} onPress={() => void create()} />}
+    >
+      <View {...anchors.at('title')}>
+        <FormField label="Title *" placeholder="Assignment title" max={65} {...form.field('title')} />
+      </View>
+      <FormField label="Description" placeholder="Description" lines={4} {...form.field('description')} />
+
+      <Field label="Attach Files">
+        <View style={styles.row}>
+          <Text style={[text.body, styles.wide]}>
+            {files.length
+              ? `${files.length} ${files.length === 1 ? 'file' : 'files'} selected`
+              : 'No files selected'}
+          </Text>
+          <Button
+            small
+            kind="outline"
+            icon="attach"
+            title="Select"
+            onPress={() =>
+              void picking.pick().then((picked) => form.set({ files: [...form.current().files, ...picked] }))
+            }
+          />
+        </View>
+        {files.length > 0 && (
+          <FileAttachPreview
+            attachedFiles={files}
+            onRemoveItem={(at) => form.set({ files: files.filter((_, place) => place !== at) })}
+          />
+        )}
+      </Field>
+
+      <Field label="Assignment Type">
+        <View style={styles.ticks}>
+          <Tick radio label="Online" checked={online} onPress={() => form.set({ online: true })} />
+          <Tick radio label="Offline" checked={!online} onPress={() => form.set({ online: false })} />
+        </View>
+      </Field>
+
+      <View {...anchors.at('score')}>
+        <Tick
+          label="Score"
+          checked={scoreExist}
+          onPress={() => form.set({ scoreExist: !scoreExist, totalScore: '' })}
+        />
+        {scoreExist && (
+          <FormField
+            label="Total Score *"
+            keyboard="digits"
+            placeholder="0"
+            hint="You should evaluate and assign marks to student submissions"
+            {...form.field('totalScore')}
+          />
+        )}
+      </View>
+
+      <View {...anchors.at('grace')}>
+        <Tick
+          label="Grace Period"
+          checked={hasGrace}
+          onPress={() => form.set({ hasGrace: !hasGrace, grace: '', graceType: GracePeriodType.HOUR })}
+        />
+        {hasGrace && (
+          <View style={styles.pair}>
+            <View style={styles.wide}>
+              <FormField keyboard="digits" placeholder="0" {...form.field('grace')} />
+            </View>
+            <View style={styles.wide}>
+              <RNPicker
+                title="Grace Period"
+                value={graceType}
+                onValueChange={(value) => form.set({ graceType: value })}
+              >
+                <RNPickerItem label="Hours" value={GracePeriodType.HOUR} />
+                <RNPickerItem label="Days" value={GracePeriodType.DAY} />
+              </RNPicker>
+            </View>
+          </View>
+        )}
+      </View>
+
+      <Field
+        label="Submission Date *"
+        hint="Students will be automatically marked as absent if they didn't submit before submission time"
+      >
+        <View style={styles.pair}>
+          <View style={styles.wide}>
+            <DateField {...form.field('day')} />
+          </View>
+          <View style={styles.wide}>
+            <DateField mode="time" {...form.field('time')} />
+          </View>
+        </View>
+      </Field>
+
+      <View {...anchors.at('students')}>
+        <Field label="Add Students *" message={form.field('students').message}>
+          <View style={styles.row}>
+            <Text style={[text.body, styles.wide]}>Assign students to this assignment.</Text>
+            <Button
+              small
+              kind="outline"
+              title="Select"
+              busy={isChoosing}
+              onPress={() => void chooseStudents()}
+            />
+          </View>
+          <ChosenPeople
+            title={`Selected Students (${students.length})`}
+            people={students}
+            onRemove={({ id }) => form.set({ students: students.filter((one) => one.id !== id) })}
+          />
+        </Field>
+      </View>
+
+      {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
+      {files.length > 0 && (
+        <UploadProgress
+          upload={upload}
+          title="Saving. Please wait... :"
+          note="This action may take a while if you have attached files with your Assignment."
+        />
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  wide: { flex: 1 },
+  ticks: { flexDirection: 'row', gap: space.xl },
+  pair: { flexDirection: 'row', gap: space.m },
+})

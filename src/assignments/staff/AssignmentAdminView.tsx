@@ -1,0 +1,82 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { loadStudentsApi } from '@/api/assignments'
+import { AssignmentDetails, Line } from '@/assignments/AssignmentDetails'
+import { classroomService } from '@/core/address'
+import { useRecord } from '@/core/cache'
+import { useObservable } from '@/core/hub'
+import { assignmentObservables } from '@/core/hubs/assignmentObservables'
+import { sameId } from '@/core/ids'
+import type { AssignedStudentRecord } from '@/records/assignment'
+import { useMerge } from '@/ui/data/useMerge'
+import { usePagedList } from '@/ui/data/usePagedList'
+import { space, text } from '@/ui/design'
+import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { useReport } from '@/ui/files/useReport'
+import { HeaderButton } from '@/ui/HeaderButton'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+import { AssignedStudentsItem } from './AssignedStudentsItem'
+import { reportName } from './reportName'
+
+/** An assignment as its staff follow it: what it asks for, and how each student stands. */
+export function AssignmentAdminView({ navigation, route }: ScreenProps<'AssignmentAdminView'>) {
+  const { assignmentID, classroomRole, classroomID } = route.params
+  const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
+  const report = useReport()
+  const list = usePagedList<AssignedStudentRecord>({
+    key: ['assignedStudents', assignmentID],
+    load: (index, size) => loadStudentsApi(assignmentID, index, size),
+    size: 30,
+  })
+  useMerge(list, assignmentObservables.getStudentAssignmentObservable, {
+    mine: ({ student }) => sameId(student.assignmentID, assignmentID),
+    record: ({ student }) => student,
+    unknown: 'ignore',
+  })
+  useObservable(assignmentObservables.getAssignmentObservable, (event) => {
+    if (event.delete && sameId(event.assignment.id, assignmentID)) closePage(navigation, route.key)
+  })
+  const download = () =>
+    void report.get({
+      url: classroomService`/v1/assignments/${assignmentID}/participants/pdf`,
+      name: `${reportName(assignment)}.pdf`,
+    })
+  return (
+    <Screen
+      title="Assignment"
+      right={<HeaderButton icon="download-outline" label="Download the report" onPress={download} />}
+    >
+      <PagedFlatList
+        list={list}
+        head={
+          <View style={styles.head}>
+            <AssignmentDetails assignment={assignment} classroomRole={classroomRole} />
+            <View>
+              <Text style={text.heading}>Assigned Students ({list.count})</Text>
+              <Line
+                label="Number of students attended:"
+                value={String(
+                  list.rows.filter(({ submitted }) => submitted).length || (assignment.studentsSubmited ?? 0),
+                )}
+              />
+            </View>
+          </View>
+        }
+        row={(student) => (
+          <AssignedStudentsItem
+            student={student}
+            assignment={assignment}
+            classroomID={classroomID}
+            role={classroomRole}
+          />
+        )}
+        empty="No Students"
+      />
+      {report.busy && <FileLoaderIndicator type="download" onForceCloseModal={report.hide} />}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ head: { gap: space.l, padding: space.l } })

@@ -1,0 +1,148 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { addEvaluationApi } from '@/api/assignments'
+import { Line } from '@/assignments/AssignmentDetails'
+import { Attachments } from '@/assignments/Attachments'
+import { EvaluationView } from '@/assignments/EvaluationView'
+import { useRecord } from '@/core/cache'
+import { ClassroomRole } from '@/core/enums'
+import { assignmentObservables } from '@/core/hubs/assignmentObservables'
+import { isValidScore } from '@/core/scores'
+import { getDateAndTime } from '@/core/times'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { CheckBox } from '@/ui/CheckBox'
+import { useAction } from '@/ui/data/useAction'
+import { space, text, touch } from '@/ui/design'
+import { FormField } from '@/ui/FormField'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { fullName } from '@/ui/people/PersonRow'
+import { Screen } from '@/ui/Screen'
+import { Touchable } from '@/ui/Touchable'
+import { ViewMoreText } from '@/ui/ViewMoreText'
+
+/** What a student has handed in, and what the staff think of it. */
+export function EvaluateAssignment({ navigation, route }: ScreenProps<'EvaluateAssignment'>) {
+  const { student, assignmentID, classroomID } = route.params
+  const { user, submitted, submission, evaluated, evaluation, absent = false } = student
+  const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
+  const { online, scoreExist, totalScore } = assignment
+  const role = useRecord('classroom', classroomID)?.role
+  const canEvaluate = role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR
+
+  const ask = useAsk()
+  const given = {
+    isAbsent: absent,
+    score: evaluated ? String(evaluation?.score ?? '') : '',
+    note: evaluated ? (evaluation?.description ?? '') : '',
+  }
+  const [form, setForm] = useState(given)
+  const [isEditing, setIsEditing] = useState(!evaluated)
+  const [message, setMessage] = useState('')
+  const set = (patch: Partial<typeof form>) => {
+    setForm({ ...form, ...patch })
+    setMessage('')
+  }
+
+  const saving = useAction(
+    () =>
+      addEvaluationApi(student.assignmentID, user.id, {
+        absent: form.isAbsent,
+        description: form.note,
+        score: form.isAbsent ? '0' : form.score,
+      }),
+    {
+      saved: (saved) =>
+        assignmentObservables.triggerStudentAssignmentObservable({ student: saved, classroomID }),
+      done: () => closePage(navigation, route.key),
+    },
+  )
+  async function save() {
+    if (scoreExist && !form.isAbsent && !isValidScore(form.score, totalScore))
+      return setMessage('Enter a valid score')
+    const yes = await ask({
+      title: evaluated ? 'Edit Result' : 'Evaluate',
+      text: evaluated ? 'Are you sure you want to save the changes?' : 'Are you sure you want to submit?',
+      icon: 'create-outline',
+      yes: evaluated ? 'Continue' : 'Submit',
+      no: 'Cancel',
+    })
+    if (yes) saving.start()
+  }
+
+  return (
+    <Screen scroll title={`${fullName(user)}${user.regNo ? ` (${user.regNo})` : ''}`}>
+      <ViewMoreText text={submission?.description} numberOfLines={6} textStyle={text.body} />
+      <Attachments files={submission?.files} />
+      <View>
+        {submitted && <Line label="Submitted On:" value={getDateAndTime(submission?.time)} />}
+        {scoreExist && <Line label="Total Score:" value={String(totalScore ?? '')} />}
+      </View>
+      {!isEditing && <EvaluationView assignment={{ ...assignment, absent, evaluated, evaluation }} />}
+      {!isEditing && canEvaluate && (
+        <Button small kind="outline" icon="create-outline" title="Edit" onPress={() => setIsEditing(true)} />
+      )}
+      {isEditing && canEvaluate && (
+        <>
+          <Text style={text.heading}>{evaluated ? 'Edit Result' : 'Evaluate'}</Text>
+          {!online && (
+            <Touchable
+              style={styles.absent}
+              onPress={() => set({ isAbsent: !form.isAbsent, score: form.isAbsent ? given.score : '' })}
+              accessibilityRole="checkbox"
+              accessibilityState={{ checked: form.isAbsent }}
+            >
+              <CheckBox checked={form.isAbsent} />
+              <Text style={text.body}>Mark as Absent</Text>
+            </Touchable>
+          )}
+          {scoreExist && (
+            <FormField
+              label="Enter Score"
+              keyboard="decimal"
+              placeholder="0"
+              value={form.score}
+              onChange={(score) => set({ score })}
+              disabled={form.isAbsent}
+              message={message}
+            />
+          )}
+          <FormField
+            label="Note"
+            lines={4}
+            placeholder="Write something here.."
+            value={form.note}
+            onChange={(note) => set({ note })}
+          />
+          <View style={styles.buttons}>
+            {evaluated && (
+              <Button
+                title="Cancel"
+                kind="refuse"
+                style={styles.button}
+                disabled={saving.busy}
+                onPress={() => {
+                  set(given)
+                  setIsEditing(false)
+                }}
+              />
+            )}
+            <Button
+              title={evaluated ? 'Save' : 'Submit'}
+              style={styles.button}
+              busy={saving.busy}
+              onPress={() => void save()}
+            />
+          </View>
+        </>
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  absent: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: touch },
+  buttons: { flexDirection: 'row', gap: space.m },
+  button: { flex: 1 },
+})

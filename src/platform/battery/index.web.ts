@@ -1,0 +1,2 @@
+export const isBatteryOptimized = async (): Promise<boolean> => false
+export async function askForBackground(): Promise<void> {}

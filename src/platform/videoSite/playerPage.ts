@@ -1,0 +1,53 @@
+import type { VideoSiteProps } from './types'
+
+const inAttribute = (text: string) => text.replace(/[&"<>]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+
+/**
+ * A page that holds the video site's player and tells of it. The site's own scripts stay in their frame, out of reach
+ * of the app.
+ */
+export const playerPage = (address: string): string => `<!doctype html>
+<meta charset="utf-8" />
+<meta name="viewport" content="width=device-width, initial-scale=1" />
+<style>html, body, iframe { width: 100%; height: 100%; margin: 0; border: 0; background: #000 } body { overflow: hidden }</style>
+<iframe src="${inAttribute(address)}" allow="autoplay; fullscreen; encrypted-media; picture-in-picture" allowfullscreen></iframe>
+<script>
+  const player = document.querySelector('iframe')
+  const tell = (message) => {
+    const text = JSON.stringify(message)
+    if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text)
+    else parent.postMessage(text, '*')
+  }
+  const ask = () => player.contentWindow.postMessage('{"event":"listening","id":1,"channel":"widget"}', '*')
+  const asking = setInterval(ask, 500)
+  addEventListener('message', ({ source, data }) => {
+    if (source !== player.contentWindow) return
+    let message
+    try {
+      message = JSON.parse(data)
+    } catch {
+      return
+    }
+    if (message.event === 'onReady') {
+      clearInterval(asking)
+      tell({ ready: true })
+    }
+    const length = message.info && message.info.duration
+    if (length > 0) tell({ length })
+  })
+  document.addEventListener('fullscreenchange', () => tell({ fullScreen: !!document.fullscreenElement }))
+</script>`
+
+interface Message {
+  ready?: boolean
+  length?: number
+  fullScreen?: boolean
+}
+
+/** Hands on what the page tells. */
+export function hear(text: unknown, { onReady, onLength, onFullScreen }: VideoSiteProps) {
+  const { ready, length, fullScreen } = JSON.parse(String(text)) as Message
+  if (ready) onReady?.()
+  if (length !== undefined) onLength?.(length)
+  if (fullScreen !== undefined) onFullScreen?.(fullScreen)
+}

@@ -1,0 +1,77 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getExtensionFromContentType } from '@/core/fileTypes'
+import { shareFile } from '@/platform/share'
+import type { OfflineResourceRecord } from '@/records/offline'
+import { getFullFilePath } from '@/resources/offline/localFiles'
+import { openResource } from '@/resources/open'
+import { ResourceRow } from '@/resources/rows/ResourceRow'
+import { useAsk } from '@/ui/ask'
+import { colors, touch } from '@/ui/design'
+import { openDeviceFile } from '@/ui/files/openDeviceFile'
+import { useMeasured } from '@/ui/files/useMeasured'
+import { Icon } from '@/ui/Icon'
+import { Touchable } from '@/ui/Touchable'
+
+interface Props {
+  resource: OfflineResourceRecord
+  onDelete(): void
+}
+
+/** A resource that lies on the device. */
+export function DownloadedResourceItem({ resource, onDelete }: Props) {
+  const ask = useAsk()
+  const { title = '', file, info, downloadAndShare } = resource
+  const type = info?.contentType ?? ''
+  const path = getFullFilePath(file?.originalFile ?? '')
+  const [film] = useState(() => (type.includes('video') ? { uri: path, name: title, type } : undefined))
+  const { thumbnail } = useMeasured(film)
+
+  async function open() {
+    if (!(await openResource(resource, path))) await openDeviceFile(path, getExtensionFromContentType(type))
+  }
+  async function remove() {
+    const yes = await ask({
+      title: 'Delete Resource',
+      text: 'Are you sure you want to delete this file from downloads?',
+      icon: 'trash',
+      tone: 'danger',
+      yes: 'Delete',
+      no: 'Cancel',
+    })
+    if (yes) onDelete()
+  }
+  return (
+    <ResourceRow
+      // The pictures of the services can't be reached without a connection.
+      resource={{ ...resource, file: { ...file, thumbnail: undefined } }}
+      thumbnail={type.includes('image') ? path : thumbnail}
+      onPress={() => void open()}
+      end={
+        <View style={styles.end}>
+          {downloadAndShare && (
+            <Touchable
+              style={styles.button}
+              onPress={() => void shareFile(path, title, type).catch(() => undefined)}
+              accessibilityLabel={`Share ${title}`}
+            >
+              <Icon name="share-social-outline" size={22} color={colors.accent} />
+            </Touchable>
+          )}
+          <Touchable
+            style={styles.button}
+            onPress={() => void remove()}
+            accessibilityLabel={`Delete ${title}`}
+          >
+            <Icon name="trash-outline" size={22} color={colors.danger} />
+          </Touchable>
+        </View>
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  end: { flexDirection: 'row' },
+  button: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+})

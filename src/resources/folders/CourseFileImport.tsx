@@ -1,0 +1,134 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getCourseResourcesFromClassroomApi, onImportResourcesFromCourseApi } from '@/api/courseResources'
+import { ResourceType } from '@/core/enums'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { showToast } from '@/core/toast'
+import { getLanguage } from '@/core/words'
+import type { Id } from '@/records/common'
+import type { FolderPathEntry, ResourceRecord } from '@/records/work'
+import { tellChange } from '@/resources/home'
+import { ResourceRow } from '@/resources/rows/ResourceRow'
+import { Button } from '@/ui/Button'
+import { CheckBox } from '@/ui/CheckBox'
+import { useAction } from '@/ui/data/useAction'
+import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { colors, touch } from '@/ui/design'
+import { useBack } from '@/ui/navigation/back'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+import { Touchable } from '@/ui/Touchable'
+import { FolderPathStrip } from './FolderPathStrip'
+import { useFolderPath } from './useFolderPath'
+
+type Props = ScreenProps<'CourseFileImport'>
+
+/** Takes resources of a course into one of its classrooms, or hands them to the form that makes the classroom. */
+export function CourseFileImport(props: Props) {
+  const { classroomId, isFromCourse = false, selectedResources = [] } = props.route.params
+  const [chosen, setChosen] = useState<readonly Id[]>(isFromCourse ? selectedResources : [])
+  const folders = useFolderPath({ id: classroomId, fromCourse: isFromCourse }, 'Resources')
+  return <Folder key={folders.folderId} {...props} {...{ folders, chosen, setChosen }} />
+}
+
+interface FolderProps extends Props {
+  folders: ReturnType<typeof useFolderPath>
+  chosen: readonly Id[]
+  setChosen(next: readonly Id[]): void
+}
+
+function Folder({ navigation, route, folders, chosen, setChosen }: FolderProps) {
+  const { classroomId, isFromCourse = false } = route.params
+  const [words] = useState(getLanguage)
+  const { path, folderId } = folders
+  const list = usePagedList<ResourceRecord>({
+    key: ['courseResources', classroomId, isFromCourse, folderId],
+    load: (index, size) =>
+      getCourseResourcesFromClassroomApi(classroomId, index, size, folderId, isFromCourse),
+    size: pageSize(10, 30),
+  })
+  const leave = () => closePage(navigation, route.key)
+  const importing = useAction(
+    () => onImportResourcesFromCourseApi(classroomId, undefined, { resources: chosen }),
+    {
+      saved: (added) =>
+        added.forEach((resource) => tellChange({ id: classroomId, fromCourse: false }, resource)),
+      done: leave,
+    },
+  )
+  function take() {
+    if (!isFromCourse) return importing.start()
+    observables.triggerCourseResourcesImportObservable(chosen)
+    leave()
+  }
+
+  const has = ({ id }: ResourceRecord) => chosen.some((one) => sameId(one, id))
+  const toggle = (resource: ResourceRecord) =>
+    setChosen(has(resource) ? chosen.filter((one) => !sameId(one, resource.id)) : [...chosen, resource.id])
+  /** What is ticked belongs to the folder shown. */
+  const elsewhere = (go: () => void) =>
+    chosen.length ? showToast('Please import all the selected files to go to another folder') : go()
+  useBack(() => {
+    if (chosen.length) showToast('Please import all the selected files')
+    else if (path.length > 1) folders.up()
+    else return false
+    return true
+  })
+  return (
+    <Screen
+      title={`Import From ${words.course}`}
+      footer={
+        list.rows.length > 0 && (
+          <Button title="Import" disabled={!chosen.length} busy={importing.busy} onPress={take} />
+        )
+      }
+    >
+      <View style={styles.path}>
+        <FolderPathStrip
+          path={path}
+          onPress={(entry: FolderPathEntry) => elsewhere(() => folders.goTo(entry))}
+          named
+        />
+      </View>
+      <PagedFlatList
+        list={list}
+        empty="No Resources"
+        row={(resource) => (
+          <ResourceRow
+            resource={resource}
+            brief
+            onPress={
+              resource.type === ResourceType.FOLDER
+                ? () => elsewhere(() => folders.open(resource))
+                : undefined
+            }
+            end={
+              <Touchable
+                style={styles.tick}
+                onPress={() => toggle(resource)}
+                disabled={importing.busy}
+                accessibilityRole="checkbox"
+                accessibilityLabel={resource.title}
+                accessibilityState={{ checked: has(resource) }}
+              >
+                <CheckBox checked={has(resource)} disabled={importing.busy} />
+              </Touchable>
+            }
+          />
+        )}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  path: {
+    flexDirection: 'row',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.line,
+  },
+  tick: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,87 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { hideKeyboard } from '@/platform/keyboard'
+import type { Id } from '@/records/common'
+import type { ResourceRecord } from '@/records/work'
+import { requestsOf, tellChange, type Home } from '@/resources/home'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { space } from '@/ui/design'
+import { FormField } from '@/ui/FormField'
+import { Sheet } from '@/ui/Sheet'
+
+const longest = 65
+
+interface Props {
+  visible: boolean
+  home: Home
+  /** Where a new folder goes; none for the top level. */
+  parentId: Id | null
+  /** The folder that is renamed; without one, a new one is made. */
+  folder?: ResourceRecord
+  onClose(): void
+}
+
+/** Makes a folder or renames one. */
+export function FolderSheet(props: Props) {
+  const { visible, home, parentId, folder, onClose } = props
+  const [name, setName] = useState('')
+  const [message, setMessage] = useState('')
+  const [wasVisible, setWasVisible] = useState(false)
+  if (visible !== wasVisible) {
+    setWasVisible(visible)
+    if (visible) {
+      setName(folder?.title ?? '')
+      setMessage('')
+    }
+  }
+  const { addFolder, renameFolder } = requestsOf(home)
+  const saving = useAction(
+    () => (folder ? renameFolder(home.id, { name }, folder.id) : addFolder(home.id, { name }, parentId)),
+    {
+      good: (saved) => !!saved?.id,
+      saved: (saved) => tellChange(home, saved),
+      done: onClose,
+    },
+  )
+  const save = () => (name ? saving.start() : setMessage('Folder name required'))
+  return (
+    <Sheet
+      visible={visible}
+      title={folder ? 'Rename Folder' : 'Add Folder'}
+      busy={saving.busy}
+      onClose={onClose}
+    >
+      <FormField
+        label={`Folder Name (${longest - name.length})`}
+        placeholder="Type here"
+        value={name}
+        onChange={(text) => {
+          setName(text)
+          setMessage('')
+        }}
+        message={message}
+        max={longest}
+        autoFocus
+        autoCapitalize="sentences"
+        returnKeyType="next"
+        onNext={hideKeyboard}
+      />
+      <View style={styles.buttons}>
+        <Button
+          title="Cancel"
+          kind="outline"
+          disabled={saving.busy}
+          onPress={onClose}
+          style={styles.button}
+        />
+        <Button title={folder ? 'Save' : 'Create'} busy={saving.busy} onPress={save} style={styles.button} />
+      </View>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: space.m },
+  button: { flex: 1 },
+})

@@ -1,0 +1,34 @@
+import { useState } from 'react'
+import type { FolderPathEntry, ResourceRecord } from '@/records/work'
+import type { Home } from '@/resources/home'
+import { useBack } from '@/ui/navigation/back'
+
+export type FolderPath = readonly FolderPathEntry[]
+
+export const homeKey = ({ id, fromCourse }: Home) => `${fromCourse ? 'course' : 'classroom'} ${id}`
+
+/** The way from the top level to the folder shown, which is the last entry. */
+export function useFolderPath(home: Home, name: string) {
+  const [path, setPath] = useState<FolderPath>([{ id: null, name, index: 0, home: homeKey(home) }])
+  const up = () => setPath(path.slice(0, -1))
+  return {
+    path,
+    folderId: path.at(-1)!.id,
+    open: ({ id, title = '' }: ResourceRecord) => setPath([...path, { id, name: title, index: path.length }]),
+    goTo: ({ index }: FolderPathEntry) => setPath(path.slice(0, index + 1)),
+    /** Shows where a resource was moved to, if it was one of these. */
+    follow: (moved: FolderPath) => {
+      if (moved[0]?.home === path[0]!.home) setPath([path[0]!, ...moved.slice(1)])
+    },
+    up,
+  }
+}
+
+/** The back key leads to the folder above before it leaves the page. */
+export function useFolderBack({ path, up }: Pick<ReturnType<typeof useFolderPath>, 'path' | 'up'>) {
+  useBack(() => {
+    if (path.length < 2) return false
+    up()
+    return true
+  })
+}

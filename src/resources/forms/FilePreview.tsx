@@ -1,0 +1,78 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { convertDuration } from '@/core/durations'
+import { formatBytes } from '@/core/formatBytes'
+import { variables } from '@/core/theme'
+import type { PickedFileRecord } from '@/records/common'
+import { colors, radius, space, text } from '@/ui/design'
+import { FileIcon } from '@/ui/files/FileIcon'
+import { openFile } from '@/ui/files/openFile'
+import { Icon } from '@/ui/Icon'
+import { Picture } from '@/ui/Picture'
+import { Touchable } from '@/ui/Touchable'
+
+interface Props {
+  file: PickedFileRecord
+  /** In seconds. */
+  duration?: number
+  thumbnail?: string
+  /** In bytes. */
+  size: number
+}
+
+/** The file of a form, large; a press opens it. */
+export function FilePreview({ file, duration, thumbnail, size }: Props) {
+  const { type, uri, name } = file
+  const isVideo = type.includes('video')
+  const isAudio = type.includes('audio')
+  return (
+    <View style={styles.page}>
+      <Touchable
+        style={[styles.box, isAudio && styles.sound, isVideo && styles.dark]}
+        onPress={() => void openFile({ uri, type, title: name }).catch(() => undefined)}
+        accessibilityLabel={`Open ${name}`}
+      >
+        {isVideo ? (
+          <>
+            {thumbnail && <Picture uri={thumbnail} />}
+            <Icon name="play-circle" size={56} color="#fff" />
+          </>
+        ) : isAudio ? (
+          <Icon name="headset" size={72} color="#fff" />
+        ) : type.includes('image') ? (
+          <Picture uri={uri} fit="contain" />
+        ) : (
+          <FileIcon type={type} size={84} />
+        )}
+        {(isVideo || isAudio) && <Text style={styles.length}>{convertDuration(duration ?? 0)}</Text>}
+      </Touchable>
+      <Text style={[text.small, styles.size]}>{formatBytes(size)}</Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { gap: space.xs },
+  box: {
+    height: 220,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: radius.m,
+    backgroundColor: colors.ground,
+  },
+  sound: { backgroundColor: variables.primaryDark },
+  dark: { backgroundColor: '#3a444c' },
+  length: {
+    position: 'absolute',
+    right: space.s,
+    bottom: space.s,
+    paddingHorizontal: 6,
+    borderRadius: 4,
+    fontSize: 13,
+    lineHeight: 20,
+    fontWeight: 'bold',
+    color: '#fff',
+    backgroundColor: 'rgba(0,0,0,0.75)',
+  },
+  size: { textAlign: 'center' },
+})

@@ -1,0 +1,127 @@
+import { useState } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { urlInfoApi } from '@/api/account'
+import { updateResourceFileApi } from '@/api/classroomResources'
+import { isOffline, networkFailed } from '@/core/failure'
+import type { UrlInfoRecord } from '@/records/chat'
+import { requestsOf, tellChange } from '@/resources/home'
+import { videoIdOf } from '@/resources/video/videoLinks'
+import { Button } from '@/ui/Button'
+import { linksIn } from '@/ui/chat/linksIn'
+import { useAction } from '@/ui/data/useAction'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, text } from '@/ui/design'
+import { FormField } from '@/ui/FormField'
+import { closePage, replacePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { PostWebsiteUrl } from './PostWebsiteUrl'
+import { useSettledText } from './useSettledText'
+
+/** What is known of the website whose address stands in the field. */
+function useWebsite(typed: string) {
+  const settled = useSettledText(typed)
+  const isVideo = !!videoIdOf(settled)
+  const url = isVideo ? undefined : linksIn(settled).at(-1)
+  // A website that can't be found isn't asked for again by itself.
+  const load = useLoad(['urlInfo', url], () => urlInfoApi({ url: url! }), { when: !!url, final: () => true })
+  if (!typed) return {}
+  if (typed !== settled || (url && load.loading)) return { isWaiting: true }
+  if (isVideo) return { isVideo }
+  if (!url) return { message: 'Enter a valid url' }
+  const { data, failed } = load
+  if (data?.title) return { preview: { url, info: data } }
+  return { message: isOffline(failed) ? networkFailed : 'Website not found' }
+}
+
+/** Adds a website to the resources, or changes what is said about one. */
+export function UploadWebsiteLink({ navigation, route }: ScreenProps<'UploadWebsiteLink'>) {
+  const { classroomId, folderId, document, fromCourse = false, isForEdit } = route.params
+  const home = { id: classroomId, fromCourse }
+  const [urlText, setUrlText] = useState(document?.webInfo?.url ?? '')
+  const [description, setDescription] = useState(document?.description ?? '')
+  const website = useWebsite(urlText)
+
+  const add = (url: string, { title = '', image = '', hostName = '', ...info }: UrlInfoRecord) =>
+    requestsOf(home).addWebsite(
+      classroomId,
+      { description, webDescription: info.description ?? '', hostName, image, title, url },
+      folderId,
+    )
+  const saving = useAction(
+    ({ url, info }: { url: string; info: UrlInfoRecord }) =>
+      document && isForEdit
+        ? updateResourceFileApi(
+            document.id,
+            { description, downloadAndShare: false, title: document.title ?? '' },
+            fromCourse,
+          )
+        : add(url, info),
+    {
+      said: isForEdit ? 'Saved successfully' : undefined,
+      saved: (resource) => tellChange(home, resource),
+      done: () => closePage(navigation, route.key),
+    },
+  )
+  const { preview, isWaiting = false, isVideo, message } = website
+  return (
+    <Screen
+      title={`${isForEdit ? 'Edit' : 'Add'} Website Link`}
+      scroll
+      footer={
+        <Button
+          title={isForEdit ? 'Save' : 'Add To Resource'}
+          disabled={!preview}
+          busy={saving.busy}
+          onPress={() => preview && saving.start(preview)}
+        />
+      }
+    >
+      <FormField
+        label="Website URL"
+        placeholder="Enter url"
+        keyboard="link"
+        value={urlText}
+        onChange={setUrlText}
+        message={message}
+        disabled={isForEdit || saving.busy}
+        autoFocus={!isForEdit}
+      />
+      {isVideo ? (
+        <Text style={text.body}>
+          To upload youtube video to resources,{' '}
+          <Text
+            style={styles.link}
+            accessibilityRole="link"
+            onPress={() =>
+              // Both forms would close together.
+              replacePage(navigation, route.key, 'UploadYoutubeLink', {
+                classroomId,
+                folderId,
+                fromCourse,
+                urlText,
+                formAddwebsitePage: true,
+              })
+            }
+          >
+            Click here...
+          </Text>
+        </Text>
+      ) : (
+        (isWaiting || preview) && <PostWebsiteUrl urlInfo={preview?.info} showLoader={isWaiting} />
+      )}
+      <FormField
+        label="Description"
+        placeholder="Type something..."
+        value={description}
+        onChange={setDescription}
+        lines={4}
+        disabled={saving.busy}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  link: { fontWeight: 'bold', fontStyle: 'italic', color: colors.danger },
+})

@@ -1,0 +1,57 @@
+import * as ofClassroom from '@/api/classroomResources'
+import * as ofCourse from '@/api/courseResources'
+import { classroomService, query } from '@/core/address'
+import type { Observable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import type { Id } from '@/records/common'
+import type { ResourceRecord } from '@/records/work'
+
+/** The classroom or the course whose resources these are. */
+export interface Home {
+  id: Id
+  fromCourse: boolean
+}
+
+const classroom = {
+  load: ofClassroom.loadResourcesApi,
+  remove: ofClassroom.deleteResourceFileApi,
+  folders: ofClassroom.getFoldersInClassroomApi,
+  addFolder: ofClassroom.addResourceFolderApi,
+  renameFolder: ofClassroom.renameFolderApi,
+  move: ofClassroom.moveResourceFolderApi,
+  addWebsite: ofClassroom.addWebsiteLinkResourceApi,
+  addVideo: ofClassroom.addYoutubeVideoResourceApi,
+  uploadAddress: (id: Id, groupID?: Id) =>
+    classroomService`/v2/classroom/${id}/resources${query({ groupID })}`,
+}
+const course: typeof classroom = {
+  load: ofCourse.loadResourcesCourseApi,
+  remove: ofCourse.deleteResourceFileCourseApi,
+  folders: ofCourse.getFoldersInCourseApi,
+  addFolder: ofCourse.addResourceFolderCourseApi,
+  renameFolder: ofCourse.renameCourseFolderApi,
+  move: ofCourse.moveResourceFolderCourseApi,
+  addWebsite: ofClassroom.addCourseWebsiteLinkResourceApi,
+  addVideo: ofCourse.addYoutubeVideoResourceCourseApi,
+  uploadAddress: (id, groupID) => classroomService`/v1/course/${id}/resources${query({ groupID })}`,
+}
+
+export const requestsOf = ({ fromCourse }: Pick<Home, 'fromCourse'>) => (fromCourse ? course : classroom)
+
+/** Tells every open list of a change, as the realtime channel does for the changes of others. */
+export function tellChange(home: Home, resource: ResourceRecord, gone = false) {
+  const change = { resource, delete: gone }
+  if (home.fromCourse)
+    observables.triggerCourseResourcesObservable({ ...change, courseID: resource.courseID ?? home.id })
+  else
+    observables.triggerResourcesWebsocketObservable({ ...change, channelID: resource.channelID ?? home.id })
+}
+
+interface Change {
+  channelID?: Id
+  courseID?: Id
+  resource: ResourceRecord
+  delete?: boolean
+}
+export const changesOf = ({ fromCourse }: Home): (() => Observable<Change>) =>
+  fromCourse ? observables.getCourseResourcesObservable : observables.getResourcesWebsocketObservable

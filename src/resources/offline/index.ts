@@ -1,0 +1,5 @@
+export { OfflineDownloadedResourceHelper } from './cleanUp'
+export { setOfflineResources, updateOfflineResourcesJSON } from './downloads'
+export { isClassroomIconUpdated, saveClassIconToInternalStorage } from './icons'
+export { getClassroomOfflineResources, initOfflineClassroomResources } from './store'
+export { deleteOfflineStorageResourceData, FunctionType, updateOrDeleteOfflineStorageData } from './upkeep'

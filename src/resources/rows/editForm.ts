@@ -1,0 +1,39 @@
+import { ResourceType } from '@/core/enums'
+import type { Home } from '@/resources/home'
+import type { ResourceRecord } from '@/records/work'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+
+/** Opens the form in which a resource of this kind is edited. */
+export function openEditForm(navigation: AppNavigation, { id, fromCourse }: Home, resource: ResourceRecord) {
+  const common = { classroomId: id, fromCourse, isForEdit: true }
+  const { title = '', description = '', file } = resource
+  if (resource.type === ResourceType.WEBSITE_LINK)
+    return push(navigation, 'UploadWebsiteLink', { ...common, document: resource })
+  if (resource.type === ResourceType.YOUTUBE_VIDEO)
+    return push(navigation, 'UploadYoutubeLink', {
+      ...common,
+      formAddwebsitePage: false,
+      resourceId: resource.id,
+      title,
+      description,
+      urlText: file?.originalFile,
+      videoThumbnail: file?.thumbnail,
+    })
+  const uri = file?.originalFile ?? ''
+  push(navigation, 'UploadResources', {
+    ...common,
+    document: {
+      resourceId: resource.id,
+      name: title,
+      description,
+      uri,
+      fileCopyUri: uri,
+      type: resource.info?.contentType ?? '',
+      duration: resource.info?.duration,
+      size: file?.fileSizeInKB,
+      thumbnail: file?.thumbnail,
+      downloadAndShareChecked: !!resource.downloadAndShare,
+    },
+  })
+}

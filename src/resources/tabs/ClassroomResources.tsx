@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useRecord } from '@/core/cache'
+import { setTotalResources } from '@/core/classroomCounts'
+import { ClassroomRole } from '@/core/enums'
+import { useObservable } from '@/core/hub'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import type { Id } from '@/records/common'
+import { useFolderBack, useFolderPath } from '@/resources/folders/useFolderPath'
+import { ResourceItem } from '@/resources/rows/ResourceItem'
+import { pageSize } from '@/ui/data/usePagedList'
+import { colors } from '@/ui/design'
+import { FolderList } from './FolderList'
+import { ListHeader } from './ListHeader'
+import { OfflineDownloads } from './OfflineDownloads'
+
+/** The files, videos and links of a classroom: a tab of its page. */
+export function ClassroomResources({ classroom: id }: { classroom: Id }) {
+  const classroom = useRecord('classroom', id) ?? { id }
+  const [home] = useState({ id, fromCourse: false })
+  const folders = useFolderPath(home, 'Resources')
+  useFolderBack(folders)
+  useObservable(ClassroomPageObservables.getResourseFolderMovedObservable, folders.follow)
+  const { role } = classroom
+  return (
+    <View style={styles.page}>
+      <ListHeader
+        home={home}
+        folders={folders}
+        canAdd={role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR}
+      />
+      <OfflineDownloads classroomId={id} />
+      <FolderList
+        key={folders.folderId}
+        home={home}
+        folderId={folders.folderId}
+        size={pageSize(15, 30)}
+        onCount={(count) => setTotalResources(id, count)}
+        row={(resource) => <ResourceItem resource={resource} classroom={classroom} onFolder={folders.open} />}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.surface } })

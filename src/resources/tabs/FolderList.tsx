@@ -1,0 +1,41 @@
+import { useEffect, useEffectEvent, type ReactElement } from 'react'
+import { sameId } from '@/core/ids'
+import type { Id } from '@/records/common'
+import type { ResourceRecord } from '@/records/work'
+import { changesOf, requestsOf, type Home } from '@/resources/home'
+import { useMerge } from '@/ui/data/useMerge'
+import { usePagedList } from '@/ui/data/usePagedList'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+
+interface Props {
+  home: Home
+  folderId: Id | null
+  size: number
+  row(resource: ResourceRecord): ReactElement
+  head?: ReactElement
+  onCount?(count: number): void
+}
+
+/** What lies in one folder. Another folder is another list: give it the folder as its key. */
+export function FolderList({ home, folderId, size, row, head, onCount }: Props) {
+  const { id, fromCourse } = home
+  const list = usePagedList<ResourceRecord>({
+    key: ['resources', fromCourse, id, folderId],
+    load: (index, many) => requestsOf(home).load(id, index, many, folderId),
+    size,
+  })
+  const isHere = ({ groupID }: ResourceRecord) => String(groupID ?? null) === String(folderId)
+  useMerge(list, changesOf(home), {
+    mine: ({ channelID, courseID }) => sameId(fromCourse ? courseID : channelID, id),
+    record: ({ resource }) => resource,
+    unknown: (resource) => (isHere(resource) ? 'end' : 'ignore'),
+    known: (old, next) => (isHere(next) ? next : old),
+    refill: true,
+  })
+  const { loaded, count } = list
+  const tell = useEffectEvent((total: number) => onCount?.(total))
+  useEffect(() => {
+    if (loaded) tell(count)
+  }, [loaded, count])
+  return <PagedFlatList list={list} row={row} head={head} empty="No Resources" />
+}

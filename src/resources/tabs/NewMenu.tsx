@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { UserRole } from '@/core/enums'
+import { user } from '@/core/session'
+import { variables } from '@/core/theme'
+import { getLanguage } from '@/core/words'
+import type { Id } from '@/records/common'
+import type { Home } from '@/resources/home'
+import { ActionSheet, type ActionButtonRecord } from '@/ui/ActionSheet'
+import { useAfterModalCloses } from '@/ui/afterModalCloses'
+import { Button } from '@/ui/Button'
+import { space } from '@/ui/design'
+import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { usePickFiles } from '@/ui/files/usePickFiles'
+import type { IconType } from '@/ui/FontIcon'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { resourceFiles } from './pickResource'
+
+interface Props {
+  home: Home
+  /** The folder shown: what is added goes there. */
+  folderId: Id | null
+  onNewFolder(): void
+}
+
+/** The ways to add something to the folder shown. */
+export function NewMenu({ home, folderId, onNewFolder }: Props) {
+  const navigation = useNavigation<AppNavigation>()
+  const afterModalCloses = useAfterModalCloses()
+  const [isOpen, setIsOpen] = useState(false)
+  const picking = usePickFiles(resourceFiles)
+  const { id: classroomId, fromCourse } = home
+  const target = { classroomId, fromCourse, folderId: folderId ?? undefined }
+
+  // The menu stays until a file is there: iOS opens no picker over a dialog that is going, a browser none after a wait.
+  async function uploadFile() {
+    const [document] = await picking.pick()
+    setIsOpen(false)
+    if (document) afterModalCloses(() => push(navigation, 'UploadResources', { ...target, document }))
+  }
+  const entry = (title: string, type: IconType, name: string, run: () => void): ActionButtonRecord => ({
+    title,
+    icon: { type, name, color: variables.primaryDark },
+    onPress: () => {
+      setIsOpen(false)
+      afterModalCloses(run, 200)
+    },
+  })
+  const entries = [
+    entry('New Folder', 'MaterialIcons', 'create-new-folder', onNewFolder),
+    {
+      ...entry('Upload File', 'MaterialIcons', 'note-add', () => undefined),
+      onPress: () => void uploadFile(),
+    },
+    entry('Add Youtube Video', 'Ionicons', 'logo-youtube', () =>
+      push(navigation, 'UploadYoutubeLink', { ...target, formAddwebsitePage: false }),
+    ),
+    entry('Add Website Link', 'Ionicons', 'globe-outline', () =>
+      push(navigation, 'UploadWebsiteLink', { ...target, isForEdit: false }),
+    ),
+  ]
+  if (!fromCourse && user.role === UserRole.ADMIN)
+    entries.push(
+      entry(`Add From ${getLanguage().course}`, 'MaterialCommunityIcons', 'file-import', () =>
+        push(navigation, 'CourseFileImport', { classroomId, isFromCourse: false }),
+      ),
+    )
+  return (
+    <>
+      <Button small title="New" icon="add" onPress={() => setIsOpen(true)} style={styles.button} />
+      <ActionSheet
+        visible={isOpen}
+        header="Add Resource"
+        actionButtons={entries}
+        onRequestClose={() => setIsOpen(false)}
+      />
+      {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ button: { alignSelf: 'center', marginRight: space.m } })

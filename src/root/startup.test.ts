@@ -1,0 +1,160 @@
+import * as account from '@/api/account'
+import * as payments from '@/api/payments'
+import { LoginState } from '@/core/enums'
+import { observables } from '@/core/hubs/observables'
+import { auth, currencyCode, endSession, getEnterprise, user } from '@/core/session'
+import { storage, type Stored } from '@/core/storage'
+import { timeZone } from '@/platform/locale'
+import { startApp } from './follow'
+import { root } from './state'
+import { userWebsocket } from './userWebsocket'
+
+jest.mock('@/platform/push', () => ({
+  push: {
+    register: async () => undefined,
+    askToken: async () => undefined,
+    onTap: () => () => undefined,
+    onMessage: () => () => undefined,
+    clearDelivered: () => undefined,
+  },
+}))
+jest.mock('@/api/account')
+jest.mock('@/api/payments')
+
+const api = jest.mocked({ ...account, ...payments })
+const offline = { message: 'Network request failed' }
+const after = (ms: number) => jest.advanceTimersByTimeAsync(ms)
+const place = { country: 'India', country_code: 'IN', calling_code: '91', currency: { code: 'INR' } }
+const here = {
+  country: 'India',
+  countryCode: 'IN',
+  callingCode: '91',
+  currencyCode: 'INR',
+  timezone: timeZone(),
+}
+const session = { auth: { id: 7, token: 'old' }, user: { id: 7, firstName: 'Asha' } }
+
+let stop: () => void
+async function begin(stored: Partial<Stored>) {
+  for (const [key, value] of Object.entries(stored)) await storage.set(key as 'auth', value as never)
+  stop = startApp()
+  await after(0)
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  jest.spyOn(userWebsocket, 'connect').mockImplementation()
+  for (const request of Object.values<unknown>(api))
+    if (jest.isMockFunction(request)) request.mockReset().mockResolvedValue(null)
+  api.getIpforCurrencyApi.mockResolvedValue(place as never)
+  api.getEnterpriseWebConfigApi.mockResolvedValue({ enterpriseID: 'E1' })
+})
+afterEach(async () => {
+  stop()
+  endSession()
+  await storage.remove('enterprise', 'currentIpLocation', 'tokenRefreshTime', 'tokensToDelete')
+})
+
+test.each<[string, Partial<Stored>, () => void, number, object]>([
+  ['a visitor', {}, () => undefined, 0, { webConfigData: true, loginState: LoginState.need_login }],
+  [
+    'somebody signed in',
+    session,
+    () => undefined,
+    0,
+    { webConfigData: true, loginState: LoginState.loggedIn },
+  ],
+  [
+    'a lookup that hangs',
+    {},
+    () => api.getIpforCurrencyApi.mockReturnValue(new Promise(() => undefined)),
+    5000,
+    { webConfigData: true },
+  ],
+  [
+    'no services, but an earlier start',
+    { ...session, enterprise: { enterpriseID: 'E0' } },
+    () => api.getEnterpriseWebConfigApi.mockRejectedValue({ status: 500 }),
+    0,
+    { webConfigData: true, loginState: LoginState.loggedIn },
+  ],
+  [
+    'no services at first',
+    {},
+    () => api.getEnterpriseWebConfigApi.mockRejectedValueOnce(offline).mockResolvedValueOnce({}),
+    10_000,
+    { webConfigData: true },
+  ],
+  [
+    'an installation that no institution knows',
+    {},
+    () =>
+      api.getEnterpriseWebConfigApi.mockRejectedValueOnce({
+        status: 400,
+        message: 'Not an enterprise client',
+      }),
+    60_000,
+    { webConfigData: false, refused: true },
+  ],
+])('start-up with %s', async (_, stored, fail, wait, state) => {
+  fail()
+  await begin(stored)
+  await after(wait)
+  expect(root.get()).toMatchObject(state)
+})
+
+test('a place that is known is not looked up, and a new one is told once somebody is signed in', async () => {
+  await begin({ ...session, currentIpLocation: here })
+  expect([api.getIpforCurrencyApi.mock.calls.length, currencyCode, getEnterprise().enterpriseID]).toEqual([
+    0,
+    'INR',
+    'E1',
+  ])
+  stop()
+  endSession()
+  await begin({ ...session, currentIpLocation: { ...here, timezone: 'Mars/Olympus' } })
+  expect(api.addUserIpInfoApi).toHaveBeenCalledWith({ country: 'IN', currency: 'INR', ip: timeZone() })
+})
+
+test('a load that was skipped for want of a network runs when it is there, and once', async () => {
+  api.getUserDetailsApi.mockRejectedValueOnce(offline).mockResolvedValue({ id: 7, firstName: 'Asha Rao' })
+  await begin(session)
+  expect(api.getUserDetailsApi).not.toHaveBeenCalled()
+  for (const reachable of [true, false, true, false, true]) {
+    observables.triggerInternetReachableObservable(reachable)
+    await after(0)
+  }
+  expect([api.getUserDetailsApi.mock.calls.length, user.firstName]).toEqual([2, 'Asha Rao'])
+})
+
+const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3600_000)
+
+test.each([
+  [23.9, 'old', []],
+  [24.5, 'new', [['older', 3]]],
+])('a token of %p hours', async (hours, token, revoked) => {
+  api.getNewTokenApi.mockResolvedValue({ id: 7, token: 'new' })
+  const waiting = [
+    { token: 'older', time: hoursAgo(25).toISOString(), id: 3 },
+    { token: 'recent', time: hoursAgo(1).toISOString(), id: 3 },
+  ]
+  await begin({ ...session, tokenRefreshTime: String(hoursAgo(hours)), tokensToDelete: waiting })
+  await after(0)
+  expect([auth.token, api.removeTokenApiV1.mock.calls]).toEqual([token, revoked])
+  const left = (await storage.get('tokensToDelete'))!.map((entry) => entry.token)
+  expect(left).toEqual(revoked.length ? ['recent', 'old'] : ['older', 'recent'])
+  expect(userWebsocket.connect).toHaveBeenCalledTimes(1)
+})
+
+test('a token that is renewed after the sign-out is revoked, and nobody is connected', async () => {
+  let answer!: (renewed: { id: number; token: string }) => void
+  api.getNewTokenApi.mockReturnValue(new Promise((resolve) => (answer = resolve)))
+  await begin(session)
+  endSession()
+  answer({ id: 7, token: 'late' })
+  await after(0)
+  expect(api.removeTokenApiV1).toHaveBeenCalledWith('late', 7)
+  expect([await storage.get('auth'), auth.token]).toEqual([undefined, undefined])
+  expect(userWebsocket.connect).not.toHaveBeenCalled()
+})
