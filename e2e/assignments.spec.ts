@@ -39,7 +39,7 @@ test('an assignment goes from the tutor to a student, back, and returns with a r
 
   await tutor.getByText('Three puzzles').click()
   await tutor.getByRole('button', { name: 'Evaluate' }).click()
-  await expect(tutor.getByText('The third has two answers')).toBeVisible()
+  await expect(tutor.getByText('The third has two answers').first()).toBeVisible()
   await tutor.getByLabel('Enter Score').fill('11')
   await tutor.getByRole('button', { name: 'Submit' }).click()
   await expect(tutor.getByText('Enter a valid score')).toBeVisible()

@@ -52,6 +52,20 @@ service('classroom-service', {
     const pinned = ({ id }: Classroom) => members(call.world).get('classroom', id, call.user.id)?.pinned
     return page(joined(call, call.user.id).filter(pinned), at, view(call))
   },
+  'GET /v1/course/:course/classrooms': (call, { course }) => {
+    needRole(call, 'course', course)
+    return classrooms(call.world)
+      .where(({ courseID }) => courseID === course)
+      .map(view(call))
+  },
+  'POST /v1/users/classroom/:id/role/members': (call, { id }) => {
+    needRole(call, 'classroom', id)
+    const roles = call.field('roles')
+    return members(call.world)
+      .in('classroom', id)
+      .filter(({ role }) => Array.isArray(roles) && roles.includes(role))
+      .map(({ user }) => user)
+  },
   'GET /v1/classroom/:id/pin': pin(true),
   'GET /v1/classroom/:id/unpin': pin(false),
 

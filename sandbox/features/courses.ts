@@ -98,6 +98,18 @@ service('classroom-service', {
   'GET /v2/organization/:id/course/suggest/:index/:size': suggestedBy,
   'GET /public/v2/organization/:id/course/suggest/:index/:size': suggestedBy,
 
+  // For the pickers of forms.
+  'GET /v1/enterprise/{enterprise}/course/picker': (call) =>
+    joined(call, call.user.id).map(({ id, name }) => ({ id, name })),
+  'POST /v1/users/course/:id/role/members': (call, { id }) => {
+    needRole(call, 'course', id)
+    const roles = call.field('roles')
+    return members(call.world)
+      .in('course', id)
+      .filter(({ role }) => Array.isArray(roles) && roles.includes(role))
+      .map(({ user }) => user)
+  },
+
   'GET /v1/course/:id/pin': pin(true),
   'GET /v1/course/:id/unpin': pin(false),
 

@@ -1,13 +1,16 @@
 import type { Call } from '../kernel/call'
 import { day } from '../kernel/clock'
 import { members } from '../kernel/members'
+import { fileRef } from '../kernel/chat'
 import { page } from '../kernel/paging'
+import { tell } from '../kernel/realtime'
 import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
 import { perWorld, type World } from '../kernel/world'
+import { classrooms } from '../seed/classrooms'
 import { courses } from '../seed/courses'
 import { notices, type Notice } from '../seed/notices'
-import type { Person } from '../seed/people'
+import { people, type Person } from '../seed/people'
 
 /** Until when each user has read the board; nobody has read the last week yet. */
 const readUntil = perWorld((world) => {
@@ -21,25 +24,46 @@ const readUntil = perWorld((world) => {
 
 const runs = ({ role }: Person) => role === 'OWNER' || role === 'ADMIN'
 
-function concerns(world: World, { privacy, course }: Notice, person: Person): boolean {
-  const role = course && members(world).get('course', course, person.id)?.role
+/** The roles that the codes of a course and of a classroom stand for. */
+const ofCourse: Record<number, string> = { 4: 'ADMIN', 5: 'ANALYST', 6: 'FOLLOWER', 7: 'COURSE_MANAGER' }
+const ofClassroom: Record<number, string> = { 8: 'ADMIN', 9: 'ANALYST', 10: 'FOLLOWER', 11: 'BROADCASTER' }
+
+function concerns(world: World, { privacy, course = 0, classroom = 0 }: Notice, person: Person): boolean {
+  const role = members(world).get('course', course, person.id)?.role
+  const roleInClassroom = members(world).get('classroom', classroom, person.id)?.role
   const groups = [runs(person), person.role === 'ANALYST', person.role === 'USER' && !person.tutorProfile]
   return privacy.some((group) => {
     if (group === 3) return !!person.tutorProfile
-    return group === 6 ? role === 'FOLLOWER' : !!groups[group]
+    if (group in ofCourse) return role === ofCourse[group]
+    if (group in ofClassroom) return roleInClassroom === ofClassroom[group]
+    return !!groups[group]
   })
 }
 
-const view =
-  ({ world, user }: Call) =>
-  (notice: Notice) => {
-    const course = notice.course && courses(world).get(notice.course)
-    return {
-      ...notice,
-      course: course ? { id: course.id, name: course.name } : undefined,
-      seen: notice.time <= readUntil(world).get(user.id),
-    }
+function view(world: World, notice: Notice, user: Person) {
+  const named = (record?: { id: number; name: string }) => record && { id: record.id, name: record.name }
+  return {
+    ...notice,
+    course: named(courses(world).get(notice.course ?? 0)),
+    classroom: named(classrooms(world).get(notice.classroom ?? 0)),
+    seen: notice.time <= readUntil(world).get(user.id),
   }
+}
+
+const viewFor =
+  ({ world, user }: Call) =>
+  (notice: Notice) =>
+    view(world, notice, user)
+
+function tellNotice(world: World, notice: Notice, gone = false) {
+  const readers = [...people(world).values()].filter((one) => runs(one) || concerns(world, notice, one))
+  tell(
+    world,
+    readers.map(({ id }) => id),
+    'notice_board',
+    (viewer) => ({ notice: view(world, notice, viewer), delete: gone }),
+  )
+}
 
 const board = ({ world, user }: Call) =>
   notices(world)
@@ -47,24 +71,52 @@ const board = ({ world, user }: Call) =>
     .toSorted((a, b) => b.time.localeCompare(a.time))
 
 service('settings-service', {
-  'GET /v1/enterprise/{enterprise}/notice/:index/:size': (call, at) => page(board(call), at, view(call)),
+  'GET /v1/enterprise/{enterprise}/notice/:index/:size': (call, at) => page(board(call), at, viewFor(call)),
   'GET /v1/enterprise/{enterprise}/notice/admin/:index/:size': (call, at) => {
     if (!runs(call.user)) refuse(403, 'Access denied')
     const all = [...notices(call.world).values()]
     return page(
       all.toSorted((a, b) => b.time.localeCompare(a.time)),
       at,
-      view(call),
+      viewFor(call),
     )
   },
   'GET /v1/enterprise/{enterprise}/notice/unseen': (call) => ({
     count: board(call)
-      .map(view(call))
+      .map(viewFor(call))
       .filter(({ seen }) => !seen).length,
   }),
   'GET /v1/enterprise/{enterprise}/notice/seen': ({ world, user }) => {
     readUntil(world).set(user.id, world.time())
     return { message: 'Ok' }
+  },
+  'POST /v1/enterprise/{enterprise}/notice': (call) => {
+    const { world, user } = call
+    if (!runs(user)) refuse(403, 'Access denied')
+    const privacy: number[] = []
+    for (let at = 0; call.field(`privacy[${at}]`) !== undefined; at++)
+      privacy.push(Number(call.text(`privacy[${at}]`)))
+    const upload = call.files.get('file')
+    if (!upload && !call.note('msg').trim()) refuse(400, 'msg is required')
+    if (!privacy.length) refuse(400, 'privacy is required')
+    const notice = notices(world).add({
+      id: world.newId(),
+      msg: call.note('msg'),
+      privacy,
+      course: Number(call.note('courseID')) || undefined,
+      classroom: Number(call.note('classroomID')) || undefined,
+      time: world.time(),
+      ...(upload && { img: fileRef(world, upload), fileName: upload.name, contentType: upload.type }),
+    })
+    tellNotice(world, notice)
+    return view(world, notice, user)
+  },
+  'DELETE /v1/notice/:id': ({ world, user }, { id }) => {
+    if (!runs(user)) refuse(403, 'Access denied')
+    const notice = notices(world).need(id, 'Notice not found')
+    tellNotice(world, notice, true)
+    notices(world).delete(id)
+    return { message: 'Deleted successfully' }
   },
   // Nobody can complain here yet.
   'GET /v1/enterprise/{enterprise}/complaints/unseen': () => ({ count: 0 }),

@@ -9,6 +9,7 @@ export interface Notice {
   /** Whom it is for: 0 administrators, 1 analysts, 2 students, 3 tutors; 6 the students of its course. */
   privacy: number[]
   course?: number
+  classroom?: number
   time: string
   img?: FileRef
   fileName?: string

@@ -12,8 +12,10 @@ export const institutionRoutes = defineRoutes<InstitutionRoutes>({
   StudentPayments: notBuilt,
   TutorRegister: notBuilt,
   TutorDetails: notBuilt,
-  NoticeBoard: notBuilt,
-  CreateAnnouncement: notBuilt,
+  NoticeBoard: { load: () => import('./notices/NoticeBoard').then((m) => m.NoticeBoard) },
+  CreateAnnouncement: {
+    load: () => import('./notices/CreateAnnouncement').then((m) => m.CreateAnnouncement),
+  },
   Complaints: notBuilt,
   ComplaintSingleView: notBuilt,
   RegisterComplaint: notBuilt,

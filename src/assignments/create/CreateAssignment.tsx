@@ -36,7 +36,7 @@ import {
   newAssignment,
   studentFields,
 } from './assignmentForm'
-import { Tick } from './Tick'
+import { Tick } from '@/ui/Tick'
 
 /** Sets a new assignment for students of a classroom. */
 export function CreateAssignment({ navigation, route }: ScreenProps<'CreateAssignment'>) {

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native'
-import { CheckBox } from '@/ui/CheckBox'
-import { space, text, touch } from '@/ui/design'
-import { Touchable } from '@/ui/Touchable'
+import { CheckBox } from './CheckBox'
+import { space, text, touch } from './design'
+import { Touchable } from './Touchable'
 
 interface Props {
   label: string

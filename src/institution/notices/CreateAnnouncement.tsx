@@ -1,0 +1,197 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, View, type ScrollView } from 'react-native'
+import { getAllClassroomApi, getClassromMemberByrolesApi } from '@/api/classrooms'
+import { getAllCoursesApi } from '@/api/courses'
+import { getCourseMemberByrolesApi } from '@/api/courseStudents'
+import { enterpriseId, userOrganization } from '@/api/queries'
+import { query, settingsService } from '@/core/address'
+import { observables } from '@/core/hubs/observables'
+import { showToast } from '@/core/toast'
+import { getLanguage } from '@/core/words'
+import type { FormField as SentField } from '@/platform/form/types'
+import type { Id, PickedFileRecord } from '@/records/common'
+import type { AnnouncementRecord } from '@/records/notice'
+import { Button } from '@/ui/Button'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, space, text } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { DocumentPreview } from '@/ui/files/DocumentPreview'
+import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { UploadProgress } from '@/ui/files/UploadProgress'
+import { usePickFiles } from '@/ui/files/usePickFiles'
+import { useUpload } from '@/ui/files/useUpload'
+import { FormField } from '@/ui/FormField'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Screen } from '@/ui/Screen'
+import { Tick } from '@/ui/Tick'
+import { audiences, memberRoles, toggled } from './audiences'
+
+const all = ''
+const codesOf = (scope: keyof typeof audiences) => audiences[scope].map(({ code }) => code)
+const attachable = [
+  'application/msword',
+  'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  'image/*',
+  'application/pdf',
+  'application/vnd.ms-powerpoint',
+  'application/vnd.openxmlformats-officedocument.presentationml.presentation',
+  'text/plain',
+  'application/vnd.ms-excel',
+  'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+]
+
+/** Those of a course or classroom who get the notice, by the audiences that are ticked. */
+function useReaders(course: Id, classroom: Id, codes: readonly number[]) {
+  const roles = memberRoles(codes)
+  return useLoad(
+    ['noticeReaders', course, classroom, ...roles.toSorted()],
+    () =>
+      classroom
+        ? getClassromMemberByrolesApi(classroom, { roles })
+        : getCourseMemberByrolesApi(course, { roles }),
+    { when: !!course, fresh: true },
+  )
+}
+
+/** Publishes a notice on the board: for everybody, for a course, or for one of its classrooms. */
+export function CreateAnnouncement({ navigation, route }: ScreenProps<'CreateAnnouncement'>) {
+  const [words] = useState(getLanguage)
+  const [message, setMessage] = useState('')
+  const [error, setError] = useState('')
+  const [file, setFile] = useState<PickedFileRecord>()
+  const [course, setCourse] = useState<Id>(all)
+  const [classroom, setClassroom] = useState<Id>(all)
+  const scope = classroom ? 'classroom' : course ? 'course' : 'enterprise'
+  const [codes, setCodes] = useState<readonly number[]>([0, 1, 2, 3])
+  const scroll = useRef<ScrollView>(null)
+
+  const courses = useLoad(['coursePicker'], getAllCoursesApi)
+  const classrooms = useLoad(['classroomPicker', course], () => getAllClassroomApi(course), {
+    when: !!course,
+  })
+  const readers = useReaders(course, classroom, codes)
+
+  const picking = usePickFiles({
+    types: attachable,
+    checks: ['small'],
+    atLeast: 1,
+    refuse: () => showToast('Selected image file cannot be used.'),
+  })
+  const upload = useUpload()
+  const choose = (nextCourse: Id, nextClassroom: Id) => {
+    setCourse(nextCourse)
+    setClassroom(nextClassroom)
+    setCodes(codesOf(nextClassroom ? 'classroom' : nextCourse ? 'course' : 'enterprise'))
+  }
+  async function attach() {
+    setError('')
+    const [picked] = await picking.pick()
+    if (!picked) return
+    setFile(picked)
+    setTimeout(() => scroll.current?.scrollToEnd(), 300)
+  }
+
+  async function save() {
+    if (!message.trim() && !file) return setError('Message or attachment file is required')
+    const texts: [string, unknown][] = [
+      ['msg', message],
+      ...(course ? [['courseID', course] as [string, unknown]] : []),
+      ...(classroom ? [['classroomID', classroom] as [string, unknown]] : []),
+      ...codes.map((code, at): [string, unknown] => [`privacy[${at}]`, code]),
+      ...((course && readers.data) || []).map((id, at): [string, unknown] => [`userIDs[${at}]`, id]),
+    ]
+    const fields: SentField[] = texts.map(([name, value]) => ({ name, text: String(value) }))
+    const url = settingsService`/v1/enterprise/${enterpriseId()}/notice${query({ organizationID: userOrganization() })}`
+    const notice = await upload.run(({ send }) =>
+      send<AnnouncementRecord>(url, file ? [...fields, { name: 'file', file }] : fields),
+    )
+    if (!notice) return
+    observables.triggerAnnouncementObservable({ delete: false, notice })
+    closePage(navigation, route.key)
+  }
+
+  // Without its members a notice would reach nobody they stand for.
+  const isWaiting = !!course && readers.loading
+  return (
+    <Screen
+      scroll
+      scrollRef={scroll}
+      title="Add New Announcement"
+      footer={
+        <>
+          {error !== '' && <Text style={styles.error}>{error}</Text>}
+          <Button title="Save" busy={upload.running} disabled={isWaiting} onPress={() => void save()} />
+        </>
+      }
+    >
+      <FormField
+        label="Message"
+        lines={4}
+        placeholder="Type here..."
+        value={message}
+        onChange={(typed) => {
+          setMessage(typed)
+          setError('')
+        }}
+      />
+      <Field label={`Select a ${words.course}`}>
+        <RNPicker
+          title={`Select a ${words.course}`}
+          value={course}
+          loading={courses.loading}
+          onValueChange={(id) => choose(id, all)}
+        >
+          <RNPickerItem label="All" value={all} />
+          {courses.data?.map(({ id, name = '' }) => (
+            <RNPickerItem key={id} label={name} value={id} />
+          ))}
+        </RNPicker>
+      </Field>
+      <Field label={`Select a ${words.classroom}`}>
+        <RNPicker
+          title={`Select a ${words.classroom}`}
+          value={classroom}
+          enabled={!!course}
+          loading={!!course && classrooms.loading}
+          onValueChange={(id) => choose(course, id)}
+        >
+          <RNPickerItem label="All" value={all} />
+          {((course && classrooms.data) || []).map(({ id, name = '' }) => (
+            <RNPickerItem key={id} label={name} value={id} />
+          ))}
+        </RNPicker>
+      </Field>
+      <Field label="Privacy">
+        {audiences[scope].map(({ code, label }) => (
+          <Tick
+            key={code}
+            label={label()}
+            checked={codes.includes(code)}
+            onPress={() => setCodes(toggled(codes, code))}
+          />
+        ))}
+      </Field>
+      <Field label="Select File">
+        <View style={styles.row}>
+          <Text style={[text.small, styles.wide]}>Choose a file to attach with your announcement.</Text>
+          <Button small kind="outline" icon="attach" title="Select" onPress={() => void attach()} />
+        </View>
+        {file && <DocumentPreview document={file} page="create" onClosePressed={() => setFile(undefined)} />}
+      </Field>
+      {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
+      <UploadProgress
+        upload={upload}
+        title="Saving. Please Wait... :"
+        note="This action may take a while if you have attached files with your announcement"
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  wide: { flex: 1 },
+  error: { ...text.small, paddingBottom: space.s, color: colors.danger },
+})

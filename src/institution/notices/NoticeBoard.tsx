@@ -1,0 +1,73 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { getAnnouncementsApi, getUnseenNoticesCountApi, markAllNoticesSeenApi } from '@/api/notices'
+import { UserRole } from '@/core/enums'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { user, useSession } from '@/core/session'
+import type { AnnouncementRecord } from '@/records/notice'
+import { AddRow } from '@/ui/AddRow'
+import { useLoad } from '@/ui/data/useLoad'
+import { useMerge } from '@/ui/data/useMerge'
+import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { colors, space, text } from '@/ui/design'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+import { AnnouncementItem } from './AnnouncementItem'
+
+/** What the institution tells its people. */
+export function NoticeBoard() {
+  const navigation = useNavigation<AppNavigation>()
+  const role = useSession(() => user.role)
+  const isAdmin = role === UserRole.ADMIN || role === UserRole.OWNER
+  const list = usePagedList<AnnouncementRecord>({
+    key: ['notices'],
+    load: getAnnouncementsApi,
+    size: pageSize(10, 30),
+  })
+  const unseen = useLoad(['unseenNotices'], getUnseenNoticesCountApi, { when: !isAdmin, fresh: true })
+  useMerge(list, observables.getAnnouncementObservable, { record: ({ notice }) => notice })
+  useObservable(observables.getAnnouncementObservable, () => {
+    if (!isAdmin) unseen.reload()
+  })
+  // Whoever turns away has read the board. What was new stays marked until the next load.
+  useEffect(() => navigation.addListener('blur', () => void markAllNoticesSeenApi()), [navigation])
+
+  const count = unseen.data?.count ?? 0
+  return (
+    <Screen title="Announcements" ground={colors.ground}>
+      {isAdmin && (
+        <AddRow
+          verb="Add"
+          noun="Announcement"
+          style={styles.add}
+          onPress={() => goTo(navigation, 'CreateAnnouncement')}
+        />
+      )}
+      <PagedFlatList
+        list={list}
+        head={
+          count > 0 ? (
+            <Text style={styles.count}>
+              You have {count} new {count === 1 ? 'announcement' : 'announcements'}
+            </Text>
+          ) : undefined
+        }
+        row={(announcement) => <AnnouncementItem announcement={announcement} isAdmin={isAdmin} />}
+        empty={<Notice icon="megaphone-outline" text="No Announcements Found" />}
+        gap={space.m}
+        contentStyle={styles.list}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  add: { paddingHorizontal: space.l },
+  list: { padding: space.l },
+  count: { ...text.small, textAlign: 'center', paddingBottom: space.m },
+})
