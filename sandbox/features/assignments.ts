@@ -1,5 +1,4 @@
 import type { Call } from '../kernel/call'
-import { fileRef } from '../kernel/chat'
 import { members, needRole } from '../kernel/members'
 import { page } from '../kernel/paging'
 import { tell } from '../kernel/realtime'
@@ -7,9 +6,10 @@ import { refuse } from '../kernel/refusal'
 import { pdfReport } from '../kernel/report'
 import { service } from '../kernel/router'
 import type { World } from '../kernel/world'
-import { assignments, type Assignment, type Work, type WorkFile } from '../seed/assignments'
+import { assignments, type Assignment, type Work } from '../seed/assignments'
 import type { Person } from '../seed/people'
 import { classrooms } from '../seed/classrooms'
+import { attachedFiles } from '../shared/attachedFiles'
 import { enterClassroom, tellClassroom } from '../shared/classroom'
 import { nameOf, viewContact } from '../shared/people'
 
@@ -79,22 +79,6 @@ function tellStudent({ world }: Call, assignment: Assignment, work: Work) {
 const workOf = ({ students }: Assignment, user: number): Work =>
   students.find((work) => work.user === user) ?? refuse(404, 'Student not found')
 
-/** The files of a form: "files[0].file" with its length and still picture. */
-function attached(call: Call): WorkFile[] {
-  const found: WorkFile[] = []
-  for (let at = 0; call.files.has(`files[${at}].file`); at++) {
-    const upload = call.file(`files[${at}].file`)
-    found.push({
-      id: call.world.newId(),
-      fileName: upload.name,
-      contentType: upload.type,
-      duration: Number(call.note(`files[${at}].duration`)) || undefined,
-      file: fileRef(call.world, upload, call.files.get(`files[${at}].thumbnail`)),
-    })
-  }
-  return found
-}
-
 /** A local time that the app sends with or without a "Z". */
 const moment = (call: Call, text: string) => call.when(text.replace(/Z$/, '')).toISOString().slice(0, 19)
 
@@ -132,7 +116,7 @@ service('classroom-service', {
       time: world.time(),
       submissionDate: moment(call, call.text('sDate')),
       gracePeriod: { type: call.text('gracePeriod.type'), value: Number(call.text('gracePeriod.value')) },
-      files: attached(call),
+      files: attachedFiles(call),
       students,
     })
     tellAssignment(call, assignment)
@@ -193,7 +177,7 @@ service('classroom-service', {
     const grace = value * (type === '0' ? 1 : 24) * 3_600_000
     const end = Date.parse(`${work.resubmit ?? assignment.submissionDate}Z`) + grace
     if (world.now().getTime() > end) refuse(400, 'Assignment expired')
-    const files = attached(call)
+    const files = attachedFiles(call)
     const description = call.note('description')
     if (!files.length && !description.trim()) refuse(400, 'Nothing to hand in')
     work.submission = { description, files, time: world.time() }

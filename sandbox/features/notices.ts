@@ -118,6 +118,4 @@ service('settings-service', {
     notices(world).delete(id)
     return { message: 'Deleted successfully' }
   },
-  // Nobody can complain here yet.
-  'GET /v1/enterprise/{enterprise}/complaints/unseen': () => ({ count: 0 }),
 })

@@ -10,6 +10,7 @@ export const enterprise = {
   availableCourseCategories: ['School', 'Competitive Exams', 'Languages', 'Arts & Music', 'Technology'],
   permissions,
   features: {
+    enableComplaintsFeature: true,
     enableCollegeHierarchy: false,
     disableLiveClassroom: false,
     disableProfileNavigation: false,

@@ -1,9 +1,39 @@
 import { query, settingsService } from '@/core/address'
 import { http } from '@/core/http'
+import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { ComplaintMessageRecord, ComplaintRecord } from '@/records/complaint'
 import { enterpriseId, userOrganization } from './queries'
+
+type Complaints = PagedListRecord<ComplaintRecord>
+const ofOrganization = () => query({ organizationID: userOrganization() })
+
+/** The user's own. */
+export const getAllComplaintsSubscriberApi = (index: number, size: number) =>
+  http.get<Complaints>(
+    settingsService`/v1/enterprise/${enterpriseId()}/complaints/${index}/${size}${ofOrganization()}`,
+  )
+
+export const getAllNewComplaintsApi = (index: number, size: number) =>
+  http.get<Complaints>(
+    settingsService`/v1/enterprise/${enterpriseId()}/complaints/admin/0/${index}/${size}${ofOrganization()}`,
+  )
+
+export const getAllReslovedComplaintsApi = (index: number, size: number) =>
+  http.get<Complaints>(
+    settingsService`/v1/enterprise/${enterpriseId()}/complaints/admin/1/${index}/${size}${ofOrganization()}`,
+  )
 
 /** How many messages about complaints the user has not seen. */
 export const getUnseenComplaintMsgApi = () =>
   http.get<{ count?: number }>(
-    settingsService`/v1/enterprise/${enterpriseId()}/complaints/unseen${query({ organizationID: userOrganization() })}`,
+    settingsService`/v1/enterprise/${enterpriseId()}/complaints/unseen${ofOrganization()}`,
   )
+
+export const getMessageApi = (complaintId: Id) =>
+  http.get<{ body: ComplaintMessageRecord[] }>(settingsService`/v1/complaints/${complaintId}/message`)
+
+export const setComplaintsMsgAsSeenApi = (complaintId: Id) =>
+  http.get<MessageReply>(settingsService`/v1/complaints/${complaintId}/message/seen`)
+
+export const reslovedOkBtnApi = (complaintId: Id) =>
+  http.put<ComplaintRecord>(settingsService`/v1/complaints/${complaintId}`, {})

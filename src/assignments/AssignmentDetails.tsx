@@ -5,7 +5,7 @@ import type { AssignmentRecord } from '@/records/assignment'
 import type { ClassroomRoleName } from '@/records/classroom'
 import { colors, space, text } from '@/ui/design'
 import { ViewMoreText } from '@/ui/ViewMoreText'
-import { Attachments } from './Attachments'
+import { Attachments } from '@/ui/files/Attachments'
 import { deadline, graceText } from './deadline'
 
 interface Props {

@@ -1,10 +1,9 @@
 import type { ClgClassroomRecord, DepartmentRecord, ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
+import type { ComplaintRecord } from '@/records/complaint'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { UserRecord } from '@/records/user'
 import type { TeamMemberRecord } from '@/records/work'
-
-type Loose = Record<string, unknown>
 
 export type InstitutionRoutes = {
   ManageTeam:
@@ -27,7 +26,7 @@ export type InstitutionRoutes = {
   NoticeBoard: undefined
   CreateAnnouncement: undefined
   Complaints: undefined
-  ComplaintSingleView: { complaint: Loose; resolveComplaint: boolean }
+  ComplaintSingleView: { complaint: ComplaintRecord; resolveComplaint: boolean }
   RegisterComplaint: undefined
   ComplaintReply: { complaintID: Id }
   ApiLoaderQuestionBank: undefined

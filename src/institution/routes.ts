@@ -16,10 +16,14 @@ export const institutionRoutes = defineRoutes<InstitutionRoutes>({
   CreateAnnouncement: {
     load: () => import('./notices/CreateAnnouncement').then((m) => m.CreateAnnouncement),
   },
-  Complaints: notBuilt,
-  ComplaintSingleView: notBuilt,
-  RegisterComplaint: notBuilt,
-  ComplaintReply: notBuilt,
+  Complaints: { load: () => import('./complaints/Complaints').then((m) => m.Complaints) },
+  ComplaintSingleView: {
+    load: () => import('./complaints/ComplaintSingleView').then((m) => m.ComplaintSingleView),
+  },
+  RegisterComplaint: {
+    load: () => import('./complaints/RegisterComplaint').then((m) => m.RegisterComplaint),
+  },
+  ComplaintReply: { load: () => import('./complaints/ComplaintReply').then((m) => m.ComplaintReply) },
   ApiLoaderQuestionBank: notBuilt,
   Institution: notBuilt,
   Departments: notBuilt,

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { AssignmentDetails, Line } from '@/assignments/AssignmentDetails'
-import { Attachments } from '@/assignments/Attachments'
+import { Attachments } from '@/ui/files/Attachments'
 import { EvaluationView } from '@/assignments/EvaluationView'
 import { useRecord } from '@/core/cache'
 import { useObservable } from '@/core/hub'

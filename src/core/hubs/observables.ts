@@ -1,6 +1,7 @@
 import type { ChatMessageRecord } from '@/records/chat'
 import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
+import type { ComplaintMessageRecord, ComplaintRecord } from '@/records/complaint'
 import type { CourseRecord } from '@/records/course'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { FeePlanRecord, PaymentRecord } from '@/records/fee'
@@ -153,9 +154,9 @@ export const observables = {
     'triggerInternetReachableObservable',
   ),
   ...held<string | undefined>(undefined)('getPageRouteObservable', 'triggerPageRouteObservable'),
-  ...pair<Content>()('getUserComplaintObservable', 'triggerUserComplaintObservable'),
-  ...pair<Loose>()('getResolvedComplaintObservable', 'triggerResolvedComplaintObservable'),
-  ...pair<Loose>()('getComplaintsReplyObservable', 'triggerComplaintsReplyObservable'),
+  ...pair<ComplaintRecord>()('getUserComplaintObservable', 'triggerUserComplaintObservable'),
+  ...pair<ComplaintRecord>()('getResolvedComplaintObservable', 'triggerResolvedComplaintObservable'),
+  ...pair<ComplaintMessageRecord>()('getComplaintsReplyObservable', 'triggerComplaintsReplyObservable'),
   ...pair<number>()('getComplaintsUnseenMsgCountObservable', 'triggerComplaintsUnseenMsgCountObservable'),
   ...signal('getLoadUnseenMsgCountObservable', 'triggerLoadUnseenMsgCountObservable'),
   ...pair<VideoRequest>()('getShowVideoPlayerModalObservable', 'triggerShowVideoPlayerModalObservable'),

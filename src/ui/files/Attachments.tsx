@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import type { AssignmentFileRecord } from '@/records/assignment'
 import { colors, space, text, touch } from '@/ui/design'
-import { DocumentPreview } from '@/ui/files/DocumentPreview'
+import { DocumentPreview } from './DocumentPreview'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 
-/** The files of an assignment or a hand-in, which can be folded away. */
+/** The files that came with something, which can be folded away. */
 export function Attachments({ files = [] }: { files?: readonly AssignmentFileRecord[] }) {
   const [isOpen, setIsOpen] = useState(true)
   if (!files.length) return null

@@ -1,7 +1,7 @@
 import { getMimeType } from '@/core/fileTypes'
 import type { FormField } from '@/platform/form/types'
 import type { PickedFileRecord } from '@/records/common'
-import { measureMedia } from '@/ui/files/measureMedia'
+import { measureMedia } from './measureMedia'
 
 /** The fields of the files of a form, each file's together. */
 export async function fileFields(picked: readonly PickedFileRecord[]): Promise<FormField[]> {

@@ -1,4 +1,4 @@
-/** What can be attached to an assignment and to its hand-in. */
+/** What can be attached to assignments, complaints and the like. */
 export const pickable = [
   'text/csv',
   'application/msword',

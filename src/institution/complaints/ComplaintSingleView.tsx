@@ -1,0 +1,195 @@
+import { useEffect, useEffectEvent } from 'react'
+import { FlatList, StyleSheet, Text, View } from 'react-native'
+import { getMessageApi, reslovedOkBtnApi, setComplaintsMsgAsSeenApi } from '@/api/complaints'
+import { UserRole } from '@/core/enums'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { auth, getEnterprise, user } from '@/core/session'
+import type { Id } from '@/records/common'
+import type { ComplaintMessageRecord, ComplaintRecord } from '@/records/complaint'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, radius, space, text } from '@/ui/design'
+import { Attachments } from '@/ui/files/Attachments'
+import { Loaded } from '@/ui/Loaded'
+import { closePage, goTo, push } from '@/ui/navigation/moves'
+import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { fullName, PersonRow } from '@/ui/people/PersonRow'
+import { Screen } from '@/ui/Screen'
+import { complaintTime } from './complaintTime'
+import { StatusTag } from './StatusTag'
+
+const isSelf = (id: Id | undefined) => id !== undefined && sameId(id, auth.id ?? '')
+
+/** What was written about one complaint. */
+export function ComplaintSingleView({ navigation, route }: ScreenProps<'ComplaintSingleView'>) {
+  const { complaint, resolveComplaint } = route.params
+  const { id, unreadMsgs = 0, status } = complaint
+  const ask = useAsk()
+  const thread = useLoad(['complaint', id], () => getMessageApi(id), { fresh: true })
+  useObservable(observables.getComplaintsReplyObservable, (reply) =>
+    thread.change(({ body }) => ({
+      body: body.some((message) => sameId(message.id, reply.id)) ? body : [...body, reply],
+    })),
+  )
+  const markSeen = useEffectEvent(() => {
+    void setComplaintsMsgAsSeenApi(id).then(
+      (reply) =>
+        reply?.message === 'Messages set as seen successfully' &&
+        observables.triggerComplaintsUnseenMsgCountObservable(unreadMsgs),
+      () => undefined,
+    )
+  })
+  const isLoaded = !!thread.data
+  useEffect(() => {
+    if (isLoaded) markSeen()
+  }, [isLoaded])
+
+  const resolving = useAction(() => reslovedOkBtnApi(id), {
+    saved: observables.triggerResolvedComplaintObservable,
+    done: () => closePage(navigation, route.key),
+  })
+  async function resolve() {
+    const yes = await ask({
+      title: 'Mark as Resloved',
+      text: "Are you sure you want to mark this complaint as 'Resolved'?",
+      icon: 'warning-outline',
+      tone: 'warning',
+      yes: 'Continue',
+      no: 'Cancel',
+    })
+    if (yes) resolving.start()
+  }
+  return (
+    <Screen
+      title="Complaints"
+      ground={colors.ground}
+      footer={
+        status === 0 ? (
+          <View style={styles.buttons}>
+            {resolveComplaint && (
+              <Button
+                title="Mark as Resloved"
+                kind="refuse"
+                style={styles.button}
+                busy={resolving.busy}
+                onPress={() => void resolve()}
+              />
+            )}
+            <Button
+              title="Reply"
+              style={styles.button}
+              disabled={resolving.busy}
+              onPress={() => goTo(navigation, 'ComplaintReply', { complaintID: id })}
+            />
+          </View>
+        ) : (
+          <Closer complaint={complaint} navigation={navigation} />
+        )
+      }
+    >
+      <Loaded load={thread}>
+        {({ body }) => (
+          <FlatList
+            data={body}
+            keyExtractor={(message) => String(message.id)}
+            contentContainerStyle={styles.list}
+            ListHeaderComponent={<Head complaint={complaint} navigation={navigation} />}
+            ListEmptyComponent={<Notice text="No Data Found" />}
+            renderItem={({ item }) => (
+              <MessageItem message={item} complaint={complaint} navigation={navigation} />
+            )}
+          />
+        )}
+      </Loaded>
+    </Screen>
+  )
+}
+
+interface Part {
+  complaint: ComplaintRecord
+  navigation: AppNavigation
+}
+
+function Head({ complaint: { subject, status, time, complaintedUser }, navigation }: Part) {
+  const isOther = complaintedUser && !isSelf(complaintedUser.id)
+  const runs = user.role === UserRole.ADMIN || user.role === UserRole.OWNER
+  const hasProfile = runs || !getEnterprise().features?.disableProfileNavigation
+  return (
+    <View style={styles.card}>
+      <Text style={text.heading}>{subject}</Text>
+      <View style={styles.line}>
+        <StatusTag status={status} />
+        <Text style={text.note}>{complaintTime(time)}</Text>
+      </View>
+      {isOther && (
+        <PersonRow
+          person={{ ...complaintedUser, email: undefined, phone: undefined }}
+          onPress={
+            hasProfile
+              ? () => push(navigation, 'UserProfilePublicView', { user: complaintedUser.id })
+              : undefined
+          }
+        />
+      )}
+    </View>
+  )
+}
+
+function MessageItem({ message, complaint, navigation }: Part & { message: ComplaintMessageRecord }) {
+  const { senderID, read, attachments, time } = message
+  const { complaintedUser } = complaint
+  const isComplainant = !!complaintedUser && sameId(complaintedUser.id, senderID ?? '')
+  return (
+    <View style={[styles.card, read === false && styles.unread]}>
+      {isSelf(senderID) ? (
+        <Text style={styles.author}>You</Text>
+      ) : isComplainant ? (
+        <Text
+          style={styles.author}
+          accessibilityRole="link"
+          onPress={() => push(navigation, 'UserProfilePublicView', { user: complaintedUser.id })}
+        >
+          {fullName(complaintedUser)}
+        </Text>
+      ) : (
+        <Text style={styles.author}>Support team</Text>
+      )}
+      <Text style={text.body}>{message.message}</Text>
+      <Attachments files={attachments} />
+      <Text style={[text.note, styles.time]}>{complaintTime(time)}</Text>
+    </View>
+  )
+}
+
+function Closer({ complaint: { closerUserName, closedUserID, lastUpdatedOn }, navigation }: Part) {
+  const open = () => {
+    if (isSelf(closedUserID)) goTo(navigation, 'UserProfile')
+    else if (closedUserID !== undefined) goTo(navigation, 'UserProfilePublicView', { user: closedUserID })
+  }
+  return (
+    <Text style={[text.small, styles.closer]}>
+      Closed by{' '}
+      <Text style={styles.author} accessibilityRole="link" onPress={open}>
+        {closerUserName}
+      </Text>{' '}
+      On {complaintTime(lastUpdatedOn)}
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { gap: space.m, padding: space.l },
+  card: { gap: space.s, padding: space.l, borderRadius: radius.m, backgroundColor: colors.surface },
+  unread: { backgroundColor: '#e0fff3' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  author: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.accent },
+  time: { textAlign: 'right' },
+  closer: { textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: space.m },
+  button: { flex: 1, paddingHorizontal: space.s },
+})

@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import {
+  getAllComplaintsSubscriberApi,
+  getAllNewComplaintsApi,
+  getAllReslovedComplaintsApi,
+} from '@/api/complaints'
+import { observables } from '@/core/hubs/observables'
+import { AddRow } from '@/ui/AddRow'
+import { space } from '@/ui/design'
+import { goTo } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { TabPages } from '@/ui/TabPages'
+import { ComplaintList } from './ComplaintList'
+import { useIsComplaintStaff } from './staff'
+
+/** Staff get everybody's complaints, the others their own. */
+export function Complaints({ navigation }: ScreenProps<'Complaints'>) {
+  const isStaff = useIsComplaintStaff()
+  const [title] = useState(isStaff ? 'Manage Complaints' : 'My Complaints')
+  return (
+    <Screen title={title}>
+      {isStaff ? (
+        <TabPages
+          place="top"
+          tabs={[
+            {
+              route: 'NewComplaints',
+              label: 'New',
+              draw: () => (
+                <ComplaintList
+                  staff
+                  name="new"
+                  load={getAllNewComplaintsApi}
+                  changes={observables.getResolvedComplaintObservable}
+                  gone
+                  empty="No data found"
+                />
+              ),
+            },
+            {
+              route: 'ReslovedComplaints',
+              label: 'Resloved',
+              draw: () => (
+                <ComplaintList
+                  staff
+                  name="resolved"
+                  load={getAllReslovedComplaintsApi}
+                  changes={observables.getResolvedComplaintObservable}
+                  empty="No data found"
+                />
+              ),
+            },
+          ]}
+        />
+      ) : (
+        <>
+          <AddRow
+            verb="Register"
+            noun="Complaint"
+            style={{ paddingHorizontal: space.l }}
+            onPress={() => goTo(navigation, 'RegisterComplaint')}
+          />
+          <ComplaintList
+            name="own"
+            load={getAllComplaintsSubscriberApi}
+            changes={observables.getUserComplaintObservable}
+            empty="No Complaints Found"
+          />
+        </>
+      )}
+    </Screen>
+  )
+}

@@ -1,0 +1,90 @@
+import { useState } from 'react'
+import { getOrgsAndEnterprisesToAnnounceLeaveApi } from '@/api/leave'
+import { enterpriseId } from '@/api/queries'
+import { query, settingsService } from '@/core/address'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import type { Id, PickedFileRecord } from '@/records/common'
+import type { ComplaintRecord } from '@/records/complaint'
+import { useLoad } from '@/ui/data/useLoad'
+import { Field } from '@/ui/Field'
+import { fileFields } from '@/ui/files/fileFields'
+import { useUpload } from '@/ui/files/useUpload'
+import { FormField } from '@/ui/FormField'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { ComplaintForm } from './ComplaintForm'
+
+const missing = (typed: string, message: string) => (typed.trim() ? '' : message)
+
+/** Complains to the institution, or to one of its organisations. */
+export function RegisterComplaint({ navigation, route }: ScreenProps<'RegisterComplaint'>) {
+  const places = useLoad(['complaintPlaces'], getOrgsAndEnterprisesToAnnounceLeaveApi)
+  const [chosen, setChosen] = useState<Id>()
+  const place = chosen ?? places.data?.[0]?.id
+  const [subject, setSubject] = useState('')
+  const [message, setMessage] = useState('')
+  const [wrong, setWrong] = useState({ subject: '', message: '' })
+  const [files, setFiles] = useState<readonly PickedFileRecord[]>([])
+  const upload = useUpload()
+
+  async function submit() {
+    const found = {
+      subject: missing(subject, 'Enter subject'),
+      message: missing(message, 'Enter message'),
+    }
+    setWrong(found)
+    if (found.subject || found.message) return
+    const organizationID = place === undefined || sameId(place, enterpriseId() ?? '') ? undefined : place
+    const complaint = await upload.run(async ({ send }) =>
+      send<ComplaintRecord>(
+        settingsService`/v1/enterprise/${enterpriseId()}/complaints${query({ organizationID })}`,
+        [
+          { name: 'subject', text: subject },
+          { name: 'message', text: message },
+          ...(await fileFields(files)),
+        ],
+      ),
+    )
+    if (!complaint) return
+    observables.triggerUserComplaintObservable(complaint)
+    closePage(navigation, route.key)
+  }
+  return (
+    <ComplaintForm
+      title="Add Complaint"
+      message={message}
+      onMessage={(typed) => {
+        setMessage(typed)
+        setWrong({ ...wrong, message: '' })
+      }}
+      wrong={wrong.message}
+      files={files}
+      onFiles={setFiles}
+      upload={upload}
+      onSubmit={() => void submit()}
+    >
+      {place !== undefined && (
+        <Field label="Select Organization">
+          <RNPicker title="Organizations" value={place} onValueChange={setChosen}>
+            {places.data?.map(({ id, name = '' }) => (
+              <RNPickerItem key={id} label={name} value={id} />
+            ))}
+          </RNPicker>
+        </Field>
+      )}
+      <FormField
+        label="Subject"
+        placeholder="Subject"
+        max={60}
+        value={subject}
+        onChange={(typed) => {
+          setSubject(typed)
+          setWrong({ ...wrong, subject: '' })
+        }}
+        message={wrong.subject}
+      />
+    </ComplaintForm>
+  )
+}

@@ -1,0 +1,7 @@
+import { UserRole } from '@/core/enums'
+import { user, useSession } from '@/core/session'
+
+const staff = new Set<string | undefined>([UserRole.ADMIN, UserRole.OWNER, UserRole.COUNCILOR])
+
+/** Whether the user answers complaints; everybody else only makes them. */
+export const useIsComplaintStaff = (): boolean => staff.has(useSession(() => user.role))
