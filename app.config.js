@@ -1,14 +1,34 @@
+const name = process.env.EXPO_PUBLIC_APP_NAME ?? 'Lumio'
+const icon = `./src/images/img/icon${name === 'Veltrane' ? '-veltrane' : ''}.png`
+const webHost = process.env.EXPO_PUBLIC_WEB_HOST ?? 'app.example.org'
+// Links to these open the app.
+const hosts = [webHost, `www.${webHost}`]
+
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
-  name: process.env.EXPO_PUBLIC_APP_NAME ?? 'Lumio',
+  name,
+  icon,
   slug: 'client',
   scheme: 'client',
   version: '1.0.0',
   platforms: ['ios', 'android', 'web'],
   web: { bundler: 'metro', output: 'single' },
-  // A video goes on in a small window when the app is left.
-  plugins: [['expo-video', { supportsPictureInPicture: true }]],
+  plugins: [
+    // A video goes on in a small window when the app is left.
+    ['expo-video', { supportsPictureInPicture: true }],
+    // Android draws only the shape of this picture.
+    ['expo-notifications', { icon: './src/images/notification.png', color: '#2a9d8f' }],
+  ],
   android: {
+    adaptiveIcon: { foregroundImage: icon, backgroundColor: '#2a9d8f' },
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: hosts.flatMap((host) => ['https', 'http'].map((scheme) => ({ scheme, host }))),
+      },
+    ],
     package: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client',
     permissions: ['READ_MEDIA_AUDIO', 'READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'CAMERA', 'RECORD_AUDIO'].map(
       (name) => `android.permission.${name}`,
@@ -17,6 +37,7 @@ module.exports = {
   ios: {
     bundleIdentifier: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client',
     supportsTablet: true,
+    associatedDomains: hosts.map((host) => `applinks:${host}`),
     // Without these texts iOS ends the app when it asks.
     infoPlist: {
       NSCameraUsageDescription: 'To take photos for chats, assignments and assessments.',

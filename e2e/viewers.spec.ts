@@ -9,7 +9,7 @@ test('a document of a chat opens, turns its pages and closes', async ({ world })
   await world.control('POST', 'fail', { match: 'GET .*worksheet.pdf', delay: 1000 })
   await page.getByText('Timetable.pdf').last().click()
   // Left while it loads, it opens again.
-  await expect(page.getByLabel('Loading')).toBeVisible()
+  await expect(page.getByLabel('Loading').last()).toBeVisible()
   await page.getByRole('button', { name: 'Back' }).last().click()
   await page.getByText('Timetable.pdf').last().click()
 

@@ -26,7 +26,17 @@ const page = await context.newPage()
 page.on('console', (message) => message.type() === 'error' && console.log('console:', message.text()))
 page.on('pageerror', (error) => console.log('page error:', error.message))
 if (rest.includes('--large'))
-  await page.addInitScript(() => (document.documentElement.style.fontSize = '130%'))
+  // As the phone's own setting does: texts grow, and nothing else.
+  await page.addInitScript(() => {
+    const { insertRule } = CSSStyleSheet.prototype
+    CSSStyleSheet.prototype.insertRule = function (rule, ...place) {
+      const larger = rule.replace(
+        /(font-size|line-height):([\d.]+)px/g,
+        (_, name, px) => `${name}:${px * 1.3}px`,
+      )
+      return insertRule.call(this, larger, ...place)
+    }
+  })
 await page.goto(address)
 await page.waitForLoadState('networkidle').catch(() => undefined)
 if (steps) await (await import(pathToFileURL(resolve(steps)).href)).default(page, context)

@@ -8,8 +8,9 @@ import type { Classroom } from '../seed/classrooms'
 import { courses } from '../seed/courses'
 import { participations } from '../seed/participations'
 import { people } from '../seed/people'
+import { accessEnd } from '../shared/archive'
 import { enterClassroom, tellClassroom } from '../shared/classroom'
-import { tellCourse } from '../shared/course'
+import { enrol } from '../shared/courseStudents'
 import { viewContact } from '../shared/people'
 
 type At = { index: number; size: number }
@@ -62,12 +63,6 @@ function chosen(call: Call): number[] {
   return ids.map((id) => people(call.world).need(Number(id), 'User not found').id)
 }
 
-/** The moment at which an access ends: the end of that day, or now. */
-const endOf = (call: Call) => {
-  const day = call.note('archiveTime')
-  return day ? `${day}T18:29:59.999` : call.world.time()
-}
-
 service('classroom-service', {
   'GET /v1/users/:me/channel/:id/followers/:index/:size': listed,
   'GET /v1/classroom/:id/followers/{text}/:index/:size': listed,
@@ -107,14 +102,14 @@ service('classroom-service', {
     const classroom = enterClassroom(call, id, 'ADMIN')
     const member = members(call.world).get('classroom', id, student)
     if (member?.role !== 'FOLLOWER') return refuse(404, 'Student not found')
-    member.archive = endOf(call)
+    member.archive = accessEnd(call)
     tellStudent(call, classroom, student, true)
     tellClassroom(call.world, classroom)
     return { message: 'Archived successfully' }
   },
   'POST /v1/classroom/:id/archive': (call, { id }) => {
     const classroom = enterClassroom(call, id, 'ADMIN')
-    classroom.archive = endOf(call)
+    classroom.archive = accessEnd(call)
     const isStudent = ({ role }: Member) => role === 'FOLLOWER'
     const all = members(call.world).in('classroom', id)
     for (const [told, gone] of [
@@ -147,10 +142,7 @@ service('classroom-service', {
   'POST /v1/course/:id/subscriber/add': (call, { id }) => {
     needRole(call, 'course', id, 'ADMIN', 'COURSE_MANAGER')
     const { world } = call
-    const added = chosen(call).filter((user) => !members(world).get('course', id, user))
-    for (const user of added)
-      members(world).add({ scope: 'course', of: id, user, role: 'FOLLOWER', time: world.time() })
-    tellCourse(world, courses(world).need(id, 'Course not found'))
+    const added = enrol(world, courses(world).need(id, 'Course not found'), chosen(call))
     return added.map((user) => viewContact(world, user))
   },
 

@@ -27,6 +27,17 @@ function joined({ world, query }: Call, user: number): Classroom[] {
     .toSorted(newest)
 }
 
+/** Students see those that they belong to. */
+function inCourse(call: Call, course: number): Classroom[] {
+  const { role } = needRole(call, 'course', course)
+  return classrooms(call.world)
+    .where(({ id, courseID }) => {
+      const isMember = !!members(call.world).get('classroom', id, call.user.id)
+      return courseID === course && (role !== 'FOLLOWER' || isMember)
+    })
+    .toSorted(newest)
+}
+
 const view = (call: Call) => (classroom: Classroom) => viewClassroom(call.world, classroom, call.viewer)
 
 const pin =
@@ -52,6 +63,14 @@ service('classroom-service', {
     const pinned = ({ id }: Classroom) => members(call.world).get('classroom', id, call.user.id)?.pinned
     return page(joined(call, call.user.id).filter(pinned), at, view(call))
   },
+  'GET /v1/users/:me/course/:course/classroom/:index/:size': (call, { course, ...at }) =>
+    page(inCourse(call, course), at, view(call)),
+  'GET /v1/course/:course/classroom/{text}/:index/:size': (call, { course, text, ...at }) =>
+    page(
+      inCourse(call, course).filter(({ name }) => matches(text, name)),
+      at,
+      view(call),
+    ),
   'GET /v1/course/:course/classrooms': (call, { course }) => {
     needRole(call, 'course', course)
     return classrooms(call.world)

@@ -1,12 +1,11 @@
 import type { Call } from '../kernel/call'
 import { members, needRole } from '../kernel/members'
 import { matches, page } from '../kernel/paging'
-import { tell } from '../kernel/realtime'
 import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
 import { courses, free, type Course } from '../seed/courses'
 import { tellCourse, viewCourse } from '../shared/course'
-import { viewPerson } from '../shared/people'
+import { enrol } from '../shared/courseStudents'
 
 /** A draft exists only for those who work on it. */
 function find({ world, viewer }: Call, id: number): Course {
@@ -118,21 +117,7 @@ service('classroom-service', {
     const course = find(call, id)
     if (members(world).get('course', id, user.id)) refuse(400, 'Already a member')
     if (course.paymentPlan !== free || course.draft) refuse(403, 'This course is not free')
-    members(world).add({ scope: 'course', of: id, user: user.id, role: 'FOLLOWER', time: world.time() })
-    const staff = members(world)
-      .in('course', id)
-      .filter(({ role }) => role !== 'FOLLOWER')
-    tell(
-      world,
-      staff.map((member) => member.user),
-      'course_subscriber',
-      () => ({
-        courseID: id,
-        user: viewPerson(world, user.id),
-        delete: false,
-      }),
-    )
-    tellCourse(world, course, [user.id])
+    enrol(world, course, [user.id])
     return { course: view(call)(course) }
   },
 

@@ -1,3 +1,5 @@
+import { sizeOf, type FileRef } from '../kernel/chat'
+import { seedFile, seedFileSize } from '../kernel/files'
 import { seedMembers, type Member, type Plan } from '../kernel/members'
 import { table } from '../kernel/table'
 import type { World } from '../kernel/world'
@@ -45,6 +47,17 @@ export interface Course {
   programID?: number
   learningPath?: LearningPathItem
   hideFeeFromMarketPlace?: boolean
+  /** Days from 1, a Monday, to 7. */
+  liveClass?: { daysInWeek: number[]; duration: { value: number; type: 'Hour' | 'Minute' } }
+  brochure?: CourseFile
+  syllabus?: CourseFile
+  video?: CourseFile
+  stopEnrolling?: boolean
+  archive?: string
+}
+
+export interface CourseFile extends FileRef {
+  fileID: string
 }
 
 export interface LearningPathItem {
@@ -71,6 +84,19 @@ const defaults = {
   marketPlace: true,
 }
 
+const stored = (fileID: string, still?: string): CourseFile => ({
+  fileID,
+  originalFile: seedFile(fileID),
+  originalFileSize: sizeOf(seedFileSize(fileID)),
+  thumbnail: still && seedFile(still),
+})
+const paper = stored('worksheet.pdf')
+const film = stored('lesson.mp4', 'lesson.jpg')
+const weekly = (daysInWeek: number[], value: number, type: 'Hour' | 'Minute' = 'Minute') => ({
+  daysInWeek,
+  duration: { value, type },
+})
+
 const lessons = (first: number, names: string[]): LearningPathItem[] =>
   names.map((name, at) => ({ id: first + at, type: 1, name }))
 
@@ -87,6 +113,10 @@ const lines: Line[] = [
     stars: 4.6,
     ratedUsers: 31,
     createdBy: 104,
+    liveClass: weekly([1, 3, 5], 60),
+    brochure: paper,
+    syllabus: paper,
+    video: film,
   },
   {
     id: 402,
@@ -99,6 +129,8 @@ const lines: Line[] = [
     stars: 4.2,
     ratedUsers: 18,
     createdBy: 105,
+    liveClass: weekly([2, 4], 90),
+    syllabus: paper,
   },
   {
     id: 403,
@@ -120,6 +152,8 @@ const lines: Line[] = [
     stars: 4.4,
     ratedUsers: 57,
     createdBy: 121,
+    liveClass: weekly([6, 7], 1, 'Hour'),
+    video: film,
   },
   {
     id: 405,
@@ -143,6 +177,8 @@ const lines: Line[] = [
     stars: 4.7,
     ratedUsers: 44,
     createdBy: 105,
+    liveClass: weekly([1, 2, 3, 4, 5], 45),
+    brochure: paper,
   },
   {
     id: 407,
@@ -245,6 +281,7 @@ const lines: Line[] = [
     stars: 4.5,
     ratedUsers: 16,
     createdBy: 112,
+    liveClass: weekly([6], 2, 'Hour'),
   },
   {
     id: 412,

@@ -5,6 +5,7 @@ import { members, needRole } from '../kernel/members'
 import { refuse } from '../kernel/refusal'
 import { tell } from '../kernel/realtime'
 import type { World } from '../kernel/world'
+import { assessments } from '../seed/assessments'
 import { assignments } from '../seed/assignments'
 import { classroomChat } from '../seed/chats'
 import { classrooms, type Classroom } from '../seed/classrooms'
@@ -40,7 +41,16 @@ export function viewClassroom(world: World, classroom: Classroom, viewer?: Perso
     followers: count('FOLLOWER'),
     totalBroadcasters: count('BROADCASTER'),
     unseenMessages: (viewer && member && classroomChat(world, classroom.id).unseen.get(viewer.id)) ?? 0,
-    notAttendedAssessments: 0,
+    notAttendedAssessments:
+      member?.role === 'FOLLOWER'
+        ? assessments(world).where(
+            ({ channelID, status, external, participants }) =>
+              channelID === classroom.id &&
+              status === 'publish' &&
+              !external &&
+              participants.every(({ user }) => user !== viewer?.id),
+          ).length
+        : 0,
     notAttendedAssignments: assignments(world).where(({ classroomID, online, students }) => {
       const own = classroomID === classroom.id && online && students.find(({ user }) => user === viewer?.id)
       return !!own && !own.submission && !own.absent

@@ -2,12 +2,14 @@ import { seedFile } from '../kernel/files'
 import { members } from '../kernel/members'
 import { tell } from '../kernel/realtime'
 import type { World } from '../kernel/world'
+import { courseFaqs } from '../seed/courseFaqs'
+import { courseReviews } from '../seed/courseReviews'
 import { free, type Course, type LearningPathItem } from '../seed/courses'
 import type { Person } from '../seed/people'
 import { file, organizerOf, viewCreator } from './people'
 
 /** What a rupee is worth. */
-const rates: Record<string, number> = { INR: 1, USD: 0.012, EUR: 0.011, GBP: 0.0095, AED: 0.044 }
+export const rates: Record<string, number> = { INR: 1, USD: 0.012, EUR: 0.011, GBP: 0.0095, AED: 0.044 }
 
 const priceIn = (currency: string) => (price: number | undefined) =>
   price === undefined ? undefined : Math.round(price * rates[currency]! * 100) / 100
@@ -35,17 +37,23 @@ export function viewCourse(world: World, course: Course, viewer?: Person, asked?
   const price = priceIn(currency)
   const member = members(world).get('course', course.id, viewer?.id)
   const all = members(world).in('course', course.id)
+  const own = courseReviews(world).find(
+    ({ courseID, author }) => courseID === course.id && author === viewer?.id,
+  )
   return {
     ...fields,
     currency,
     fee: price(course.fee),
     feeDiscount: discountIn(price, course.feeDiscount),
     learningPath: course.learningPath && viewItem(course.learningPath, price, currency),
-    icon: file(picture && seedFile(picture)),
+    icon: file(picture && (picture.includes('/') ? picture : seedFile(picture))),
     organization: organizerOf(world, organization),
     createdUser: viewCreator(world, createdBy),
     role: member?.role ?? 'GUEST',
     pin: !!member?.pinned,
+    myRating: own?.stars ?? 0,
+    myReview: own?.message ?? '',
+    faq: courseFaqs(world).where(({ courseID }) => courseID === course.id),
     plan: course.paymentPlan === free ? undefined : member?.plan,
     followers: all.filter(({ role }) => role === 'FOLLOWER').length,
     totalBroadcasters: all.filter(({ role }) => role === 'BROADCASTER').length,

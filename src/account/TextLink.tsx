@@ -7,7 +7,7 @@ interface Props {
   before?: string
   title: string
   onPress(): void
-  align?: 'center' | 'flex-end'
+  align?: 'flex-start' | 'center' | 'flex-end'
   /** On the coloured panel, as at first, or on a white page. */
   dark?: boolean
 }

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image'
-import type { ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getAppIcon } from '@/core/appIcon'
@@ -24,30 +24,46 @@ interface Props {
 export function VisitorPage({ heading, footer, compact, children }: Props) {
   const { left, right, bottom } = useSafeAreaInsets()
   const { width, height } = useWindowDimensions()
+  // What the keyboard leaves of the page belongs to the fields, not to the logo.
+  const [room, setRoom] = useState(height)
+  const low = room < 600
   // A low screen has no room for the keypad below.
   const beside = !!footer && width > height
-  const logo = compact ? styles.smallLogo : styles.logo
+  const small = compact || low
+  const bare = low && !!footer && !beside
+  const logo = small ? styles.smallLogo : styles.logo
   return (
     <KeyboardAvoider style={styles.page}>
       <StatusRoom />
-      <View style={[styles.all, beside && styles.row]}>
+      <View
+        style={[styles.all, beside && styles.row]}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+      >
         <FormScroll
           style={footer && !beside ? styles.above : styles.all}
           contentContainerStyle={[styles.content, { paddingLeft: left, paddingRight: beside ? 0 : right }]}
         >
-          <View style={[styles.top, !compact && { minHeight: Math.max(230, height / 3) + corner }]}>
+          <View
+            style={[
+              styles.top,
+              !small && { minHeight: Math.max(230, height / 3) + corner },
+              bare && styles.bareTop,
+            ]}
+          >
             <Sky logo={logo.width} />
-            <Image
-              source={getAppIcon(manifest.appName)}
-              style={logo}
-              contentFit="contain"
-              accessibilityLabel={manifest.appName}
-            />
+            {!bare && (
+              <Image
+                source={getAppIcon(manifest.appName)}
+                style={logo}
+                contentFit="contain"
+                accessibilityLabel={manifest.appName}
+              />
+            )}
           </View>
           <View
             style={[
               styles.panel,
-              compact && styles.compact,
+              small && styles.compact,
               { paddingBottom: footer ? space.m : bottom + space.xl },
             ]}
           >
@@ -82,6 +98,7 @@ const styles = StyleSheet.create({
     paddingBottom: space.l + corner,
     marginBottom: -corner,
   },
+  bareTop: { padding: 0, paddingBottom: corner },
   logo: { width: 190, height: 190, borderRadius: 36 },
   smallLogo: { width: 64, height: 64, borderRadius: 14 },
   panel: {

@@ -2,13 +2,16 @@ import { act, renderHook } from '@testing-library/react-native'
 import { setCallingData } from '@/core/session'
 import * as toast from '@/core/toast'
 import { firstFailure } from '@/ui/form/useForm'
+import type { AppNavigation } from '@/ui/navigation/routes'
 import { emptyPhone, type Phone } from '@/ui/phone/phone'
 import { accountsOf } from './accountsOf'
+import * as logins from './appLogin'
 import { emailLoginChecks, phoneLoginChecks, refusedLogin } from './loginRules'
 import { newPasswordMessages } from './newPassword'
 import { newMessage } from './settings/passwordRules'
 import { signupChecks } from './signup/signupRules'
 import { smsNumberMessage } from './smsRule'
+import { useLogin } from './useLogin'
 import { useOtpEntry } from './useOtpEntry'
 
 const said = jest.spyOn(toast, 'showToast').mockImplementation(() => undefined)
@@ -126,4 +129,18 @@ test('a code is sent once at its sixth digit, and a wrong one can be mended', ()
   act(() => result.current.refused({ message: 'Network request failed' }))
   expect(result.current.digits).toEqual([])
   expect(said).toHaveBeenCalledTimes(1)
+})
+
+test('whoever has left the login page is not signed in by its late reply', async () => {
+  const signedIn = jest.spyOn(logins, 'appLogin').mockResolvedValue(undefined)
+  const reply = { auth: { id: 1, token: 'a' }, user: { id: 1 } }
+  const press = async (leave: boolean) => {
+    const page = renderHook(() => useLogin({} as AppNavigation, undefined, 'username', jest.fn()))
+    let answer = () => {}
+    act(() => page.result.current.login(() => new Promise((resolve) => (answer = () => resolve(reply)))))
+    if (leave) page.unmount()
+    await act(async () => answer())
+    return signedIn.mock.calls.length
+  }
+  expect([await press(true), await press(false)]).toEqual([0, 1])
 })

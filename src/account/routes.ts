@@ -2,8 +2,8 @@ import { defineRoutes } from '@/ui/navigation/routes'
 import type { AccountRoutes, SignedOutRoutes } from './params'
 
 export const accountRoutes = defineRoutes<AccountRoutes>({
-  Security: { load: () => import('./settings/Security').then((m) => m.Security) },
-  Settings: { load: () => import('./settings/Settings').then((m) => m.Settings) },
+  Security: { load: () => import('./settings/Security').then((m) => m.Security), title: 'Security' },
+  Settings: { load: () => import('./settings/Settings').then((m) => m.Settings), title: 'Settings' },
   DeleteAccount: { load: () => import('./settings/DeleteAccount').then((m) => m.DeleteAccount) },
   EditProfile: { load: () => import('./settings/EditProfile').then((m) => m.EditProfile) },
   PrivacyPolicy: { load: () => import('./policies/PrivacyPolicy').then((m) => m.PrivacyPolicy) },

@@ -1,33 +1,43 @@
 import { useState } from 'react'
-import { asFailure } from '@/core/failure'
+import { asFailure, somethingWrong } from '@/core/failure'
 import { useObservable } from '@/core/hub'
-import type { ApiErrorRecord } from '@/records/common'
+import { showToast } from '@/core/toast'
 import type { LoginReplyRecord } from '@/records/user'
+import type { Messages } from '@/ui/form/useForm'
 import { push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { appLogin } from './appLogin'
 import { chooseAccountObservables } from './chooseAccountObservables'
+import { refusedLogin } from './loginRules'
 import type { LoginParams } from './params'
+import { usePlace } from './usePlace'
 
 /** The road of both logins: a parent chooses an account first, everybody else is in. */
 export function useLogin(
   navigation: AppNavigation,
   params: LoginParams | undefined,
-  refused: (error: ApiErrorRecord) => void,
+  field: 'username' | 'phone',
+  say: (messages: Messages) => void,
 ) {
   const [busy, setBusy] = useState(false)
+  const place = usePlace()
   useObservable(chooseAccountObservables.getUserItemLoaderObservable, () => setBusy(false))
 
   const login = async (send: () => Promise<LoginReplyRecord>) => {
     if (busy) return
+    // Whoever has left the page may be signing in as somebody else by then.
+    const here = place.hold()
     setBusy(true)
     let reply: LoginReplyRecord
     try {
       reply = await send()
     } catch (error) {
+      if (!here()) return
       setBusy(false)
-      return refused(asFailure(error))
+      const messages = refusedLogin(asFailure(error), field)
+      return messages ? say(messages) : showToast(somethingWrong)
     }
+    if (!here()) return
     if (!reply.user.children?.length) return appLogin(reply, params)
     setBusy(false)
     push(navigation, 'ChooseAccount', { parentData: reply, routeParams: params })

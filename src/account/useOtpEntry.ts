@@ -38,7 +38,7 @@ export function useOtpEntry({ onSubmit, onCancel }: { onSubmit(code: string): vo
       if (asFailure(error).message?.toLowerCase().includes('invalid otp')) say('Invalid OTP')
       else {
         put([])
-        showToast(somethingWrong)
+        showToast(somethingWrong, true) // the keypad is at the foot
       }
     },
   }

@@ -17,6 +17,12 @@ export const loadAssessmentsApi = (classroomId: Id, index: number, size: number,
     classroomService`/v1/classroom/${classroomId}/questionaires/${index}/${size}${query({ status })}`,
   )
 
+/** What a student sees: published and completed ones, with the student's own result. */
+export const loadAssessmentsStudetApi = (classroomId: Id, index: number, size: number) =>
+  http.get<PagedListRecord<AssessmentRecord>>(
+    classroomService`/v1/classroom/${classroomId}/questionaires/students/${index}/${size}`,
+  )
+
 /** `pTime` is "yyyy-MM-ddTHH:mm", or null to publish now. */
 export const publishDraftAssessmentApi = (
   classroomId: Id,
@@ -69,7 +75,8 @@ export const getAssessmentByCourseIdApi = (courseId: Id) =>
 
 interface OfflineAssessment {
   title: string
-  totalScore: number
+  /** As it was typed. */
+  totalScore: string
   /** "yyyy-MM-ddTHH:mm" */
   pTime: string
   type: number

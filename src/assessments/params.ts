@@ -1,25 +1,28 @@
+import type { AssessmentParticipantRecord } from '@/records/assessment'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
+import type { LearningPathItemRecord } from '@/records/learningPath'
 import type { AssessmentRecord } from '@/records/work'
 
-type Loose = Record<string, unknown>
-
 export type AssessmentsRoutes = {
-  CreateAssessment:
-    | {
-        classroom?: ClassroomRecord
-        draftedAssessment?: AssessmentRecord
-        isForLearningPath?: boolean
-        courseId?: Id
-        learningPath?: Loose
-        isFromContentsPage?: boolean
-      }
-    | undefined
-  PreviousAssessments: undefined
+  CreateAssessment: {
+    /** Where it belongs, unless it is part of a learning path. */
+    classroom?: ClassroomRecord
+    /** The one to go on with. */
+    draftedAssessment?: AssessmentRecord | LearningPathItemRecord
+    isForLearningPath?: boolean
+    courseId?: Id
+    /** The module that holds it. */
+    learningPath?: LearningPathItemRecord
+    /** The course is published. */
+    isFromContentsPage?: boolean
+  }
+  /** `ask`: who waits for the choice. */
+  PreviousAssessments: { ask: string }
+  PreviousCourseAssessments: { ask: string }
+  CourseAssessments: { courseID: Id; courseName: string; ask: string }
   ImportQuestionHelp: undefined
   CreateRecordedCourseAssessment: { courseId: Id; lpID: Id; isFromContentsPage: boolean }
-  PreviousCourseAssessments: undefined
-  CourseAssessments: { courseID: Id; courseName: string }
   AssessmentParticipants: { assessment: AssessmentRecord; classroom: ClassroomRecord }
   AssessmentQuestions: {
     assessment: AssessmentRecord
@@ -32,8 +35,9 @@ export type AssessmentsRoutes = {
   }
   AssessmentParticipantAnswers: {
     assessment: AssessmentRecord
-    participant: Loose
-    userResult: Loose
+    participant: AssessmentParticipantRecord
+    /** Somebody's own result, not one to evaluate. */
+    userResult: boolean
     showResult?: boolean
     isClassroomAssessment?: boolean
     isAdmin?: boolean

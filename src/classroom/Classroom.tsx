@@ -10,6 +10,7 @@ import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
 import { clearSelectedMessages } from '@/core/messageSelection'
 import { setActiveClassroomID } from '@/core/session'
+import { getLanguage } from '@/core/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import { isClassroomIconUpdated, saveClassIconToInternalStorage } from '@/resources'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -62,7 +63,7 @@ export function Classroom({ navigation, route }: ScreenProps<'Classroom'>) {
       {isOpen ? (
         <>
           <ClassroomPageHeader classroom={classroom} fromPage={fromPage} leave={leave} />
-          {!!classroom.archive && <ArchiveBanner classroom={classroom} />}
+          {!!classroom.archive && <ArchiveBanner record={classroom} what={getLanguage().classroom} />}
           {classroom.disableLiveClass ? (
             <ThirdPartyClass classroom={classroom} />
           ) : (

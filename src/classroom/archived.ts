@@ -1,7 +1,6 @@
 import { format } from 'date-fns/format'
 import { ClassroomRole } from '@/core/enums'
 import { serverTime } from '@/core/times'
-import type { ClassroomRecord } from '@/records/classroom'
 
 type Archived = { archive?: string; role?: string }
 
@@ -12,7 +11,7 @@ export function isClosedFor({ archive, role }: Archived, now = new Date()): bool
   return role !== ClassroomRole.SUBSCRIBER || !end || now >= end
 }
 
-export const archiveDay = ({ archive }: Pick<ClassroomRecord, 'archive'>): string => {
+export const archiveDay = ({ archive }: Archived): string => {
   const end = serverTime(archive)
   return end ? format(end, 'dd MMMM yyyy, hh:mm a') : ''
 }

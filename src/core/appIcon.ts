@@ -1,7 +1,7 @@
 import type { ImageRequireSource } from 'react-native'
 
-const defaultIcon = require('@/images/app-icon.png') as ImageRequireSource
-const editions: Record<string, ImageRequireSource> = { Veltrane: require('@/images/app-icon-veltrane.png') }
+const defaultIcon = require('@/images/img/icon.png') as ImageRequireSource
+const editions: Record<string, ImageRequireSource> = { Veltrane: require('@/images/img/icon-veltrane.png') }
 
 /** The app's icon in the edition of that name. */
 export const getAppIcon = (displayName: string): ImageRequireSource =>

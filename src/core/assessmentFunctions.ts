@@ -1,4 +1,5 @@
 import { fileSelected } from './hubs/fileSelected'
+import type { AssessmentRecord } from '@/records/work'
 import { variables } from './theme'
 
 type Test = (type: string) => boolean
@@ -47,4 +48,19 @@ function getIconData(type?: string | null): { name: string; color: string } {
   return { name, color }
 }
 
-export const assessmentFunctions = { getIconData, ...fileSelected }
+type Questions = Pick<AssessmentRecord, 'questions'>
+
+/** How many seconds the sounds and films of all questions play; NaN when one of them doesn't say. */
+function getTotalFileDuration({ questions = [] }: Questions): number {
+  const files = questions.flatMap(({ questionFile, options }) => [
+    questionFile,
+    ...options.map(({ file }) => file),
+  ])
+  return files.reduce((sum, file) => (file ? sum + Number(file.duration) : sum), 0)
+}
+
+/** How many questions carry a file, themselves or with an option. */
+const getFileCount = ({ questions = [] }: Questions): number =>
+  questions.filter(({ questionFile, options }) => questionFile ?? options.some(({ file }) => file)).length
+
+export const assessmentFunctions = { getIconData, getTotalFileDuration, getFileCount, ...fileSelected }

@@ -12,7 +12,11 @@ import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { ClassroomIconRecord, OfflineResourcesRecord } from '@/records/offline'
-import type { LiveClassFeedbackRecord, TutorRatePromptRecord } from '@/records/prompts'
+import type {
+  CourseRatePromptRecord,
+  LiveClassFeedbackRecord,
+  TutorRatePromptRecord,
+} from '@/records/prompts'
 import type { AuthRecord, ParentDataRecord, UserRecord } from '@/records/user'
 
 /** Every key that the app keeps on the device, with what lies under it. */
@@ -31,7 +35,7 @@ export interface Stored {
   classroomList: ClassroomRecord[]
   courseList: CourseRecord[]
   addPhoneEmailDialogShowTime: string
-  courseRateDialogShowTime: string
+  courseRateDialogShowTime: CourseRatePromptRecord[]
   /** By classroom, the days on which a student had rated none of its tutors yet. */
   tutorRateDialogShowTime: TutorRatePromptRecord[]
   /** By classroom, the last live class that the student was asked about. */

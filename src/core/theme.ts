@@ -40,7 +40,7 @@ export const coloursOf = (displayName: string): EditionColours =>
 export const getColorGradient = (displayName: string): readonly string[] =>
   Object.hasOwn(gradients, displayName)
     ? gradients[displayName]!
-    : ['#20796f', '#2a9d8f', '#4fb3a6', '#96d4cc']
+    : ['#20796f', '#268b7f', '#2c9d8f', '#32afa0', '#39c2b1']
 
 /** The theme's colours, fixed for the life of the process. */
 export const variables = {

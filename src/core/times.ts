@@ -1,6 +1,5 @@
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays'
 import { format } from 'date-fns/format'
-import { isSameDay } from 'date-fns/isSameDay'
 import { isValid } from 'date-fns/isValid'
 import { parseISO } from 'date-fns/parseISO'
 
@@ -40,6 +39,9 @@ export const getDateAndTime = (text: Text, addZ = true): string =>
     return `${shownDay(date)} , ${format(date, 'hh:mm a')}`
   })
 
+/** "05 March 2026, 02:35 PM" */
+export const getFullDateAndTime = (text: Text): string =>
+  shown(serverTime(text), (date) => format(date, 'dd MMMM yyyy, hh:mm a'))
 export const getDateOnly = (text: Text): string =>
   shown(serverTime(text), (date) => format(date, 'dd MMM yyyy'))
 export const getDayV1 = (text: Text): string => shown(serverTime(text), shownDay)
@@ -58,6 +60,5 @@ export function calculateDifferenceFromToday(text: Text): number {
   return date ? Math.round((date.getTime() - Date.now()) / 86_400_000) || 0 : 0
 }
 
-export const sameDay = (a: Date, b: Date): boolean => isSameDay(a, b)
 /** Whether b falls on a later day than a. */
 export const isDayAfter = (a: Date, b: Date): boolean => differenceInCalendarDays(b, a) > 0

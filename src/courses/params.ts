@@ -1,5 +1,6 @@
 import type { ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
+import type { CouponRecord } from '@/records/coupon'
 import type { CourseRecord, CourseRoleName } from '@/records/course'
 import type { UserRecord } from '@/records/user'
 import type { CourseEnquiryRecord, ResourceRecord } from '@/records/work'
@@ -34,8 +35,8 @@ export type CoursesRoutes = {
   AddCourseReview: { courseId: Id; isRecordedCourse: boolean }
   FAQ: { courseId: Id }
   AddCouponCode: { courseId: Id }
-  AddEditCouponCode: { courseId: Id; update: boolean; coupon?: Loose }
-  CouponClaimedUsers: { courseId: Id; coupon: Loose }
+  AddEditCouponCode: { courseId: Id; update: boolean; coupon?: CouponRecord }
+  CouponClaimedUsers: { courseId: Id; coupon: CouponRecord }
   AddLearningPath: { courseId: Id; isFromContentsPage: boolean; learningPathId?: Id }
   AddLearningPathVideo: {
     courseId: Id

@@ -5,16 +5,44 @@ export const coursesRoutes = defineRoutes<CoursesRoutes>({
   CourseAttendance: notBuilt,
   CourseMonthlyAttendanceAdminSingleView: notBuilt,
   CourseSemesterAttendanceAdminSingleView: notBuilt,
-  Course: notBuilt,
-  CourseInfo: notBuilt,
-  DemoRequest: notBuilt,
-  EnquiryRemarks: notBuilt,
-  Reviews: notBuilt,
-  AddCourseReview: notBuilt,
-  FAQ: notBuilt,
-  AddCouponCode: notBuilt,
-  AddEditCouponCode: notBuilt,
-  CouponClaimedUsers: notBuilt,
+  Course: {
+    load: () => import('./Course').then((m) => m.Course),
+    header: 'hidden',
+    identity: ({ course, courseUName }) => String(course ?? courseUName),
+  },
+  CourseInfo: {
+    load: () => import('./info/CourseInfo').then((m) => m.CourseInfo),
+    header: 'hidden',
+    identity: ({ course, courseUName }) => String(course ?? courseUName),
+  },
+  DemoRequest: {
+    load: () => import('./enquiries/DemoRequest').then((m) => m.DemoRequest),
+    header: 'hidden',
+  },
+  EnquiryRemarks: {
+    load: () => import('./enquiries/EnquiryRemarks').then((m) => m.EnquiryRemarks),
+    header: 'hidden',
+  },
+  Reviews: {
+    load: () => import('./reviews/Reviews').then((m) => m.Reviews),
+    header: 'hidden',
+  },
+  AddCourseReview: {
+    load: () => import('./reviews/AddCourseReview').then((m) => m.AddCourseReview),
+    header: 'hidden',
+  },
+  FAQ: {
+    load: () => import('./faq/FAQ').then((m) => m.FAQ),
+  },
+  AddCouponCode: {
+    load: () => import('./coupons/AddCouponCode').then((m) => m.AddCouponCode),
+  },
+  AddEditCouponCode: {
+    load: () => import('./coupons/AddEditCouponCode').then((m) => m.AddEditCouponCode),
+  },
+  CouponClaimedUsers: {
+    load: () => import('./coupons/CouponClaimedUsers').then((m) => m.CouponClaimedUsers),
+  },
   AddLearningPath: notBuilt,
   AddLearningPathVideo: notBuilt,
   AddLearningPathYoutubeVideo: notBuilt,

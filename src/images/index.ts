@@ -3,7 +3,7 @@ import type { ImageRequireSource } from 'react-native'
 const picture = (source: unknown) => source as ImageRequireSource
 
 /** The pictures that screens show by role. */
-export const appIcon = picture(require('./app-icon.png'))
+export const appIcon = picture(require('./img/icon.png'))
 export const userAvatar = picture(require('./img/user-default.jpg'))
 export const grpDefault = picture(require('./img/grp-default.png'))
 export const invaliduserCover = picture(require('./img/invalid_user_cover.png'))

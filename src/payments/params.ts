@@ -1,3 +1,4 @@
+import type { UserRecord } from '@/records/user'
 import type { Id } from '@/records/common'
 import type { CourseRecord, CourseRoleName } from '@/records/course'
 
@@ -20,7 +21,7 @@ export type PaymentsRoutes = {
     showCurrencyPicker: boolean
     isUpdatingOnlyFees: boolean
   }
-  Certificate: { subscriber: Loose; courseId: Id; courseName: string; courseRole: CourseRoleName }
+  Certificate: { subscriber: UserRecord; courseId: Id; courseName: string; courseRole: CourseRoleName }
   GenerateCertificate: { subscriber: Loose; courseId: Id; courseName: string }
   CoursePaymentDetails: { subscriber: Loose; userId: Id; courseId: Id }
   RecordedCourseStudentProgress: { subscriber: Loose; courseId: Id }

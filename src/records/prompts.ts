@@ -10,3 +10,10 @@ export interface LiveClassFeedbackRecord {
   attendanceID: Id
   endTime?: string
 }
+
+export interface CourseRatePromptRecord {
+  /** The recorded course's. */
+  id: Id
+  /** When its student was last asked to rate it. */
+  date: string
+}

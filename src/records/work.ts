@@ -86,7 +86,7 @@ export interface LessonPlanRecord {
 
 export interface CourseEnquiryRecord {
   id: Id
-  courseID?: Id
+  courseID: Id
   /** 0 for somebody without an account. */
   userID?: Id
   firstName?: string

@@ -47,7 +47,7 @@ export function tellChange(home: Home, resource: ResourceRecord, gone = false) {
     observables.triggerResourcesWebsocketObservable({ ...change, channelID: resource.channelID ?? home.id })
 }
 
-interface Change {
+export interface Change {
   channelID?: Id
   courseID?: Id
   resource: ResourceRecord

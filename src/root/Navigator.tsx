@@ -11,7 +11,6 @@ import { BgDownloadModule } from '@/platform/bgDownload'
 import { addBackHandler, startBack } from '@/ui/navigation/back'
 import { navigationRef } from '@/ui/navigation/moves'
 import { AuthStackScreen } from './AuthStackScreen'
-import { followWaitingLinks } from './links'
 import { LoginStackScreen } from './LoginStackScreen'
 import { useRoot } from './state'
 import { Waiting } from './Waiting'
@@ -46,7 +45,6 @@ function onNavigationContainerStateChange() {
 function onNavigationContainerReady() {
   tellRoute()
   observables.triggerNavigationContainerLoadedObservable(true)
-  followWaitingLinks()
 }
 
 /** When nobody else wants the back key: a page back, or out of the app, which goes on while a download runs. */

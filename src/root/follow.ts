@@ -5,10 +5,9 @@ import { getFirebaseTokenObservable, setWebsocketDisonnectedTime } from '@/core/
 import { currentAppState, listenToAppState } from '@/platform/appState'
 import { listenToLinks } from '@/platform/deepLinks'
 import { onUncaughtError } from '@/platform/uncaught'
-import { navigationRef } from '@/ui/navigation/moves'
 import { followDownloads, handleAppstate } from './appState'
 import { handleError, sendCrashReport } from './crashReports'
-import { handleOpenURL } from './links'
+import { followWaitingLinks, handleOpenURL } from './links'
 import { registerPushNotification } from './loads'
 import { startPushes } from './pushes'
 import { onLoginState, start, stopStartup } from './startup'
@@ -37,6 +36,7 @@ export function startApp(): () => void {
       resumeLoads()
       rerunUnanswered()
     }),
+    observables.getNavigationContainerLoadedObservable().subscribe(followWaitingLinks),
     observables.getPageRouteObservable().subscribe((pageName) => root.set({ pageName: pageName ?? '' })),
     observables
       .getShowGatewayDownDialogObservable()
@@ -51,7 +51,7 @@ export function startApp(): () => void {
     keepRecordsCurrent(),
     followDownloads(),
     listenToAppState(handleAppstate),
-    listenToLinks((url) => handleOpenURL({ url }, navigationRef.isReady())),
+    listenToLinks((url) => handleOpenURL({ url })),
     onUncaughtError(handleError),
     startPushes(),
   ]

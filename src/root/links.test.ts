@@ -5,11 +5,13 @@ import { followWaitingLinks, handleOpenURL } from './links'
 
 const opened = jest.spyOn(moves, 'push').mockImplementation(() => undefined)
 const said = jest.spyOn(toast, 'showToast').mockImplementation(() => undefined)
+const isReady = jest.spyOn(moves.navigationRef, 'isReady')
 const calls = () => opened.mock.calls.map(([, ...rest]) => rest as unknown[])
 
 beforeEach(() => {
   opened.mockClear()
   said.mockClear()
+  isReady.mockReturnValue(true)
   setEnterprise({})
   setAuth({ id: 7, token: 't' })
   setUser({ id: 7, tutorProfile: true })
@@ -30,7 +32,7 @@ test.each([
   ['/#/classroom', undefined],
   ['/#/somewhere', undefined],
 ])('%s opens its page for a signed-in user', (path, page) => {
-  handleOpenURL({ url: host + path }, true)
+  handleOpenURL({ url: host + path })
   expect(calls()).toEqual(page ? [page] : [])
 })
 
@@ -43,18 +45,21 @@ test.each([
 ])('%s for a visitor with %j', (path, features, page, refused) => {
   setAuth({})
   setEnterprise({ features })
-  handleOpenURL({ url: host + path }, true)
+  handleOpenURL({ url: host + path })
   expect(calls()).toEqual(page ? [page] : [])
   expect(said).toHaveBeenCalledTimes(refused ? 1 : 0)
 })
 
 test('links that arrive before the navigator wait, the newest of each kind', () => {
   setAuth({})
-  handleOpenURL({ url: `${host}/#/course/5` }, false)
-  handleOpenURL({ url: `${host}/#/classroom/1` }, false)
-  handleOpenURL({ url: `${host}/#/classroom/2` }, false)
+  isReady.mockReturnValue(false)
+  handleOpenURL({ url: `${host}/#/course/5` })
+  handleOpenURL({ url: `${host}/#/classroom/1` })
+  handleOpenURL({ url: `${host}/#/classroom/2` })
+  followWaitingLinks()
   expect(calls()).toEqual([])
   setAuth({ id: 7, token: 't' })
+  isReady.mockReturnValue(true)
   followWaitingLinks()
   followWaitingLinks()
   expect(calls()).toEqual([

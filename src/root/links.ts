@@ -101,15 +101,16 @@ const slots = ['classroom', 'course', 'user', 'myProfile', 'forgotPassword'] as 
 const waiting = new Map<(typeof slots)[number], { kind: LinkKind; link: string }>()
 
 /** Follows a web link, or keeps it until the navigator stands; the newest of each kind counts. */
-export function handleOpenURL({ url }: { url: string }, isReady: boolean) {
+export function handleOpenURL({ url }: { url: string }) {
   const link = withoutScheme(url)
   const kind = kindOf(link)
   if (!kind) return
-  if (isReady) follow(kind, link)
+  if (navigationRef.isReady()) follow(kind, link)
   else waiting.set(kind === 'batch' ? 'classroom' : kind, { kind, link })
 }
 
 export function followWaitingLinks() {
+  if (!navigationRef.isReady()) return
   for (const slot of slots) {
     const held = waiting.get(slot)
     waiting.delete(slot)

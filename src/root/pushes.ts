@@ -14,7 +14,7 @@ import { isSeen } from './isSeen'
 let shown = 0
 
 /** A message that arrives while the app is open becomes a notice of its own, unless it tells nothing new. */
-export function onForegroundMessage({ notification, data = {} }: PushPayloadRecord) {
+function onForegroundMessage({ notification, data = {} }: PushPayloadRecord) {
   if (currentAppState() !== 'active' || isSeen(data)) return
   push.show({
     id: ++shown,
@@ -26,7 +26,7 @@ export function onForegroundMessage({ notification, data = {} }: PushPayloadReco
 }
 
 /** Keeps a tapped notification for the home, which opens its page once it stands. */
-export function onTapped(message: PushPayloadRecord, startedTheApp: boolean) {
+function onTapped(message: PushPayloadRecord, startedTheApp: boolean) {
   if (!startedTheApp && !isSignedIn()) return
   if (startedTheApp && getUserInteractedNotificationID() !== undefined) return
   setUserInteractedNotificationID(message.data?.id)

@@ -18,6 +18,14 @@ jest.mock('@/platform/push', () => ({
     clearDelivered: () => undefined,
   },
 }))
+let mockAppState!: (state: string) => void
+jest.mock('@/platform/appState', () => ({
+  currentAppState: () => 'active',
+  listenToAppState(heard: (state: string) => void) {
+    mockAppState = heard
+    return () => undefined
+  },
+}))
 jest.mock('@/api/account')
 jest.mock('@/api/payments')
 
@@ -126,6 +134,34 @@ test('a load that was skipped for want of a network runs when it is there, and o
     await after(0)
   }
   expect([api.getUserDetailsApi.mock.calls.length, user.firstName]).toEqual([2, 'Asha Rao'])
+})
+
+test('the configuration is asked for once at the start, and again at each return to the app', async () => {
+  await begin({})
+  observables.triggerInternetReachableObservable(true)
+  await after(0)
+  expect(api.getEnterpriseWebConfigApi).toHaveBeenCalledTimes(1)
+  api.getEnterpriseWebConfigApi.mockResolvedValue({ enterpriseID: 'E1', name: 'Renamed' })
+  mockAppState('background')
+  mockAppState('active')
+  await after(0)
+  expect([api.getEnterpriseWebConfigApi.mock.calls.length, getEnterprise().name]).toEqual([2, 'Renamed'])
+})
+
+test('an error report waits for the network, and stays until it has been taken', async () => {
+  const report = { attachments: [{ color: '', title: 'Oops', text: '', footer: '' }] }
+  const post = jest
+    .fn<Promise<unknown>, [url: string, init: RequestInit]>()
+    .mockRejectedValueOnce(new TypeError())
+  global.fetch = post.mockResolvedValue({ status: 200, text: async () => 'ok' }) as never
+  await begin({ crashReport: report })
+  const left: unknown[] = []
+  for (const reachable of [false, true, true]) {
+    observables.triggerInternetReachableObservable(reachable)
+    await after(0)
+    left.push(post.mock.calls.length, await storage.get('crashReport'))
+  }
+  expect(left).toEqual([0, report, 1, report, 2, undefined])
 })
 
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3600_000)

@@ -8,8 +8,8 @@ const hour = 3600_000
 const isOld = (time: string, now: number) => now - new Date(time).getTime() > 24 * hour
 
 /** A token is renewed when more than 24 hours have passed since the last time. */
-export const isRenewalDue = (renewed: string | undefined, now = Date.now()): boolean =>
-  !renewed || !(now - new Date(renewed).getTime() <= 24 * hour)
+const isRenewalDue = (renewed: string | undefined) =>
+  !renewed || !(Date.now() - new Date(renewed).getTime() <= 24 * hour)
 
 /** Renews the token when it is due; `then` runs in either case, unless the session has ended meanwhile. */
 export async function refreshToken(then: () => void) {

@@ -30,8 +30,9 @@ export function Carousel({ items, type, itemsPerInterval = 1, style }: Props) {
   const pages = width ? count : 1
   const page = width ? Math.min(pages, Math.floor((offset + 1) / width) + 1) : 1
   return (
-    <View style={[styles.box, style]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View style={[styles.box, style]}>
       <ScrollView
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         horizontal
         pagingEnabled
         decelerationRate="fast"

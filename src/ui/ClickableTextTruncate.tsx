@@ -43,6 +43,7 @@ export function ClickableTextTruncate(props: Props) {
   )
   // A short text fits however narrow its place is, and measuring costs time in a long chat.
   const mayBeCut = numberOfLines && (text.includes('\n') || text.length > numberOfLines * 12)
+  if (!pieces.length) return null
   const style: TextStyle = { color, fontSize, lineHeight: fontSize + 3, letterSpacing: 0.1 }
   return (
     <View style={styles.box}>

@@ -9,7 +9,8 @@ import { Touchable } from './Touchable'
 
 interface Props {
   onBackPress?: () => void
-  middleComponent?: { text: string }
+  /** `note` stands in small letters under the title. */
+  middleComponent?: { text: string; note?: string }
   /** Stands before the title. */
   image?: ReactNode
   onPressHeader?: () => void
@@ -17,14 +18,20 @@ interface Props {
 }
 
 const ios = os === 'ios'
+const rim = ios ? 0 : 5
 
 /** The title bar of pages that draw their own. */
 export function Header({ onBackPress, middleComponent, image, onPressHeader, rightComponent }: Props) {
-  const { top } = useSafeAreaInsets()
+  const { top, left, right } = useSafeAreaInsets()
   // The page reaches up behind the status bar.
-  const behind = { height: (ios ? 44 : 56) + top, paddingTop: top }
+  const clear = {
+    height: (ios ? 44 : 56) + top,
+    paddingTop: top,
+    paddingLeft: left + rim,
+    paddingRight: right + rim,
+  }
   return (
-    <View style={[styles.bar, behind]}>
+    <View style={[styles.bar, clear]}>
       <Touchable
         style={[styles.back, !image && styles.apart]}
         onPress={onBackPress}
@@ -35,9 +42,16 @@ export function Header({ onBackPress, middleComponent, image, onPressHeader, rig
       {middleComponent && (
         <Pressable style={styles.middle} onPress={onPressHeader} disabled={!onPressHeader}>
           {image}
-          <Text style={[styles.title, !!image && styles.after]} numberOfLines={1} accessibilityRole="header">
-            {middleComponent.text}
-          </Text>
+          <View style={[styles.titles, !!image && styles.after]}>
+            <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
+              {middleComponent.text}
+            </Text>
+            {!!middleComponent.note && (
+              <Text style={styles.note} numberOfLines={1}>
+                {middleComponent.note}
+              </Text>
+            )}
+          </View>
         </Pressable>
       )}
       {rightComponent ? <View style={styles.right}>{rightComponent}</View> : <View style={styles.nothing} />}
@@ -51,7 +65,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     width: '100%',
-    paddingHorizontal: ios ? 0 : 5,
     backgroundColor: variables.primaryColor,
   },
   back: {
@@ -63,7 +76,9 @@ const styles = StyleSheet.create({
   },
   apart: { marginRight: 10 },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center', height: '100%' },
-  title: { flex: 1, color: '#fff', fontSize: 20, fontWeight: 'bold', textAlign: ios ? 'center' : 'left' },
+  titles: { flex: 1 },
+  title: { color: '#fff', fontSize: 20, fontWeight: 'bold', textAlign: ios ? 'center' : 'left' },
+  note: { color: '#fff', fontSize: 12, textAlign: ios ? 'center' : 'left' },
   after: { marginLeft: 5 },
   right: { flexDirection: 'row', alignItems: 'center' },
   nothing: { minWidth: 50 },

@@ -1,4 +1,4 @@
-import { Children, isValidElement, useEffect, useRef, useState, type ReactNode } from 'react'
+import { Children, isValidElement, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react'
 import {
   FlatList,
   StyleSheet,
@@ -118,14 +118,19 @@ function Options<V>({ title, options, chosen, start, pick, close }: OptionsProps
   const { height } = useWindowDimensions()
   const list = useRef<FlatList>(null)
   const [first] = useState(start)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  /** Once, when the rows above it have been laid out: the user scrolls on from there. */
   const showChosen = () => {
-    if (first > 0 && first < options.length)
-      list.current?.scrollToIndex({ index: first, viewPosition: 0.5, animated: false })
+    timer.current = setTimeout(() => {
+      if (first > 0 && first < options.length)
+        list.current?.scrollToIndex({ index: first, viewPosition: 0.5, animated: false })
+    }, 50)
   }
+  const showAtFirst = useEffectEvent(showChosen)
   useEffect(() => {
-    const timer = setTimeout(showChosen, 50)
-    return () => clearTimeout(timer)
-  })
+    showAtFirst()
+    return () => clearTimeout(timer.current)
+  }, [])
   return (
     <SheetFrame title={title} onClose={close} style={[styles.sheet, { maxHeight: height - 100 }]}>
       {options.length > 0 && (
@@ -135,7 +140,7 @@ function Options<V>({ title, options, chosen, start, pick, close }: OptionsProps
           data={options}
           keyExtractor={(_, at) => String(at)}
           initialNumToRender={Math.max(0, first) + 10}
-          onScrollToIndexFailed={() => undefined}
+          onScrollToIndexFailed={showChosen}
           renderItem={({ item, index }) => {
             const selected = item.value === chosen
             return (

@@ -18,6 +18,7 @@ const star = (rating: number, place: number): IconName =>
 /** Five stars and how many people gave them. */
 export function Rating({ rating, ratedUsers, size = 13, color = colors.primary, people }: Props) {
   if (!rating) return null
+  const isOnWhite = !people && color === colors.primary
   const label = `Rated ${rating} of 5${ratedUsers ? ` by ${ratedUsers}` : ''}`
   return (
     <View style={styles.row} accessible accessibilityLabel={label}>
@@ -26,7 +27,7 @@ export function Rating({ rating, ratedUsers, size = 13, color = colors.primary, 
       ))}
       {!!ratedUsers && people && <Icon name="people" size={size} color={color} />}
       {!!ratedUsers && (
-        <Text style={[styles.count, { fontSize: size - 1, color: people ? color : colors.soft }]}>
+        <Text style={[styles.count, { fontSize: size - 1, color: isOnWhite ? colors.soft : color }]}>
           {people ? ratedUsers : `(${ratedUsers})`}
         </Text>
       )}

@@ -1,6 +1,13 @@
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, type ReactNode, type Ref } from 'react'
-import { StyleSheet, View, type ScrollView, type StyleProp, type ViewStyle } from 'react-native'
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ScrollView,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { RefreshControl } from '@/platform/refresh'
 import { colors, column, space } from './design'
@@ -19,7 +26,7 @@ interface Props {
   refresh?: { refreshing: boolean; onRefresh(): void }
   /** Stays at the foot of the page, above the keyboard. */
   footer?: ReactNode
-  /** Fills the lower part of the page from edge to edge: a keypad of our own. */
+  /** Fills the lower part of the page from edge to edge, or its right half on a low screen: a keypad of our own. */
   below?: ReactNode
   ground?: string
   contentStyle?: StyleProp<ViewStyle>
@@ -51,8 +58,10 @@ export function Screen(props: Props) {
       navigation.setOptions({ headerRight: () => <View style={styles.right}>{right}</View> })
   }, [navigation, right])
   const end = footer || below ? 0 : bottom
+  const { width, height } = useWindowDimensions()
+  const beside = !!below && width > height
   return (
-    <KeyboardAvoider style={[styles.page, sides, { backgroundColor: ground }]}>
+    <KeyboardAvoider style={[styles.page, sides, beside && styles.row, { backgroundColor: ground }]}>
       {scroll ? (
         <FormScroll
           ref={scrollRef}
@@ -75,6 +84,7 @@ export function Screen(props: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  row: { flexDirection: 'row' },
   content: {
     flexGrow: 1,
     width: '100%',

@@ -8,11 +8,17 @@ interface Props extends Omit<PressableProps, 'style'> {
 }
 
 /** Whatever reacts to a press; a button for those who can't see it, unless it says otherwise. */
-export function Touchable({ style, pressed = 'fade', disabled, ...rest }: Props) {
+export function Touchable({ style, pressed = 'fade', disabled, accessibilityState, ...rest }: Props) {
+  const { busy, checked, expanded, selected } = accessibilityState ?? {}
   return (
     <Pressable
       accessibilityRole="button"
       disabled={disabled}
+      // Browsers know the states only by these names.
+      aria-busy={busy}
+      aria-checked={checked}
+      aria-expanded={expanded}
+      aria-selected={selected}
       {...rest}
       style={(now) => [style, now.pressed && pressed !== 'none' && styles[pressed]]}
     />

@@ -18,8 +18,8 @@ function withScheme(text: string, host: string): string {
 }
 
 /** Cuts a text into its links and what lies between them. */
-export function textSegments(text: string, meetingHost: string): TextSegment[] {
-  const whole = withScheme(text, meetingHost)
+export function textSegments(text: string, meetingHost?: string): TextSegment[] {
+  const whole = meetingHost ? withScheme(text, meetingHost) : text
   const segments: TextSegment[] = []
   let end = 0
   for (const { 0: link, index } of whole.matchAll(links)) {

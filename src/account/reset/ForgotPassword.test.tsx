@@ -56,7 +56,10 @@ test('another code counts as sent only when it was', async () => {
   const resend = () => act(async () => fireEvent.press(screen.getByRole('link', { name: 'Resend OTP' })))
   await resend()
   await resend()
-  expect(said.mock.calls).toEqual([['Something went wrong, Try again later'], ['OTP sent successfully']])
+  expect(said.mock.calls.map(([text]) => text)).toEqual([
+    'Something went wrong, Try again later',
+    'OTP sent successfully',
+  ])
 })
 
 test('the new password goes out as the logins read it, and only who has stayed is taken to them', async () => {

@@ -74,7 +74,7 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
 
   const resend = async () => {
     const sent = await sendCode(identity!).catch(() => false)
-    showToast(sent ? 'OTP sent successfully' : somethingWrong)
+    showToast(sent ? 'OTP sent successfully' : somethingWrong, true)
   }
 
   const verify = async (code: string) => {

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { OtpBoxes } from '@/account/OtpBoxes'
 import { OtpKeyboard } from '@/account/OtpKeyboard'
 import { smsRefusal } from '@/account/smsRule'
@@ -37,6 +37,7 @@ export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
   const [login, setLogin] = useState<NewLogin>()
   const [messagesSent, setMessagesSent] = useState(0)
   const latest = useRef<NewLogin>(undefined)
+  const page = useRef<ScrollView>(null)
   const ask = useAsk()
   const entry = useOtpEntry({
     onSubmit: (code) => void save(code),
@@ -45,6 +46,11 @@ export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
       setLogin(undefined)
     },
   })
+
+  // The boxes are in sight also where the keypad leaves little room.
+  useEffect(() => {
+    if (login) page.current?.scrollToEnd()
+  }, [login])
 
   /** Tells whether a code is on its way; an address that somebody else has says so under its field. */
   const getOtp = async (to: NewLogin) => {
@@ -74,7 +80,7 @@ export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
   const resend = async () => {
     entry.clear()
     const sent = await getOtp(latest.current!)
-    if (sent !== undefined) showToast(sent ? 'OTP sent successfully' : somethingWrong)
+    if (sent !== undefined) showToast(sent ? 'OTP sent successfully' : somethingWrong, true)
   }
   const save = async (code: string) => {
     const next = latest.current!
@@ -98,6 +104,7 @@ export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
   return (
     <Screen
       scroll
+      scrollRef={page}
       ground={colors.ground}
       footer={!login && <Button title="Next" busy={busy} onPress={() => void onNextPress()} />}
       below={login && <OtpKeyboard onNumberPressed={entry.press} />}

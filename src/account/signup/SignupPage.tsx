@@ -93,12 +93,12 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
   }
 
   const resend = async () => {
-    if (messagesSent.current >= 2) return showToast(tooMany)
+    if (messagesSent.current >= 2) return showToast(tooMany, true)
     try {
       await getOtp(account!)
-      showToast('OTP resent successfully')
+      showToast('OTP resent successfully', true)
     } catch (error) {
-      showToast(failureText(error))
+      showToast(failureText(error), true)
     }
   }
 
@@ -141,6 +141,7 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
         </Text>
         <TextLink
           title={supportEmail}
+          align="flex-start"
           onPress={() => void openAddress(`mailto:${supportEmail}`).catch(() => undefined)}
         />
       </VisitorPage>

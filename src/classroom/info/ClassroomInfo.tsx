@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { archiveClassroomApi } from '@/api/archives'
+import { removeClassroomIconApi, updateClassroomIconApi } from '@/api/classroomMembers'
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { ArchiveDetails } from '@/classroom/archive/ArchiveDetails'
 import { noAccessText } from '@/classroom/noAccess'
@@ -12,28 +12,28 @@ import { ClassroomRole } from '@/core/enums'
 import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
-import { getEnterprise } from '@/core/session'
-import { variables } from '@/core/theme'
-import { getDayV1 } from '@/core/times'
 import { getLanguage } from '@/core/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import { AppStatusBar } from '@/ui/AppStatusBar'
+import { ChangeableIcon } from '@/ui/ChangeableIcon'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
-import { colors, radius, space, text } from '@/ui/design'
+import { colors, space, text } from '@/ui/design'
+import { InfoBand } from '@/ui/InfoBand'
 import { Loaded } from '@/ui/Loaded'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
 import { Screen } from '@/ui/Screen'
 import { Sheet } from '@/ui/Sheet'
-import { ClassroomIcon } from './ClassroomIcon'
 import { CountsInfo } from './CountsInfo'
 import { ExitClassroomControlls } from './ExitClassroomControlls'
 import { InfoMenu } from './InfoMenu'
 import { LiveClassUrlInfo } from './LiveClassUrlInfo'
 import { ShareClassroom } from './ShareClassroom'
 import { useInfoEntries } from './useInfoEntries'
+
+const iconSize = { width: 800, height: 800 }
 
 /** What a classroom is, and everything that can be done with it. */
 export function ClassroomInfo({ navigation, route }: ScreenProps<'ClassroomInfo'>) {
@@ -58,28 +58,37 @@ export function ClassroomInfo({ navigation, route }: ScreenProps<'ClassroomInfo'
 }
 
 function Info({ classroom }: { classroom: ClassroomRecord }) {
-  const { id, name, time, role, archive, stars, ratedUsers, disableLiveClass } = classroom
+  const { id, name, time, icon, role, archive, stars, ratedUsers, disableLiveClass } = classroom
   const [words] = useState(getLanguage)
   const [isArchiving, setIsArchiving] = useState(false)
-  const { top } = useSafeAreaInsets()
   const entries = useInfoEntries(classroom, () => setIsArchiving(true))
   const archiving = useAction((archiveTime: string | null) => archiveClassroomApi(id, { archiveTime }), {
     cover: true,
     saved: () => observables.triggerClassroomObservables({ delete: true, channel: classroom }),
   })
   const isMember = role !== ClassroomRole.GUEST
-  const band = getEnterprise().welcomePage?.banner?.backgroundColor ?? variables.primaryColor
   return (
     <Screen scroll ground={colors.ground} contentStyle={styles.contents}>
-      <View style={[styles.band, { paddingTop: top + 64, backgroundColor: band }]}>
-        <ClassroomIcon classroom={classroom} />
-        <View style={styles.names}>
-          <Text style={styles.name}>{name}</Text>
-          <Text style={styles.since}>Created on - {getDayV1(time)}</Text>
-          <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={15} people />
-        </View>
-      </View>
-      {!!archive && <ArchiveBanner classroom={classroom} to="course" />}
+      <InfoBand
+        name={name}
+        time={time}
+        icon={
+          <ChangeableIcon
+            icon={icon}
+            name={name}
+            time={time}
+            canChange={role === ClassroomRole.ADMIN}
+            title={`${words.classroom} Icon`}
+            crop={iconSize}
+            part="channelIcon"
+            send={(form) => updateClassroomIconApi(id, form)}
+            remove={() => removeClassroomIconApi(id)}
+          />
+        }
+      >
+        <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={15} people />
+      </InfoBand>
+      {!!archive && <ArchiveBanner record={classroom} what={words.classroom} to="course" />}
       <View style={styles.sections}>
         {isMember && <CountsInfo classroom={classroom} />}
         {isTeaching(role) && disableLiveClass && <LiveClassUrlInfo classroom={classroom} />}
@@ -106,18 +115,6 @@ function Info({ classroom }: { classroom: ClassroomRecord }) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   contents: { padding: 0, gap: 0 },
-  band: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.xl,
-    paddingHorizontal: space.l,
-    paddingBottom: space.xl,
-    borderBottomLeftRadius: radius.l,
-    borderBottomRightRadius: radius.l,
-  },
-  names: { flex: 1, gap: space.xs },
-  name: { fontSize: 22, lineHeight: 28, fontWeight: '700', color: '#fff' },
-  since: { fontSize: 14, lineHeight: 20, color: '#fff' },
   sections: { gap: space.l, padding: space.l },
   centred: { textAlign: 'center' },
 })

@@ -1,32 +1,28 @@
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { archiveDay } from '@/classroom/archived'
-import { getLanguage } from '@/core/words'
-import type { ClassroomRecord } from '@/records/classroom'
 import { colors, space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 
 interface Props {
-  classroom: ClassroomRecord
-  /** What the access is to, where it isn't called a classroom. */
+  record: { archive?: string }
+  /** What it is called: "Classroom". */
+  what: string
+  /** What the access is to, where that has another name. */
   to?: string
 }
 
-/** Tells until when an archived classroom can be used. */
-export function ArchiveBanner({ classroom, to }: Props) {
-  const [words] = useState(getLanguage)
-  return (
-    <View style={styles.banner} accessibilityRole="alert">
-      <View style={styles.line}>
-        <Icon name="warning" size={18} color="#fff" />
-        <Text style={styles.title}>This {words.classroom} is Archived</Text>
-      </View>
-      <Text style={styles.words}>
-        Your access to this {to ?? words.classroom} will be revoked on {archiveDay(classroom)}
-      </Text>
+/** Tells until when an archived classroom or course can be used. */
+export const ArchiveBanner = ({ record, what, to = what }: Props) => (
+  <View style={styles.banner} accessibilityRole="alert">
+    <View style={styles.line}>
+      <Icon name="warning" size={18} color="#fff" />
+      <Text style={styles.title}>This {what} is Archived</Text>
     </View>
-  )
-}
+    <Text style={styles.words}>
+      Your access to this {to} will be revoked on {archiveDay(record)}
+    </Text>
+  </View>
+)
 
 const styles = StyleSheet.create({
   banner: {

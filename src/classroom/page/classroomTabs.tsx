@@ -1,3 +1,4 @@
+import { ClassroomAssessments } from '@/assessments'
 import { ClassroomAssignments } from '@/assignments'
 import { isStaff } from '@/classroom/roles'
 import { ClassroomSubscribers } from '@/classroom/students/ClassroomSubscribers'
@@ -5,7 +6,6 @@ import { ClassroomRole } from '@/core/enums'
 import { ClassroomMessages } from '@/messaging'
 import type { ClassroomRecord } from '@/records/classroom'
 import { ClassroomResources } from '@/resources'
-import { NotBuilt } from '@/ui/navigation/NotBuilt'
 import type { Tab } from '@/ui/TabPages'
 
 /** The tabs of a classroom, with what waits in them for its reader. */
@@ -31,7 +31,7 @@ export function classroomTabs(classroom: ClassroomRecord): Tab[] {
       label: 'Assessments',
       icon: ['book', 'book-outline'],
       badge: isStudent ? notAttendedAssessments : undefined,
-      draw: () => <NotBuilt />,
+      draw: () => <ClassroomAssessments classroom={id} />,
     },
     {
       route: 'ClassroomAssignments',

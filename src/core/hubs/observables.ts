@@ -1,7 +1,9 @@
+import type { AssessmentParticipantRecord } from '@/records/assessment'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { ComplaintMessageRecord, ComplaintRecord } from '@/records/complaint'
+import type { CouponRecord } from '@/records/coupon'
 import type { CourseRecord } from '@/records/course'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { FeePlanRecord, PaymentRecord } from '@/records/fee'
@@ -59,11 +61,11 @@ export const observables = {
     'getAssessmentObservable',
     'triggerAssessmentObservable',
   ),
-  ...pair<{ questionaireID: Id; participant: Loose }>()(
+  ...pair<{ questionaireID: Id; participant: AssessmentParticipantRecord }>()(
     'getAssessmentParticipantsObservable',
     'triggerAssessmentParticipantsObservable',
   ),
-  ...pair<Loose>()('getAssessmentSubmitObservable', 'triggerAssessmentSubmitObservable'),
+  ...pair<AssessmentRecord>()('getAssessmentSubmitObservable', 'triggerAssessmentSubmitObservable'),
   ...pair<Id>()('getMessageSeenObservable', 'triggerMessageSeenObservable'),
   ...pair<{ channelID: Id; resource: ResourceRecord; delete?: boolean }>()(
     'getResourcesWebsocketObservable',
@@ -143,7 +145,7 @@ export const observables = {
     'getShowFolderAddDialogObservable',
     'triggerShowFolderAddDialogObservable',
   ),
-  ...pair<Loose>()('getShowCouponCodesObservable', 'triggerShowCouponCodesObservable'),
+  ...pair<CouponRecord>()('getShowCouponCodesObservable', 'triggerShowCouponCodesObservable'),
   ...pair<readonly Id[]>()('getCourseResourcesImportObservable', 'triggerCourseResourcesImportObservable'),
   ...pair<{ courseID: Id; resource: ResourceRecord; delete?: boolean }>()(
     'getCourseResourcesObservable',

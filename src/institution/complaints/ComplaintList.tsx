@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import type { Observable } from '@/core/hub'
+import { getFullDateAndTime } from '@/core/times'
 import type { PagedListRecord } from '@/records/common'
 import type { ComplaintRecord } from '@/records/complaint'
 import { Avatar } from '@/ui/Avatar'
@@ -15,7 +16,6 @@ import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { fullName } from '@/ui/people/PersonRow'
 import { Touchable } from '@/ui/Touchable'
-import { complaintTime } from './complaintTime'
 import { StatusTag } from './StatusTag'
 
 interface Props {
@@ -65,7 +65,7 @@ function ComplaintListItem({ complaint, staff }: { complaint: ComplaintRecord; s
           <StatusTag status={status} />
         )}
         <View style={styles.line}>
-          <Text style={text.note}>{complaintTime(time)}</Text>
+          <Text style={text.note}>{getFullDateAndTime(time)}</Text>
           {isUnread && (
             <>
               <Icon name="chatbubble-ellipses" size={16} color={colors.danger} />

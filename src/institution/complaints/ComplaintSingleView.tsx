@@ -6,6 +6,7 @@ import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
 import { auth, getEnterprise, user } from '@/core/session'
+import { getFullDateAndTime } from '@/core/times'
 import type { Id } from '@/records/common'
 import type { ComplaintMessageRecord, ComplaintRecord } from '@/records/complaint'
 import { useAsk } from '@/ui/ask'
@@ -20,7 +21,6 @@ import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { fullName, PersonRow } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
-import { complaintTime } from './complaintTime'
 import { StatusTag } from './StatusTag'
 
 const isSelf = (id: Id | undefined) => id !== undefined && sameId(id, auth.id ?? '')
@@ -124,7 +124,7 @@ function Head({ complaint: { subject, status, time, complaintedUser }, navigatio
       <Text style={text.heading}>{subject}</Text>
       <View style={styles.line}>
         <StatusTag status={status} />
-        <Text style={text.note}>{complaintTime(time)}</Text>
+        <Text style={text.note}>{getFullDateAndTime(time)}</Text>
       </View>
       {isOther && (
         <PersonRow
@@ -161,7 +161,7 @@ function MessageItem({ message, complaint, navigation }: Part & { message: Compl
       )}
       <Text style={text.body}>{message.message}</Text>
       <Attachments files={attachments} />
-      <Text style={[text.note, styles.time]}>{complaintTime(time)}</Text>
+      <Text style={[text.note, styles.time]}>{getFullDateAndTime(time)}</Text>
     </View>
   )
 }
@@ -177,7 +177,7 @@ function Closer({ complaint: { closerUserName, closedUserID, lastUpdatedOn }, na
       <Text style={styles.author} accessibilityRole="link" onPress={open}>
         {closerUserName}
       </Text>{' '}
-      On {complaintTime(lastUpdatedOn)}
+      On {getFullDateAndTime(lastUpdatedOn)}
     </Text>
   )
 }

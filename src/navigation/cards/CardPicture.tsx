@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { letterTile } from '@/core/letterTile'
 import type { FileRefRecord } from '@/records/common'
 import { SkeletonComponent } from '@/ui/SkeletonComponent'
+import { useKeptPicture } from './useKeptPicture'
 
 interface Props {
   icon?: FileRefRecord
@@ -14,14 +15,9 @@ interface Props {
   fade?: number
 }
 
-/** An address that differs only behind its "?" names the same picture. */
-export const pictureKey = (address?: string) => address?.split('?')[0]
-
 /** A record's picture, or its initial on a colour of its own; fills its parent. */
 export function CardPicture({ icon, name, time, letterSize = 60, fade = 0 }: Props) {
-  const newest = icon?.thumbnail
-  const [shown, show] = useState(newest)
-  if (pictureKey(shown) !== pictureKey(newest)) show(newest)
+  const shown = useKeptPicture(icon?.thumbnail)
   const [loaded, setLoaded] = useState<string>()
   if (!shown) {
     const { letter, color } = letterTile(name, time)

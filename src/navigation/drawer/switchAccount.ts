@@ -32,6 +32,7 @@ export async function switchAccount(account: UserRecord): Promise<boolean> {
   if (!parent?.auth || !parent.user) return false
   const isParent = sameId(account.id, parent.user.id)
   const session = sessionNumber
+  const { id, token } = auth
   observables.triggerLoaderObservable(true)
   try {
     const reply: LoginReplyRecord = isParent
@@ -41,9 +42,9 @@ export async function switchAccount(account: UserRecord): Promise<boolean> {
       if (!isParent && reply.auth.token) removeTokenApiV1(reply.auth.token, reply.auth.id!)
       return false
     }
-    const isFromSibling = !isParent && !sameId(auth.id, parent.auth.id)
+    const isFromSibling = !isParent && !sameId(id, parent.auth.id)
     // The new account is in hand: the old token's end is no reason to stay.
-    if (isFromSibling) await upToThreeTimes(logoutApi).catch(() => undefined)
+    if (isFromSibling) await upToThreeTimes(logoutApi).catch(() => removeTokenApiV1(token!, id!))
     if (session !== sessionNumber) return false
     return await putInPlace(reply, parent, isParent)
   } catch (error) {

@@ -13,7 +13,7 @@ import { Icon } from '@/ui/Icon'
 import { push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
-import { discountedFee } from './discount'
+import { discountedFee } from '@/core/discount'
 
 /** A course of the catalogue, with its price where it may be shown. */
 export function SuggestedCourseItem({ course }: { course: CourseRecord }) {

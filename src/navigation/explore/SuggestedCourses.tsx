@@ -13,6 +13,7 @@ import type { CourseRecord } from '@/records/course'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
+import { Notice } from '@/ui/Notice'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { SuggestedCourseItem } from './SuggestedCourseItem'
 
@@ -73,7 +74,7 @@ export function SuggestedCourses() {
       <Grid
         list={list}
         row={(course) => <SuggestedCourseItem course={course} />}
-        empty={`No ${courses_small}`}
+        empty={<Notice icon="book-outline" text={`No ${courses_small}`} />}
       />
     </View>
   )

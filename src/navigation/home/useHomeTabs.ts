@@ -1,5 +1,7 @@
 import { getClgClassroosApi, loadMyProgramsApi } from '@/api/classrooms'
 import { getDraftsCountAPI } from '@/api/courseDrafts'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
 import { getEnterprise, user, useSession } from '@/core/session'
 import { getLanguage } from '@/core/words'
 import { useLoad } from '@/ui/data/useLoad'
@@ -11,6 +13,10 @@ export function useHomeTabs() {
   const enterprise = useSession(getEnterprise)
   const counts = !!enterprise.features?.enableCollegeHierarchy && !seesHierarchy(role)
   const drafts = useLoad(['draftsCount'], getDraftsCountAPI)
+  // The first draft brings its tab; the tab stays while the user is deleting the last one in it.
+  useObservable(observables.getDraftedCourseObservable, ({ delete: gone }) => {
+    if (!gone && !drafts.data?.length) drafts.reload()
+  })
   const programs = useLoad(['programsCount'], () => loadMyProgramsApi().then((all) => all?.length), {
     when: counts,
   })

@@ -13,7 +13,11 @@ type Options = Omit<PagedOptions<ClassroomRecord>, 'offlineKey'> & {
 
 /** A list of classrooms that follows every change of them. */
 export function useClassroomList({ own, ...options }: Options) {
-  const list = usePagedList<ClassroomRecord>({ ...options, offlineKey: own ? 'classroomList' : undefined })
+  const list = usePagedList<ClassroomRecord>({
+    ...options,
+    counted: true,
+    offlineKey: own ? 'classroomList' : undefined,
+  })
   useMerge(list, observables.getClassroomObservables, {
     // Somebody else's list doesn't lose what one leaves oneself.
     mine: ({ delete: gone }) => own || !gone,

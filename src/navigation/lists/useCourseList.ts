@@ -9,7 +9,11 @@ type Options = Omit<PagedOptions<CourseRecord>, 'offlineKey'> & { own: boolean }
 
 /** A list of courses that follows every change of them. */
 export function useCourseList({ own, ...options }: Options) {
-  const list = usePagedList<CourseRecord>({ ...options, offlineKey: own ? 'courseList' : undefined })
+  const list = usePagedList<CourseRecord>({
+    ...options,
+    counted: true,
+    offlineKey: own ? 'courseList' : undefined,
+  })
   useMerge(list, observables.getCourseObservables, {
     mine: ({ delete: gone }) => own || !gone,
     record: ({ course }) => course,

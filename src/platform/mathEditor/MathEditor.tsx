@@ -14,10 +14,15 @@ const sheet = `
   math-field { width: 100%; border: none; font-size: 28px }
   math-field:focus-within { outline: none }
   .keys { position: relative; flex-shrink: 0; --keyboard-padding-top: 0px }
+  .keys .MLK__row svg { margin: 0 !important }
+  .keys .MLK__row :is(.action, .shift) { padding-block: 4px }
   .middle { flex: 1; min-height: 0; overflow: auto; padding: 20px }
   .middle p { margin: 0 0 12px; font-size: 16px; color: #1a2329 }
   .frame { box-sizing: border-box; padding: 10px; border-radius: 10px; background: #fff }
   math-field::part(container) { height: 100px; align-items: center }
+  @media (max-width: 480px) {
+    .keys .MLK__rows .MLK__row .small { font-size: 9px }
+  }
   @media (max-height: 480px) {
     .keys { --keycap-height: 30px; --keycap-gap: 4px; --keycap-font-size: 17px; --keyboard-toolbar-font-size: 14px }
     .middle { padding: 6px 20px }

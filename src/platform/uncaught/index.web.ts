@@ -1,7 +1,10 @@
 type Handler = (error: unknown, isFatal?: boolean) => void
 
 export function onUncaughtError(handle: Handler): () => void {
-  const onError = (event: ErrorEvent) => handle(event.error ?? event.message, true)
+  const onError = ({ error }: ErrorEvent) => {
+    // Without an error the browser only complains, about its own layout for one.
+    if (error) handle(error, true)
+  }
   window.addEventListener('error', onError)
   return () => window.removeEventListener('error', onError)
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { ResourceType } from '@/core/enums'
+import { useObservable } from '@/core/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { sameId } from '@/core/ids'
 import { variables } from '@/core/theme'
@@ -29,6 +30,7 @@ export function MoveToFoldersList({ navigation, route }: ScreenProps<'MoveToFold
   const { document, classroomId, fromCourse } = route.params
   const [home] = useState({ id: classroomId, fromCourse })
   const folders = useFolderPath(home, 'Home')
+  useObservable(changesOf(home), folders.heed)
   const [isAdding, setIsAdding] = useState(false)
   const leave = () => closePage(navigation, route.key)
   const moving = useAction(() => requestsOf(home).move(classroomId, document.id, folders.folderId), {

@@ -1,11 +1,12 @@
 import { useState } from 'react'
+import { sameId } from '@/core/ids'
 import type { FolderPathEntry, ResourceRecord } from '@/records/work'
-import type { Home } from '@/resources/home'
+import type { Change, Home } from '@/resources/home'
 import { useBack } from '@/ui/navigation/back'
 
 export type FolderPath = readonly FolderPathEntry[]
 
-export const homeKey = ({ id, fromCourse }: Home) => `${fromCourse ? 'course' : 'classroom'} ${id}`
+const homeKey = ({ id, fromCourse }: Home) => `${fromCourse ? 'course' : 'classroom'} ${id}`
 
 /** The way from the top level to the folder shown, which is the last entry. */
 export function useFolderPath(home: Home, name: string) {
@@ -17,10 +18,19 @@ export function useFolderPath(home: Home, name: string) {
     open: ({ id, title = '' }: ResourceRecord) => setPath([...path, { id, name: title, index: path.length }]),
     goTo: ({ index }: FolderPathEntry) => setPath(path.slice(0, index + 1)),
     /** Shows where a resource was moved to, if it was one of these. */
-    follow: (moved: FolderPath) => {
-      if (moved[0]?.home === path[0]!.home) setPath([path[0]!, ...moved.slice(1)])
-    },
+    follow: (moved: FolderPath) =>
+      setPath((now) => (moved[0]?.home === now[0]!.home ? [now[0]!, ...moved.slice(1)] : now)),
     up,
+    /** Somebody may rename or delete a folder on the way. */
+    heed: ({ resource, delete: gone }: Change) =>
+      setPath((now) => {
+        const at = now.findIndex(({ id }) => sameId(id, resource.id))
+        if (at < 0) return now
+        const name = resource.title ?? ''
+        return gone
+          ? now.slice(0, at)
+          : now.map((entry, place) => (place === at ? { ...entry, name } : entry))
+      }),
   }
 }
 

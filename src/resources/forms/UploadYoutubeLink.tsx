@@ -37,6 +37,8 @@ interface Found {
 export function UploadYoutubeLink(props: Props) {
   const { urlText = '', isForEdit, title = '', description = '', videoThumbnail = '' } = props.route.params
   const [videoUrl, setVideoUrl] = useState(urlText)
+  const [isFull, setIsFull] = useState(false)
+  useOrientation(isFull ? 'free' : 'portrait')
   const link = useSettledText(videoUrl)
   const id = isForEdit ? storedVideoId(link) : videoIdOf(link)
   const load = useLoad(['urlInfo', link], () => urlInfoApi({ url: link }), { when: !!id })
@@ -63,7 +65,7 @@ export function UploadYoutubeLink(props: Props) {
         autoFocus={!urlText}
       />
       {found ? (
-        <VideoFields key={found.link} video={found} {...props} />
+        <VideoFields key={found.link} video={found} onFullScreen={setIsFull} {...props} />
       ) : isWaiting && videoUrl ? (
         <CircularLoader style={styles.waiting} />
       ) : (
@@ -100,12 +102,15 @@ function useLength() {
   }
 }
 
-function VideoFields({ video, navigation, route }: Props & { video: Found }) {
+interface FieldsProps extends Props {
+  video: Found
+  onFullScreen(entered: boolean): void
+}
+
+function VideoFields({ video, onFullScreen, navigation, route }: FieldsProps) {
   const { classroomId, folderId, fromCourse = false, isForEdit, resourceId } = route.params
   const home = { id: classroomId, fromCourse }
   const [isReady, setIsReady] = useState(false)
-  const [isFull, setIsFull] = useState(false)
-  useOrientation(isFull ? 'free' : 'portrait')
   const length = useLength()
   const form = useForm({ title: video.title, description: video.description }, [
     { test: (values) => required(values, { title: 'Title required' }) },
@@ -137,7 +142,7 @@ function VideoFields({ video, navigation, route }: Props & { video: Found }) {
           height={playerHeight}
           onReady={() => setIsReady(true)}
           onLength={length.set}
-          onFullScreen={setIsFull}
+          onFullScreen={onFullScreen}
         />
         {!isReady && (
           <View style={styles.loading}>

@@ -7,6 +7,8 @@ import type { OfflineResourcesRecord } from '@/records/offline'
 import { deleteVanishedDownloads } from './cleanUp'
 import { setOfflineResources, updateOfflineResourcesJSON } from './downloads'
 import { saveClassIconToInternalStorage } from './icons'
+import { keptDownloads } from './kept'
+import { findLocalFile } from './localFile'
 import { getClassroomOfflineResources, initOfflineClassroomResources } from './store'
 import { deleteOfflineStorageResourceData, FunctionType, updateOrDeleteOfflineStorageData } from './upkeep'
 
@@ -204,4 +206,17 @@ test('a download is noted when it begins, and held for offline use once it has e
   expect(noted()).toMatchObject({ availableForOffline: true, file: { originalFile: path } })
   expect(await storage.get('file_72')).toBe(path)
   expect(forget).toHaveBeenCalledWith(72)
+})
+
+test('only what is still on the device counts as held', async () => {
+  for (const id of [70, 71]) await storage.set(`file_${id}`, `/Resources/resource_${id}.pdf`)
+  held.delete('/Downloads/Resources/resource_70.pdf')
+  const listed = async () => (await keptDownloads()).map((each) => each.resources.map(({ id }) => id))
+  expect(await listed()).toEqual([[71], [80]])
+  expect(await findLocalFile(7, 70)).toEqual({})
+  expect(await findLocalFile(7, 71)).toMatchObject({ isMine: true, isHeld: true })
+  // The sibling's download serves this user too, but isn't among their own.
+  held.set('/Downloads/Resources/resource_70.pdf', new Blob(['file']))
+  expect(await listed()).toEqual([[71], [80]])
+  expect(await findLocalFile(8, 71)).toMatchObject({ isMine: false, isHeld: false })
 })

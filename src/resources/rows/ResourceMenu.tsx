@@ -39,7 +39,8 @@ export function ResourceMenu({ home, resource, role, onOpen }: Props) {
   const navigation = useNavigation<AppNavigation>()
   const ask = useAsk()
   const afterModalCloses = useAfterModalCloses()
-  const [isOpen, setIsOpen] = useState(false)
+  // A long list would otherwise hold a sheet for each row.
+  const [isOpen, setIsOpen] = useState<boolean>()
   const { id, fromCourse } = home
   const kind = kindOf(resource)
   const removal = useAction(() => requestsOf(home).remove(id, resource.id), {
@@ -98,12 +99,14 @@ export function ResourceMenu({ home, resource, role, onOpen }: Props) {
       >
         <Icon name="ellipsis-vertical" size={20} color={colors.soft} />
       </Touchable>
-      <ActionSheet
-        visible={isOpen}
-        header={resource.title}
-        actionButtons={buttons}
-        onRequestClose={() => setIsOpen(false)}
-      />
+      {isOpen !== undefined && (
+        <ActionSheet
+          visible={isOpen}
+          header={resource.title}
+          actionButtons={buttons}
+          onRequestClose={() => setIsOpen(false)}
+        />
+      )}
     </>
   )
 }

@@ -1,10 +1,13 @@
 import { useEffect, useEffectEvent, type ReactElement } from 'react'
+import { useObservable } from '@/core/hub'
 import { sameId } from '@/core/ids'
+import { storage } from '@/core/storage'
 import type { Id } from '@/records/common'
 import type { ResourceRecord } from '@/records/work'
 import { changesOf, requestsOf, type Home } from '@/resources/home'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
+import { getFileIDFromUrl } from '@/ui/files/fileIds'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 
 interface Props {
@@ -25,6 +28,12 @@ export function FolderList({ home, folderId, size, row, head, onCount }: Props) 
     size,
   })
   const isHere = ({ groupID }: ResourceRecord) => String(groupID ?? null) === String(folderId)
+  // Other pages may have kept the file under the name of its address.
+  useObservable(changesOf(home), ({ channelID, resource, delete: gone }) => {
+    const isMine = !fromCourse && sameId(channelID, id)
+    if (gone && isMine && list.rows.some((row) => sameId(row.id, resource.id)))
+      void storage.remove(`file_${getFileIDFromUrl(resource.file?.originalFile)}`)
+  })
   useMerge(list, changesOf(home), {
     mine: ({ channelID, courseID }) => sameId(fromCourse ? courseID : channelID, id),
     record: ({ resource }) => resource,

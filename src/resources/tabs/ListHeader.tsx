@@ -7,7 +7,7 @@ import type { ResourceRecord } from '@/records/work'
 import { FolderPathStrip } from '@/resources/folders/FolderPathStrip'
 import { FolderSheet } from '@/resources/folders/FolderSheet'
 import type { useFolderPath } from '@/resources/folders/useFolderPath'
-import type { Home } from '@/resources/home'
+import { changesOf, type Home } from '@/resources/home'
 import { colors, touch } from '@/ui/design'
 import { BatteryOptimization } from './BatteryOptimization'
 import { NewMenu } from './NewMenu'
@@ -22,6 +22,7 @@ interface Props {
 /** Over the resources of a classroom or course: the way to the folder shown, and what can be added to it. */
 export function ListHeader({ home, folders, canAdd }: Props) {
   const [editing, setEditing] = useState<{ isOpen: boolean; folder?: ResourceRecord }>({ isOpen: false })
+  useObservable(changesOf(home), folders.heed)
   useObservable(
     observables.getShowFolderAddDialogObservable,
     ({ folderToRename: folder, classroomID, fromCourse }) => {

@@ -34,26 +34,21 @@ export function NewMenu({ home, folderId, onNewFolder }: Props) {
   const { id: classroomId, fromCourse } = home
   const target = { classroomId, fromCourse, folderId: folderId ?? undefined }
 
-  // The menu stays until a file is there: iOS opens no picker over a dialog that is going, a browser none after a wait.
   async function uploadFile() {
     const [document] = await picking.pick()
-    setIsOpen(false)
-    if (document) afterModalCloses(() => push(navigation, 'UploadResources', { ...target, document }))
+    if (document) push(navigation, 'UploadResources', { ...target, document })
   }
   const entry = (title: string, type: IconType, name: string, run: () => void): ActionButtonRecord => ({
     title,
     icon: { type, name, color: variables.primaryDark },
     onPress: () => {
       setIsOpen(false)
-      afterModalCloses(run, 200)
+      afterModalCloses(run)
     },
   })
   const entries = [
     entry('New Folder', 'MaterialIcons', 'create-new-folder', onNewFolder),
-    {
-      ...entry('Upload File', 'MaterialIcons', 'note-add', () => undefined),
-      onPress: () => void uploadFile(),
-    },
+    entry('Upload File', 'MaterialIcons', 'note-add', () => void uploadFile()),
     entry('Add Youtube Video', 'Ionicons', 'logo-youtube', () =>
       push(navigation, 'UploadYoutubeLink', { ...target, formAddwebsitePage: false }),
     ),

@@ -19,6 +19,10 @@ export function OfflineDownloads({ classroomId }: { classroomId: Id }) {
   const isOffline = useHeld(observables.getInternetReachableObservable) === false
   const [kept, setKept] = useState<OfflineClassroomRecord>()
   useEffect(() => {
+    // A browser couldn't fetch the page any more when it is needed.
+    void import('@/resources/downloads/DownloadedResources').catch(() => undefined)
+  }, [])
+  useEffect(() => {
     if (!isOffline) return
     let current = true
     void keptDownloads().then((all) => {

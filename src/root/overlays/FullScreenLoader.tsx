@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
@@ -7,13 +7,10 @@ import { os } from '@/platform/os'
 /** The spinner that covers the app; anyone shows it through the loader pair. */
 export function FullScreenLoader() {
   const [shown, show] = useState(false)
-  const hiding = useRef<ReturnType<typeof setTimeout>>(undefined)
   useObservable(observables.getLoaderObservable, (on) => {
-    clearTimeout(hiding.current)
     if (on || os !== 'ios') show(on)
-    else hiding.current = setTimeout(() => show(false), 1000)
+    else setTimeout(() => show(false), 1000)
   })
-  useEffect(() => () => clearTimeout(hiding.current), [])
   if (!shown) return null
   return (
     <View style={styles.cover} accessibilityRole="progressbar" accessibilityLabel="Please wait">

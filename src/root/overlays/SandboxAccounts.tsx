@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   pill: {
     position: 'absolute',
     right: space.m,
-    bottom: space.m,
+    top: space.s,
     minHeight: touch,
     justifyContent: 'center',
     paddingHorizontal: space.l,

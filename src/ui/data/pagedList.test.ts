@@ -39,6 +39,7 @@ const listOf = (rules: Partial<PagedRules<Row>> = {}) =>
     nextWhile: 'upTo',
     onRefresh: 'keep',
     retry: true,
+    counted: false,
     ...rules,
   })
 
@@ -161,8 +162,8 @@ test('rows that events put on top do not end the scrolling', async () => {
   expect(new Set(ids(list)).size).toBe(30)
 })
 
-test('a change of a row further down is not taken for a new one', async () => {
-  const { list } = await opened(25)
+test('a change of a row further down is not counted as a new one', async () => {
+  const { list } = await opened(25, { counted: true })
   list.change(add({ id: 20 }))
   await settle(1000)
   expect([ids(list).length, list.state.count]).toEqual([20, 25])

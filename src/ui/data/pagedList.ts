@@ -17,6 +17,8 @@ export interface PagedRules<T> {
   onRefresh: 'keep' | 'empty'
   /** False: a failure is final. */
   retry: boolean
+  /** The page shows the count. It stays right also when events bring rows from pages not loaded yet. */
+  counted: boolean
   /** The copy on the device, shown when the first page can't be reached. */
   copy?: { read(): Promise<T[] | undefined>; write(rows: Rows<T>): void }
 }
@@ -168,7 +170,7 @@ export class PagedList<T> {
       this.#goneMeanwhile -= added
     }
     this.#set({ count: Math.max(count + added, this.#rows.length) }, true)
-    if (added > 0 && rows.length < count) this.#recount()
+    if (this.rules.counted && added > 0 && rows.length < count) this.#recount()
     if (refill && added < 0) this.#refill()
   }
 

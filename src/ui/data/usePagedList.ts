@@ -44,13 +44,14 @@ const copied = 200
 const idOfRecord = (row: unknown) => (row as { id: Id }).id
 
 function listOf<T>(options: PagedOptions<T>) {
-  const { size, id = idOfRecord, nextWhile = 'upTo', onRefresh = 'keep', retry = true, offlineKey } = options
+  const { size, id = idOfRecord, nextWhile = 'upTo', onRefresh = 'keep', retry = true } = options
+  const { counted = false, offlineKey } = options
   const copy = offlineKey && {
     read: () => storage.get(offlineKey) as Promise<T[] | undefined>,
     write: (rows: Rows<T>) =>
       void storage.set(offlineKey, rows.slice(0, copied) as never).catch(() => undefined),
   }
-  const list = new PagedList<T>({ size, id, nextWhile, onRefresh, retry, copy })
+  const list = new PagedList<T>({ size, id, nextWhile, onRefresh, retry, counted, copy })
   const actions = {
     refresh: () => list.refresh(),
     more: () => list.more(),

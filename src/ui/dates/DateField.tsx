@@ -34,6 +34,8 @@ interface Props {
   pattern?: string
   earliest?: Date
   latest?: Date
+  /** Where the picker opens while nothing is chosen; now, unless it is given. */
+  start?: Date
   disabled?: boolean
 }
 
@@ -47,6 +49,7 @@ export function DateField({
   disabled,
   earliest,
   latest,
+  start,
   ...field
 }: Props) {
   const [open, setOpen] = useState(false)
@@ -70,7 +73,7 @@ export function DateField({
         visible={open}
         mode={mode}
         title={field.label}
-        value={date ?? nearest(today, earliest, latest)}
+        value={date ?? nearest(start ?? today, earliest, latest)}
         earliest={earliest}
         latest={latest}
         onClose={(picked) => {

@@ -91,6 +91,7 @@ const styles = StyleSheet.create({
     gap: 6,
     minHeight: touch,
     paddingHorizontal: space.s,
+    paddingVertical: space.xs,
     borderWidth: 1,
     borderColor: colors.edge,
     borderRadius: radius.m,

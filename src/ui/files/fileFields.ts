@@ -3,18 +3,22 @@ import type { FormField } from '@/platform/form/types'
 import type { PickedFileRecord } from '@/records/common'
 import { measureMedia } from './measureMedia'
 
+/** The still picture of a measured video, as a file that goes with it. */
+export const stillOf = ({ type, name, thumbnail }: PickedFileRecord): PickedFileRecord | undefined =>
+  type.includes('video') && thumbnail
+    ? { uri: thumbnail, name: `${name.split('.')[0]}_thumbnail`, type: 'image/jpeg' }
+    : undefined
+
 /** The fields of the files of a form, each file's together. */
 export async function fileFields(picked: readonly PickedFileRecord[]): Promise<FormField[]> {
   const fields: FormField[] = []
   for (const [at, file] of picked.entries()) {
-    const { duration, thumbnail, name, type } = await measureMedia(file)
+    const { duration, type } = await measureMedia(file)
+    const still = stillOf(file)
     fields.push({ name: `files[${at}].file`, file, type: getMimeType(type) })
     if (/video|audio/.test(type))
       fields.push({ name: `files[${at}].duration`, text: String(Math.floor(Number(duration ?? 0))) })
-    if (type.includes('video') && thumbnail) {
-      const still = { uri: thumbnail, name: `${name.split('.')[0]}_thumbnail`, type: 'image/jpeg' }
-      fields.push({ name: `files[${at}].thumbnail`, file: still })
-    }
+    if (still) fields.push({ name: `files[${at}].thumbnail`, file: still })
   }
   return fields
 }

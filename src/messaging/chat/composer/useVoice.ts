@@ -18,7 +18,7 @@ import type { RecordedMessageRecord } from '@/ui/recorder/recordedAudio'
 /** `recording` while the button is held, `ending` until the file is there. */
 type Step = 'none' | 'recording' | 'ending' | 'recorded'
 
-/** What failed after its chat was left: it waits there to be sent again. */
+/** What could not be sent and waits for the next visit to its chat. */
 const unsent = new Map<string, RecordedMessageRecord>()
 onNewUser(() => unsent.clear())
 
@@ -90,9 +90,8 @@ export function useVoice() {
       if (session !== sessionNumber) return
       const { status, error: said } = asFailure(error)
       showToast((status && said) || somethingWrong)
-      if (!isOpen.current) return void unsent.set(name, audioFile)
-      // It can be sent again, unless something else has been begun.
-      if (isBusy.current) return
+      // It can be sent again: now, or at the next visit when something else has been begun.
+      if (!isOpen.current || isBusy.current) return void unsent.set(name, audioFile)
       go('recorded', audioFile)
       if (answered && !getReplyTo(chat)) replyTo(answered, chat)
     }

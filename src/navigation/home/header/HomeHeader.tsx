@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
 import { manifest } from '@/core/manifest'
 import { os } from '@/platform/os'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
@@ -24,6 +26,8 @@ export function HomeHeader() {
   const notices = useUnseenNotices()
   const notifications = useUnseenNotifications()
   useReloadOnFocus(reload, 500)
+  // Another role or organisation gets other news.
+  useObservable(observables.getAppUserObservable, () => void setTimeout(reload, 200))
   // The page reaches up behind the status bar.
   const behind = { height: (os === 'ios' ? 44 : 56) + top, paddingTop: top }
   return (

@@ -17,7 +17,8 @@ import { canShowPhoneEmailAddAlert, isDue, missingLogin } from './loginPrompt'
 export function HomePrompts() {
   const navigation = useNavigation<AppNavigation>()
   const missing = useSession(() => missingLogin(user))
-  const [asking, setAsking] = useState(false)
+  // Unset until it has been asked: the address may load again, and nobody wants to close the sheet twice.
+  const [asking, setAsking] = useState<boolean>()
   const { data: address } = useLoad(['userAddress'], getUserAddressApi, { fresh: true })
 
   useEffect(() => {
@@ -30,7 +31,7 @@ export function HomePrompts() {
     if (!canShowPhoneEmailAddAlert({ user, auth, timeZone: timeZone(), address })) return
     let open = true
     void storage.get('addPhoneEmailDialogShowTime').then((closed) => {
-      if (open && isDue(closed, new Date())) setAsking(true)
+      if (open && isDue(closed, new Date())) setAsking((before) => before ?? true)
     })
     return () => void (open = false)
   }, [address])
@@ -41,7 +42,7 @@ export function HomePrompts() {
   }
   if (!missing) return null
   return (
-    <BottomSheet isVisible={asking} onForceCloseModal={() => setAsking(false)}>
+    <BottomSheet isVisible={!!asking} onForceCloseModal={() => setAsking(false)}>
       <AddPhoneEmail
         missing={missing}
         onCancelButtonPressed={close}

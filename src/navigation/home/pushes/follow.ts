@@ -41,7 +41,16 @@ function take(step: Step) {
   else goTo(app, name as 'Certifications', params as never)
 }
 
+/** Whoever takes an assessment stays in it, also while a photo or a file is open over it. */
+function isHeldByAssessment(): boolean {
+  const isOpen = openPages().some(({ name }) => name === 'ParticipateAssessment')
+  if (isOpen) showToast('Please submit your assessment')
+  return isOpen
+}
+
 function openChat({ id: chatID, userInfo = {}, unseenMessages: messageCount = 0 }: PersonalChatRecord) {
+  // It may have been opened while the server was looking for the chat.
+  if (isHeldByAssessment()) return
   const chat = { chatID, userInfo, messageCount }
   const { name, key } = inFront()
   if (name === 'ChatSingleView') return openInstead(app, [key], 'ChatSingleView', chat)
@@ -62,10 +71,9 @@ async function toChatWith(userId: string) {
   }
 }
 
-/** Opens the page that a tapped notification is about, unless an assessment is being taken. */
+/** Opens the page that a tapped notification is about. */
 export function managePushNotificationData(data: PushData) {
-  if (openPages().some(({ name }) => name === 'ParticipateAssessment'))
-    return showToast('Please submit your assessment')
+  if (isHeldByAssessment()) return
   if (data.type === 'user_chat_message') {
     if (data.user_id) void toChatWith(data.user_id)
     return

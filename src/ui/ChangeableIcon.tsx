@@ -1,45 +1,55 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { removeClassroomIconApi, updateClassroomIconApi } from '@/api/classroomMembers'
 import { compressImage } from '@/core/compressImage'
-import { ClassroomRole } from '@/core/enums'
 import { showToast } from '@/core/toast'
-import { getLanguage } from '@/core/words'
 import { formOf } from '@/platform/form'
 import { pickPhoto } from '@/platform/pick'
-import type { ClassroomRecord } from '@/records/classroom'
-import { ActionSheet } from '@/ui/ActionSheet'
-import { Avatar } from '@/ui/Avatar'
-import { CircularLoader } from '@/ui/CircularLoader'
-import { useAction } from '@/ui/data/useAction'
-import { colors, radius, shadow, touch } from '@/ui/design'
-import { Icon } from '@/ui/Icon'
-import { Touchable } from '@/ui/Touchable'
+import type { Crop } from '@/platform/pick/types'
+import type { FileRefRecord } from '@/records/common'
+import { ActionSheet } from './ActionSheet'
+import { Avatar } from './Avatar'
+import { CircularLoader } from './CircularLoader'
+import { useAction } from './data/useAction'
+import { colors, radius, shadow, touch } from './design'
+import { Icon } from './Icon'
+import { Touchable } from './Touchable'
 
 const side = 104
 
-/** The classroom's picture, which its administrators can change. */
-export function ClassroomIcon({ classroom }: { classroom: ClassroomRecord }) {
-  const { id, name, time, icon, role } = classroom
-  const [isChoosing, setIsChoosing] = useState(false)
+interface Props {
+  icon?: FileRefRecord
+  name?: string
+  time?: string
+  /** Only who may change it gets the camera. */
+  canChange: boolean
+  /** The heading of the choices. */
+  title: string
+  crop: Crop
+  /** The form's field for the picture. */
+  part: string
+  send(form: FormData): Promise<unknown>
+  remove(): Promise<unknown>
+}
 
+/** The picture of a classroom or course on its information page. */
+export function ChangeableIcon({ icon, name, time, canChange, title, crop, part, send, remove }: Props) {
+  const [isChoosing, setIsChoosing] = useState(false)
   const change = useAction(async () => {
-    const photo = await pickPhoto({ width: 800, height: 800 })
+    const photo = await pickPhoto(crop)
     if (!photo) return
     setIsChoosing(false)
     const small = await compressImage(photo).catch(() => undefined)
     if (!small) return showToast('File not supported')
     const fileName = photo.path.slice(photo.path.lastIndexOf('/') + 1)
-    const file = { ...small, type: photo.mime }
-    await updateClassroomIconApi(id, await formOf([{ name: 'channelIcon', file, fileName }]))
+    await send(await formOf([{ name: part, file: { ...small, type: photo.mime }, fileName }]))
   })
-  const removal = useAction(() => removeClassroomIconApi(id))
-
+  const removal = useAction(remove)
+  const isBusy = removal.busy || (change.busy && !isChoosing)
   return (
     <View>
       <Avatar uri={icon?.originalFile} name={name} time={time} size={side} corner={radius.l} />
-      {(removal.busy || (change.busy && !isChoosing)) && <CircularLoader style={styles.busy} color="#fff" />}
-      {role === ClassroomRole.ADMIN && (
+      {isBusy && <CircularLoader style={styles.busy} color="#fff" />}
+      {canChange && (
         <Touchable
           style={styles.camera}
           onPress={() => setIsChoosing(true)}
@@ -50,7 +60,7 @@ export function ClassroomIcon({ classroom }: { classroom: ClassroomRecord }) {
       )}
       <ActionSheet
         visible={isChoosing}
-        header={`${getLanguage().classroom} Icon`}
+        header={title}
         onRequestClose={() => setIsChoosing(false)}
         actionButtons={[
           {

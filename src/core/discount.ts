@@ -1,5 +1,5 @@
-import { ClassroomPaymentType, CourseTypes, FeeDiscountTypes, LearningPathType } from '@/core/enums'
-import { roundDecimal } from '@/core/money'
+import { ClassroomPaymentType, CourseTypes, FeeDiscountTypes, LearningPathType } from './enums'
+import { roundDecimal } from './money'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 

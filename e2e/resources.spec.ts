@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+async function openResources(page: Page, classroom: RegExp) {
+  await page.getByRole('button', { name: classroom }).first().click()
+  await page.getByRole('tab', { name: 'Resources' }).click()
+}
+const act = async (page: Page, resource: string, action: string) => {
+  await page.getByRole('button', { name: `More about ${resource}` }).click()
+  await page.getByRole('button', { name: action }).click()
+}
+
+test('a tutor fills a folder, and the others see every change', async ({ world }) => {
+  const [tutor, office] = await Promise.all([world.person('arjun.menon'), world.person('meera.krishnan')])
+  for (const page of [tutor, office]) await openResources(page, /^Olympiad circle/)
+
+  await tutor.getByRole('button', { name: 'New', exact: true }).click()
+  await tutor.getByRole('button', { name: 'New Folder' }).click()
+  await tutor.getByPlaceholder('Type here').fill('Round two')
+  await tutor.getByRole('button', { name: 'Create' }).click()
+  for (const page of [tutor, office]) await page.getByRole('button', { name: /^Round two/ }).click()
+
+  await tutor.getByRole('button', { name: 'New', exact: true }).click()
+  const [chooser] = await Promise.all([
+    tutor.waitForEvent('filechooser'),
+    tutor.getByRole('button', { name: 'Upload File' }).click(),
+  ])
+  await chooser.setFiles('sandbox/seed/files/lesson.mp4')
+  await tutor.getByRole('textbox', { name: /^Title/ }).fill('The pendulum')
+  await tutor.getByRole('button', { name: 'Upload', exact: true }).click()
+  for (const page of [tutor, office]) {
+    await expect(page.getByText('The pendulum')).toBeVisible()
+    await expect(page.getByText('00:12')).toBeVisible()
+  }
+
+  await act(tutor, 'The pendulum', 'Move To')
+  await tutor.getByRole('button', { name: 'Move Here' }).click()
+  await expect(tutor.getByRole('button', { name: /^Problems, round one/ })).toBeVisible()
+  await expect(tutor.getByText('The pendulum')).toBeVisible()
+
+  await act(tutor, 'Round two', 'Delete Folder')
+  await tutor.getByRole('button', { name: 'Delete', exact: true }).click()
+  await expect(tutor.getByRole('button', { name: /^Round two/ })).toHaveCount(0)
+  // The folder in which this one still stood is gone.
+  await expect(office.getByRole('button', { name: /^Problems, round one/ })).toBeVisible()
+})
+
+test('what was downloaded opens without a connection, until it is deleted', async ({ world }) => {
+  const page = await world.person('arjun.menon')
+  await openResources(page, /^10-A Mathematics/)
+  await page.getByRole('button', { name: 'Download Notes of the last lesson' }).click()
+  await expect(page.getByText('Notes of the last lesson downloaded!')).toBeVisible()
+
+  await page.context().setOffline(true)
+  await page.getByRole('button', { name: 'Offline Downloads' }).click()
+  await expect(page.getByRole('button', { name: /^Notes of the last lesson/ }).last()).toBeVisible()
+  await page.getByRole('button', { name: 'Delete Notes of the last lesson' }).click()
+  await page.getByRole('button', { name: 'Delete', exact: true }).click()
+  await expect(page.getByText('Deleted from storage')).toBeVisible()
+  await page.context().setOffline(false)
+  await expect(page.getByRole('button', { name: 'Download Notes of the last lesson' })).toBeVisible()
+})

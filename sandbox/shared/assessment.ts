@@ -1,0 +1,58 @@
+import { members } from '../kernel/members'
+import { tell } from '../kernel/realtime'
+import type { World } from '../kernel/world'
+import { assessments, totalOf, type Assessment, type Participation } from '../seed/assessments'
+import { classrooms } from '../seed/classrooms'
+import type { Person } from '../seed/people'
+import { tellClassroom } from './classroom'
+import { viewContact } from './people'
+
+export const viewParticipant = (world: World, { user, ...fields }: Participation) => ({
+  user: viewContact(world, user),
+  ...fields,
+})
+
+const isStudent = (world: World, classroom: number, user: number) =>
+  members(world).get('classroom', classroom, user)?.role === 'FOLLOWER'
+
+/** Students see how they stand themselves, and the right answers only once they have given theirs. */
+export function viewAssessment(world: World, assessment: Assessment, viewer: Person) {
+  const { participants, createdBy: _, totalScore: __, ...fields } = assessment
+  const shown = { ...fields, total: totalOf(assessment), participants: participants.length }
+  if (!isStudent(world, assessment.channelID, viewer.id)) return shown
+  const own = participants.find(({ user }) => user === viewer.id)
+  return {
+    ...shown,
+    questions: own ? fields.questions : fields.questions.map(({ answer: ___, ...question }) => question),
+    participated: !!own && !own.absent,
+    absent: !!own?.absent,
+    result: own && viewParticipant(world, own),
+  }
+}
+
+/** What students can see of it at all. */
+export const isOpen = ({ status }: Assessment) => status === 'publish' || status === 'completed'
+
+/** Tells the staff, and the students what concerns them; how many tests wait for a student may have changed. */
+export function tellAssessment(world: World, assessment: Assessment, gone = false) {
+  const readers = members(world)
+    .in('classroom', assessment.channelID)
+    .map(({ user }) => user)
+    .filter((user) => isOpen(assessment) || !isStudent(world, assessment.channelID, user))
+  tell(world, readers, 'classroom_assessment', (viewer) => ({
+    questionaire: viewAssessment(world, assessment, viewer),
+    delete: gone,
+  }))
+  const classroom = classrooms(world).get(assessment.channelID)
+  if (classroom && isOpen(assessment)) tellClassroom(world, classroom)
+}
+
+/** Opens what was scheduled for a time that has come. */
+export function openScheduled(world: World) {
+  const now = world.time()
+  for (const assessment of assessments(world).where(({ status }) => status === 'schedule')) {
+    if (!assessment.pTime || assessment.pTime > now) continue
+    assessment.status = 'publish'
+    tellAssessment(world, assessment)
+  }
+}

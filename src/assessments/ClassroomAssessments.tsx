@@ -1,0 +1,62 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useRecord } from '@/core/cache'
+import { ClassroomRole } from '@/core/enums'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import type { Id } from '@/records/common'
+import { AddRow } from '@/ui/AddRow'
+import { badgeText } from '@/ui/Badge'
+import { colors, space } from '@/ui/design'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { AssessmentStudentView } from './lists/AssessmentStudentView'
+import { StaffTabs } from './lists/StaffTabs'
+
+/** Once the tab has been opened, its badge tells what has come since, while something else was open. */
+function useAwayBadge(classroomId: Id) {
+  const navigation = useNavigation<AppNavigation>()
+  const isFocused = useIsFocused()
+  const [waiting, setWaiting] = useState(0)
+  useObservable(observables.getClassroomObservables, ({ channel, delete: gone }) => {
+    if (!gone && !isFocused && sameId(channel.id, classroomId))
+      setWaiting(Number(channel.notAttendedAssessments) || 0)
+  })
+  const badge = waiting > 0 ? badgeText(waiting) : undefined
+  useEffect(
+    () => navigation.setOptions({ tabBarBadge: badge } as Parameters<typeof navigation.setOptions>[0]),
+    [navigation, badge],
+  )
+}
+
+/** The assessments of a classroom, a tab of its page. */
+export function ClassroomAssessments({ classroom: id }: { classroom: Id }) {
+  const navigation = useNavigation<AppNavigation>()
+  const classroom = useRecord('classroom', id) ?? { id }
+  const { role } = classroom
+  useAwayBadge(id)
+  return (
+    <View style={styles.page}>
+      {(role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR) && (
+        <AddRow
+          verb="Create"
+          noun="Assessment"
+          style={styles.add}
+          onPress={() => goTo(navigation, 'CreateAssessment', { classroom })}
+        />
+      )}
+      {role === ClassroomRole.SUBSCRIBER ? (
+        <AssessmentStudentView classroom={classroom} />
+      ) : (
+        <StaffTabs classroom={classroom} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  add: { paddingHorizontal: space.l, paddingBottom: space.xs },
+})

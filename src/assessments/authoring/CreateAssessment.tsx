@@ -1,0 +1,76 @@
+import { useEffect, useState } from 'react'
+import { classroomService, query } from '@/core/address'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { os } from '@/platform/os'
+import type { AssessmentRecord } from '@/records/work'
+import { PipModule } from '@/ui/media/PipModule'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { InfoSection } from './InfoSection'
+import { QuestionSection } from './QuestionSection'
+import type { QuestionStore } from './useQuestions'
+
+type Params = NonNullable<ScreenProps<'CreateAssessment'>['route']['params']>
+
+/** Writes an assessment of a classroom, or the questions of one in a learning path. */
+export function CreateAssessment({ route }: ScreenProps<'CreateAssessment'>) {
+  const params = route.params ?? {}
+  useEffect(() => {
+    if (os === 'android') void PipModule.closePipVideoPlayerActivity()
+  }, [])
+  return params.isForLearningPath ? <CourseQuestions {...params} /> : <ClassroomAssessment {...params} />
+}
+
+function ClassroomAssessment({ classroom, draftedAssessment }: Params) {
+  const [draft, setDraft] = useState(draftedAssessment as AssessmentRecord | undefined)
+  useObservable(observables.getAssessmentObservable, ({ questionaire }) => {
+    const { id, duration } = questionaire
+    if (duration && draft && sameId(id, draft.id)) setDraft({ ...draft, duration })
+  })
+  if (!classroom) return null
+  if (!draft) return <InfoSection classroom={classroom} onDraft={setDraft} />
+  const store: QuestionStore = {
+    addressOf: (question) =>
+      question === undefined
+        ? classroomService`/v1/classroom/${classroom.id}/questionaire/${draft.id}/draft/question`
+        : classroomService`/v1/classroom/${classroom.id}/questionaire/${draft.id}/draft/question/${question}`,
+    stored: (questions) =>
+      observables.triggerAssessmentObservable({
+        delete: false,
+        questionaire: { ...draft, questions: [...questions] },
+      }),
+  }
+  return (
+    <QuestionSection
+      title={draftedAssessment?.title}
+      assessment={draft}
+      classroomId={classroom.id}
+      store={store}
+    />
+  )
+}
+
+function CourseQuestions({ courseId, learningPath, draftedAssessment, isFromContentsPage }: Params) {
+  if (!draftedAssessment || !learningPath || courseId === undefined) return null
+  const { id } = draftedAssessment
+  const store: QuestionStore = {
+    addressOf(questionID) {
+      const known = query({ questionID })
+      return isFromContentsPage
+        ? classroomService`/v1/course/${courseId}/published/lp/${learningPath.id}/assessment/${id}/question${known}`
+        : classroomService`/v1/course/${courseId}/lp/${learningPath.id}/assessment/${id}/question${known}`
+    },
+    // The course's editor has a copy of the assessment.
+    stored(questions) {
+      const item = learningPath.contents?.find((one) => sameId(one.id, id))
+      if (item)
+        observables.triggerLearningPathContentObservable({
+          delete: false,
+          content: { ...item, questions: [...questions] },
+          learningPathId: learningPath.id,
+        })
+    },
+  }
+  return <QuestionSection title="Assessment" assessment={draftedAssessment} store={store} />
+}

@@ -1,0 +1,139 @@
+import { useEffect, useRef } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { addLearingPathAssessmentApi } from '@/api/learningPaths'
+import { DurationFields } from '@/assessments/publishing/DurationFields'
+import { secondsOf } from '@/assessments/publishing/duration'
+import { classroomService } from '@/core/address'
+import { failureText, isOffline, somethingWrong } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { showToast } from '@/core/toast'
+import { getLanguage } from '@/core/words'
+import { Button } from '@/ui/Button'
+import { space, text } from '@/ui/design'
+import { useUpload, type Uploading } from '@/ui/files/useUpload'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { closePage, push } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { Tick } from '@/ui/Tick'
+import { copyQuestions, makingOf, type Making } from './copyQuestions'
+import { infoChecks, newInfo } from './info'
+import { QuestionSourceFields } from './QuestionSourceFields'
+import { useQuestionSource } from './useQuestionSource'
+
+/** Adds an assessment to a module of a recorded course. */
+export function CreateRecordedCourseAssessment({
+  navigation,
+  route,
+}: ScreenProps<'CreateRecordedCourseAssessment'>) {
+  const { courseId, lpID, isFromContentsPage } = route.params
+  const form = useForm(newInfo, infoChecks)
+  const { duration, isMandatory } = form.values
+  const source = useQuestionSource({
+    importUrl: isFromContentsPage
+      ? classroomService`/v1/course/${courseId}/published/lp/assessment/import`
+      : classroomService`/v1/course/${courseId}/lp/assessment/import`,
+    atLeast: 1,
+    choose: (ask) => push(navigation, 'PreviousCourseAssessments', { ask }),
+  })
+  const making = useRef<Making>(undefined)
+  const isCopying = useRef(false)
+  const upload = useUpload((error) =>
+    isCopying.current ? 'Error in saving previous questions ' : failureText(error),
+  )
+  const isOpen = useRef(true)
+  useEffect(() => {
+    isOpen.current = true
+    return () => void (isOpen.current = false)
+  }, [])
+
+  /** While the network is away, the same form is sent again every second. */
+  const patient =
+    (send: Uploading['send']): Uploading['send'] =>
+    async (...form) => {
+      for (let tried = 0; ; tried++) {
+        try {
+          return await send(...form)
+        } catch (error) {
+          if (!isOffline(error) || !isOpen.current) throw error
+          if (!tried) showToast(failureText(error))
+          await new Promise((done) => setTimeout(done, 1000))
+        }
+      }
+    }
+
+  async function create() {
+    const checked = form.check()
+    const isChosen = source.check()
+    if (!checked || !isChosen) return
+    const { title } = checked
+    const assessment = { duration: String(secondsOf(duration)), mandatoryToAttend: isMandatory, title }
+    const made = (making.current = makingOf(
+      [assessment],
+      source.ticked ? source.questions : [],
+      making.current,
+    ))
+    isCopying.current = false
+    const content = await upload.run(async ({ send }) => {
+      const item = (made.assessment.item ??= await add(assessment))
+      isCopying.current = true
+      if (!made.questions.length) return item
+      const url = isFromContentsPage
+        ? classroomService`/v1/course/${courseId}/published/lp/${lpID}/assessment/${item.id}/question`
+        : classroomService`/v1/course/${courseId}/lp/${lpID}/assessment/${item.id}/question`
+      return { ...item, questions: await copyQuestions(patient(send), url, made) }
+    })
+    if (!content) return
+    observables.triggerLearningPathContentObservable({ delete: false, content, learningPathId: lpID })
+    closePage(navigation, route.key)
+  }
+  async function add(assessment: Parameters<typeof addLearingPathAssessmentApi>[2]) {
+    const item = await addLearingPathAssessmentApi(courseId, lpID, assessment, isFromContentsPage).catch(
+      () => {
+        throw { message: somethingWrong }
+      },
+    )
+    if (!item?.id) throw { message: `${somethingWrong}.` }
+    return item
+  }
+
+  return (
+    <Screen
+      scroll
+      title="Create Assessment"
+      footer={<Button title="Create Assessment" busy={upload.running} onPress={() => void create()} />}
+    >
+      <Text style={text.heading}>Create New Assessment</Text>
+      <FormField
+        label="Title"
+        placeholder="Assessment Title"
+        autoCapitalize="sentences"
+        lines={2}
+        max={65}
+        {...form.field('title')}
+      />
+      <DurationFields
+        label="Duration"
+        placeholder="Enter duration"
+        value={duration}
+        onChange={(changed) => form.set({ duration: changed })}
+        message={form.messages.duration}
+      />
+      <QuestionSourceFields source={source} />
+      <View>
+        <Tick
+          label="Do you want to make this assessment mandatory?"
+          checked={isMandatory}
+          onPress={() => form.set({ isMandatory: !isMandatory })}
+        />
+        <Text style={[text.small, styles.hint]}>
+          Students will no longer be able to watch the following video or complete the{' '}
+          {getLanguage().course_small} without completing a mandatory assessment.
+        </Text>
+      </View>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ hint: { paddingLeft: 24 + space.s } })

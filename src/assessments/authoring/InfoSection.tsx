@@ -1,0 +1,184 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { useRef } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { createOfflineAssessmentApi } from '@/api/assessments'
+import { DurationFields } from '@/assessments/publishing/DurationFields'
+import { secondsOf } from '@/assessments/publishing/duration'
+import { classroomService } from '@/core/address'
+import { observables } from '@/core/hubs/observables'
+import { clockText, dayText } from '@/core/times'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { AssessmentRecord } from '@/records/work'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { DateField } from '@/ui/dates/DateField'
+import { space, text } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { useUpload } from '@/ui/files/useUpload'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { push, replacePage } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { Tick } from '@/ui/Tick'
+import { copyQuestions, makingOf, type Making } from './copyQuestions'
+import { infoChecks, newInfo } from './info'
+import { QuestionSourceFields } from './QuestionSourceFields'
+import { useQuestionSource } from './useQuestionSource'
+
+interface Props {
+  classroom: ClassroomRecord
+  /** The draft is on the server; its questions are written next. */
+  onDraft(draft: AssessmentRecord): void
+}
+
+const tell = (questionaire: AssessmentRecord) =>
+  observables.triggerAssessmentObservable({ delete: false, questionaire })
+
+/** What a new assessment is, before its questions. */
+export function InfoSection({ classroom, onDraft }: Props) {
+  const navigation = useNavigation<AppNavigation>()
+  const { key } = useRoute()
+  const form = useForm(newInfo, infoChecks)
+  const { isOnline, isExam, duration } = form.values
+  const source = useQuestionSource({
+    importUrl: classroomService`/v1/classroom/${classroom.id}/questionaire/import`,
+    atLeast: 500,
+    choose: (ask) => push(navigation, 'PreviousAssessments', { ask }),
+  })
+  const making = useRef<Making>(undefined)
+  const isCopying = useRef(false)
+  const upload = useUpload(({ status, error = '', message = '' }) =>
+    isCopying.current && status
+      ? `Error in saving previous questions to draft. Status - ${status}`
+      : `${error} ${message}`.trim(),
+  )
+  const offline = useAction(
+    () => {
+      const { title, totalScore, day, time } = form.current()
+      const type = form.current().isExam ? 1 : 0
+      return createOfflineAssessmentApi(classroom.id, { title, totalScore, pTime: `${day}T${time}`, type })
+    },
+    {
+      saved: tell,
+      done: (assessment) => replacePage(navigation, key, 'ManageOfflineMarks', { assessment, classroom }),
+    },
+  )
+
+  async function createDraft() {
+    const { title } = form.current()
+    const fields = [
+      { name: 'duration', text: String(secondsOf(duration)) },
+      { name: 'title', text: title },
+      { name: 'type', text: isExam ? '1' : '0' },
+    ]
+    const made = (making.current = makingOf(fields, source.questions, making.current))
+    isCopying.current = false
+    const draft = await upload.run(async ({ send }) => {
+      const url = classroomService`/v1/classroom/${classroom.id}/questionaire/draft`
+      const empty = await send<AssessmentRecord>(url, fields, { record: made.assessment })
+      tell(empty)
+      isCopying.current = true
+      const questions = await copyQuestions(
+        send,
+        classroomService`/v1/classroom/${classroom.id}/questionaire/${empty.id}/draft/question`,
+        made,
+        (stored) => tell({ ...empty, questions: [...stored] }),
+      )
+      return { ...empty, questions }
+    })
+    if (draft) onDraft(draft)
+  }
+
+  function next() {
+    const checked = form.check()
+    const isChosen = !isOnline || source.check()
+    if (!checked || !isChosen) return
+    if (isOnline) void createDraft()
+    else offline.start()
+  }
+
+  const chooseOffline = () => {
+    const now = new Date()
+    form.set({ isOnline: false, day: dayText(now), time: clockText(now) }, 'duration', 'totalScore')
+  }
+  return (
+    <Screen
+      scroll
+      title="Create Assessment"
+      footer={
+        <Button
+          title={isOnline ? 'Next' : 'Create'}
+          busy={upload.running || offline.busy}
+          disabled={source.isReading}
+          onPress={next}
+        />
+      }
+    >
+      <Text style={text.heading}>Create New Assessment</Text>
+      <FormField
+        label="Title"
+        placeholder="Assessment Title"
+        autoCapitalize="sentences"
+        lines={2}
+        max={65}
+        {...form.field('title')}
+      />
+      <Field label="Assessment Mode">
+        <View style={styles.ticks}>
+          <Tick
+            radio
+            label="Online"
+            checked={isOnline}
+            onPress={() => !isOnline && form.set({ isOnline: true }, 'duration', 'totalScore')}
+          />
+          <Tick radio label="Offline" checked={!isOnline} onPress={() => isOnline && chooseOffline()} />
+        </View>
+      </Field>
+      <Field label="Assessment Type">
+        <View style={styles.ticks}>
+          <Tick radio label="Class Test" checked={!isExam} onPress={() => form.set({ isExam: false })} />
+          <Tick radio label="Internal Exam" checked={isExam} onPress={() => form.set({ isExam: true })} />
+        </View>
+      </Field>
+      {isOnline ? (
+        <>
+          <DurationFields
+            label="Duration"
+            placeholder="Enter duration"
+            value={duration}
+            onChange={(changed) => form.set({ duration: changed })}
+            message={form.messages.duration}
+          />
+          <QuestionSourceFields source={source} />
+        </>
+      ) : (
+        <>
+          <FormField
+            label="Total Score"
+            placeholder="Score"
+            keyboard="digits"
+            max={3}
+            {...form.field('totalScore')}
+          />
+          <Field label="Counducted On">
+            <View style={styles.pair}>
+              <View style={styles.half}>
+                <DateField placeholder="Select" {...form.field('day')} />
+              </View>
+              <View style={styles.half}>
+                <DateField mode="time" placeholder="Select" {...form.field('time')} />
+              </View>
+            </View>
+          </Field>
+        </>
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  ticks: { flexDirection: 'row', gap: space.xl },
+  pair: { flexDirection: 'row', gap: space.m },
+  half: { flex: 1 },
+})

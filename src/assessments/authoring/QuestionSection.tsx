@@ -1,0 +1,188 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, View, type ScrollView } from 'react-native'
+import { usePublishing } from '@/assessments/publishing/usePublishing'
+import { failureText } from '@/core/failure'
+import { showToast } from '@/core/toast'
+import { os } from '@/platform/os'
+import type { QuestionRecord } from '@/records/assessment'
+import type { Id } from '@/records/common'
+import type { AssessmentRecord } from '@/records/work'
+import { useAfterModalCloses } from '@/ui/afterModalCloses'
+import { Button } from '@/ui/Button'
+import { colors, space, text, touch } from '@/ui/design'
+import { MathKeyboard } from '@/ui/files/MathKeyboard'
+import { UploadProgress } from '@/ui/files/UploadProgress'
+import { Icon, type IconName } from '@/ui/Icon'
+import { closePage } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
+import { Screen } from '@/ui/Screen'
+import { Touchable } from '@/ui/Touchable'
+import { ConfirmAssessmentExit } from './ConfirmAssessmentExit'
+import { QuestionFields } from './QuestionFields'
+import { useQuestions, type QuestionStore } from './useQuestions'
+
+interface Props {
+  title?: string
+  assessment: Pick<AssessmentRecord, 'id' | 'title' | 'duration'> & { questions?: QuestionRecord[] }
+  store: QuestionStore
+  /** Where it can be published; none for a part of a learning path. */
+  classroomId?: Id
+}
+
+/** Writes the questions of an assessment, one at a time. */
+export function QuestionSection({ title, assessment, store, classroomId }: Props) {
+  const navigation = useNavigation<AppNavigation>()
+  const { key } = useRoute()
+  const inClassroom = classroomId !== undefined
+  const writing = useQuestions(assessment.questions ?? [], store)
+  const { question, at, count, isLast, upload } = writing
+  const [moved, setMoved] = useState(false)
+  const [formulaFor, setFormulaFor] = useState<{ option?: number }>()
+  const [isLeaving, setIsLeaving] = useState(false)
+  const scroll = useRef<ScrollView>(null)
+  const afterModalCloses = useAfterModalCloses()
+  const leave = () => closePage(navigation, key)
+  useLeaveGuard(true, () => (formulaFor ? setFormulaFor(undefined) : setIsLeaving(true)))
+
+  const publishing = usePublishing(classroomId, {
+    cover: true,
+    durationSaid: 'Assessment duration updated',
+    failed: failureText,
+    done({ status }) {
+      if (status === 'publish') showToast('Assessment published')
+      if (status === 'schedule') showToast('Assessment scheduled')
+      leave()
+    },
+  })
+  async function saveAndExit() {
+    if (!(await writing.finish())) return
+    if (inClassroom) showToast('Assessment saved to drafts')
+    leave()
+  }
+  async function publish() {
+    const questions = await writing.finish()
+    if (questions)
+      afterModalCloses(
+        () => publishing.start({ ...assessment, questions: [...questions] }),
+        os === 'ios' ? 300 : 0,
+      )
+  }
+  const move = (run: () => Promise<void>) => async () => {
+    const before = at
+    setMoved(true)
+    await run()
+    scroll.current?.scrollTo({ y: 0, animated: before === at })
+  }
+  function insert(formula: string) {
+    const { option } = formulaFor ?? {}
+    const after = (typed: string) => `${typed} ${formula} `
+    if (option === undefined) writing.change({ question: after(question.question) })
+    else
+      writing.change({
+        options: question.options.map((one) =>
+          one.key === option ? { ...one, text: after(one.text) } : one,
+        ),
+      })
+    setFormulaFor(undefined)
+  }
+
+  if (formulaFor) return <MathKeyboard hideMathkeyBoard={insert} />
+  return (
+    <Screen
+      scroll
+      scrollRef={scroll}
+      title={title}
+      footer={
+        <View style={styles.buttons}>
+          {inClassroom && (
+            <Button
+              kind="outline"
+              title="Save and Exit"
+              style={styles.button}
+              disabled={upload.running}
+              onPress={() => void saveAndExit()}
+            />
+          )}
+          <Button
+            title={inClassroom ? 'Publish' : 'Save and Exit'}
+            style={styles.button}
+            disabled={upload.running}
+            onPress={() => void (inClassroom ? publish() : saveAndExit())}
+          />
+        </View>
+      }
+    >
+      <View style={styles.head}>
+        {at > 0 && <Step icon="arrow-back" label="Previous question" onPress={move(writing.previous)} />}
+        <Text style={[text.title, styles.title]}>
+          Question {at + 1} <Text style={text.small}>of</Text> {count}
+        </Text>
+        {isLast ? (
+          <Step main icon="add" label="Add question" onPress={move(writing.add)} />
+        ) : (
+          <Step icon="arrow-forward" label="Next question" onPress={move(writing.next)} />
+        )}
+      </View>
+      <QuestionFields
+        key={question.key}
+        question={question}
+        problems={writing.problems}
+        change={writing.change}
+        focus={moved}
+        onFormula={(option) => setFormulaFor({ option })}
+        hasType={inClassroom}
+      />
+      {publishing.sheets}
+      <ConfirmAssessmentExit
+        visible={isLeaving}
+        onRequestClose={() => setIsLeaving(false)}
+        onDiscardChanges={leave}
+        onSaveAndExit={() => {
+          setIsLeaving(false)
+          void saveAndExit()
+        }}
+      />
+      <UploadProgress
+        upload={{ running: upload.running, percent: upload.percent }}
+        title="Saving. Please wait... :"
+        note="This action may take a while if you have attached files with your question/options."
+      />
+    </Screen>
+  )
+}
+
+interface StepProps {
+  icon: IconName
+  label: string
+  main?: boolean
+  onPress(): Promise<void>
+}
+
+const Step = ({ icon, label, main, onPress }: StepProps) => (
+  <Touchable
+    style={[styles.step, main && styles.main]}
+    onPress={() => void onPress()}
+    accessibilityLabel={label}
+  >
+    <Icon name={icon} size={24} color={main ? '#fff' : colors.accent} />
+  </Touchable>
+)
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  title: { flex: 1 },
+  step: {
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.edge,
+    borderRadius: touch / 2,
+  },
+  main: { borderWidth: 0, backgroundColor: colors.primary },
+  buttons: { flexDirection: 'row', gap: space.m },
+  button: { flex: 1 },
+})

@@ -1,0 +1,90 @@
+import { alphabets } from '@/assessments/questions/alphabets'
+import type { QuestionFileRecord, QuestionRecord } from '@/records/assessment'
+import type { Id, PickedFileRecord } from '@/records/common'
+import { newRow, type Row } from '@/ui/form/useForm'
+
+export type DraftFile = PickedFileRecord | QuestionFileRecord | null
+
+export interface OptionDraft extends Row {
+  id?: Id
+  text: string
+  file: DraftFile
+  /** Its file was picked or removed since it was stored. */
+  changeFile: boolean
+}
+
+/** A question in the form; without an id it has never been stored. */
+export interface QuestionDraft extends Row {
+  questionID?: Id
+  isObjective: boolean
+  question: string
+  file: DraftFile
+  changeFile: boolean
+  score: string
+  answer: number
+  options: readonly OptionDraft[]
+}
+
+export const fewestOptions = 3
+export const mostOptions = 10
+
+export const newOption = (): OptionDraft => newRow({ text: '', file: null, changeFile: false })
+export const newOptions = () => Array.from({ length: fewestOptions }, newOption)
+
+export const newQuestion = (): QuestionDraft =>
+  newRow({
+    isObjective: true,
+    question: '',
+    file: null,
+    changeFile: false,
+    score: '',
+    answer: 0,
+    options: newOptions(),
+  })
+
+export const draftOf = (stored: QuestionRecord): QuestionDraft => {
+  const isObjective = stored.questionType === 'radio'
+  return newRow({
+    questionID: stored.questionID,
+    isObjective,
+    question: stored.question ?? '',
+    file: stored.questionFile ?? null,
+    changeFile: false,
+    score: String(stored.score),
+    answer: stored.answer ?? 0,
+    options: isObjective
+      ? stored.options.map(({ id, text, file = null }) =>
+          newRow({ id, text: text ?? '', file, changeFile: false }),
+        )
+      : [],
+  })
+}
+
+/** The right answer stays with its option; when that one goes, it is the first again. */
+export function withoutOption({ options, answer }: QuestionDraft, at: number) {
+  return {
+    options: options.filter((_, place) => place !== at),
+    answer: answer === at ? 0 : answer > at ? answer - 1 : answer,
+  }
+}
+
+export interface Problems {
+  question?: string
+  score?: string
+  /** Said in a dialog. */
+  options?: string
+}
+
+/** What keeps a question from being stored. */
+export function problemsOf({ question, file, score, isObjective, options }: QuestionDraft): Problems | null {
+  const problems: Problems = {}
+  if (!question.trim() && !file) problems.question = 'Question or file is required'
+  if (!/^\d+$/.test(score) || !Number(score)) problems.score = 'Enter a valid score'
+  if (problems.question ?? problems.score) return problems
+  const empty = isObjective ? options.findIndex((option) => !option.text.trim() && !option.file) : -1
+  return empty < 0
+    ? null
+    : {
+        options: `Option ${alphabets[empty]} is empty. Please fill the empty field or attach a file to continue`,
+      }
+}

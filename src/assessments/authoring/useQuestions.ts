@@ -1,0 +1,96 @@
+import { useRef, useState } from 'react'
+import { sameId } from '@/core/ids'
+import type { QuestionRecord } from '@/records/assessment'
+import { useAsk } from '@/ui/ask'
+import { useUpload } from '@/ui/files/useUpload'
+import { draftOf, newQuestion, problemsOf, type Problems, type QuestionDraft } from './questionDraft'
+import { questionForm } from './questionForm'
+
+export interface QuestionStore {
+  /** Where a new question is stored, or a known one again. */
+  addressOf(questionID: QuestionDraft['questionID']): string
+  /** Hears of each stored question, with all that are stored by now. */
+  stored(questions: readonly QuestionRecord[]): void
+}
+
+/**
+ * The questions of an assessment, one of them on the page. Each is stored when its author leaves it; only the last one
+ * may wait, and only it may be new.
+ */
+export function useQuestions(start: readonly QuestionRecord[], { addressOf, stored }: QuestionStore) {
+  const ask = useAsk()
+  const upload = useUpload()
+  const records = useRef(start)
+  const [{ drafts, at }, draw] = useState(() => ({
+    drafts: start.length ? start.map(draftOf) : [newQuestion()],
+    at: Math.max(0, start.length - 1),
+  }))
+  const [problems, setProblems] = useState<Problems>({})
+  // A press right after a key must see that key.
+  const now = useRef({ drafts, at })
+  const set = (next: Partial<typeof now.current>) => draw((now.current = { ...now.current, ...next }))
+  const put = (draft: QuestionDraft) =>
+    set({ drafts: now.current.drafts.map((old, place) => (place === now.current.at ? draft : old)) })
+
+  function change(patch: Partial<QuestionDraft>) {
+    put({ ...now.current.drafts[now.current.at]!, ...patch })
+    setProblems({})
+  }
+
+  /** Stores the question on the page; false when it isn't complete, or when that failed. */
+  async function store(): Promise<boolean> {
+    const draft = now.current.drafts[now.current.at]!
+    const wrong = problemsOf(draft)
+    setProblems(wrong ?? {})
+    if (wrong?.options)
+      void ask({ title: 'Alert', text: wrong.options, icon: 'warning', tone: 'warning', yes: 'OK' })
+    if (wrong) return false
+    const { questionID } = draft
+    const method = questionID === undefined ? 'POST' : 'PUT'
+    const saved = await upload.run(async ({ send }) =>
+      send<QuestionRecord>(addressOf(questionID), await questionForm(draft), { method }),
+    )
+    if (!saved) return false
+    const isKnown = records.current.some((record) => sameId(record.questionID, saved.questionID))
+    records.current = isKnown
+      ? records.current.map((record) => (sameId(record.questionID, saved.questionID) ? saved : record))
+      : [...records.current, saved]
+    // What is stored takes the place of what was typed: its files need not be sent again.
+    put({ ...draftOf(saved), key: draft.key })
+    stored(records.current)
+    return true
+  }
+
+  const last = drafts.length - 1
+  const show = (place: number) => {
+    setProblems({})
+    set({ at: place })
+  }
+  return {
+    question: drafts[at]!,
+    at,
+    count: drafts.length,
+    isLast: at === last,
+    problems,
+    upload,
+    change,
+    async add() {
+      if (!(await store())) return
+      set({ drafts: [...now.current.drafts, newQuestion()], at: last + 1 })
+    },
+    async previous() {
+      if (at === last || (await store())) show(at - 1)
+    },
+    async next() {
+      if (await store()) show(at + 1)
+    },
+    /** Stores the question on the page, and the last one after it; gives all of them when nothing is missing. */
+    async finish(): Promise<readonly QuestionRecord[] | undefined> {
+      if (at < last) {
+        if (!(await store())) return undefined
+        show(last)
+      }
+      return (await store()) ? records.current : undefined
+    },
+  }
+}

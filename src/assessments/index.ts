@@ -1,0 +1,1 @@
+export { ClassroomAssessments } from './ClassroomAssessments'

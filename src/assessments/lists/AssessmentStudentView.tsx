@@ -1,0 +1,41 @@
+import { loadAssessmentsStudetApi } from '@/api/assessments'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { AssessmentRecord } from '@/records/work'
+import { useMerge } from '@/ui/data/useMerge'
+import { usePagedList } from '@/ui/data/usePagedList'
+import { AssessmentItem } from './AssessmentItem'
+import { AssessmentList } from './AssessmentList'
+
+const isOpen = ({ status }: AssessmentRecord) => status === 'publish' || status === 'completed'
+
+/** The tests of a classroom for a student: to take, to wait for, and with their results. */
+export function AssessmentStudentView({ classroom }: { classroom: ClassroomRecord }) {
+  const { id } = classroom
+  const list = usePagedList<AssessmentRecord>({
+    key: ['studentAssessments', id],
+    load: (index, size) => loadAssessmentsStudetApi(id, index, size),
+    size: 10,
+  })
+  // Staff's own changes say nothing about this student's result.
+  const known = (old: AssessmentRecord, next: AssessmentRecord) => ({ ...old, ...next })
+  useMerge(list, observables.getAssessmentObservable, {
+    mine: ({ questionaire }) => sameId(questionaire.channelID, id),
+    record: ({ questionaire }) => questionaire,
+    unknown: (assessment) => (isOpen(assessment) ? 'top' : 'ignore'),
+    known,
+  })
+  useMerge(list, observables.getAssessmentSubmitObservable, {
+    record: (assessment) => assessment,
+    unknown: 'ignore',
+    known,
+  })
+  return (
+    <AssessmentList
+      list={list}
+      row={(assessment) => <AssessmentItem assessment={assessment} classroom={classroom} />}
+      empty="No Assessments"
+    />
+  )
+}

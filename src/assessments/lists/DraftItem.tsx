@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native'
+import { kindOf } from '@/assessments/kindOf'
+import { usePublishing } from '@/assessments/publishing/usePublishing'
+import { getAssessmentDuration } from '@/core/durations'
+import { ClassroomRole } from '@/core/enums'
+import { getDateAndTime } from '@/core/times'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { AssessmentRecord } from '@/records/work'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { AssessmentCard, CardButton, CardIcon, CardRow, Fact } from './AssessmentCard'
+import { useDeletion } from './useDeletion'
+
+interface Props {
+  assessment: AssessmentRecord
+  classroom: ClassroomRecord
+}
+
+/** An assessment that is still being written. */
+export function DraftItem({ assessment, classroom }: Props) {
+  const navigation = useNavigation<AppNavigation>()
+  const { title, time, duration, questions = [] } = assessment
+  const { id, role } = classroom
+  const remove = useDeletion(id, assessment)
+  const publishing = usePublishing(id)
+  const { busy } = publishing
+  return (
+    <AssessmentCard
+      title={title}
+      end={
+        (role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR) && (
+          <CardIcon
+            icon="trash-outline"
+            label={`Delete ${title}`}
+            disabled={busy}
+            onPress={() => void remove()}
+          />
+        )
+      }
+    >
+      <Fact label="Created on :" value={getDateAndTime(time)} />
+      <Fact label="Duration :" value={getAssessmentDuration(duration)} />
+      <Fact label="Assessment Type :" value={kindOf(assessment)} />
+      <Fact label="Questions :" value={questions.length || '-'} />
+      {role !== ClassroomRole.ANALYST && (
+        <CardRow>
+          <CardButton
+            title="Edit"
+            icon="create-outline"
+            disabled={busy}
+            onPress={() => goTo(navigation, 'CreateAssessment', { classroom, draftedAssessment: assessment })}
+          />
+          {questions.length > 0 && (
+            <CardButton
+              title="Publish"
+              icon="paper-plane-outline"
+              busy={busy}
+              onPress={() => publishing.start(assessment)}
+            />
+          )}
+        </CardRow>
+      )}
+      {publishing.sheets}
+    </AssessmentCard>
+  )
+}

@@ -1,0 +1,19 @@
+import type { AssessmentRecord } from '@/records/work'
+
+export interface StudentState {
+  text: string
+  /** What a press does; nothing when the student can only wait. */
+  opens?: 'test' | 'result'
+}
+
+/** How a student stands with an assessment. */
+export function studentState(assessment: AssessmentRecord): StudentState {
+  const { external, participated, status, total, result } = assessment
+  if (external)
+    return { text: result?.evaluated ? `Score : ${result.score} / ${total}` : 'Please Wait for Evaluation' }
+  if (participated)
+    return result?.evaluated
+      ? { text: 'View Result', opens: 'result' }
+      : { text: 'Please wait for evaluation' }
+  return status === 'publish' ? { text: 'Start Test', opens: 'test' } : { text: 'Not Attended' }
+}

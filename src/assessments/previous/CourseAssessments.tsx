@@ -1,0 +1,52 @@
+import { StyleSheet, Text } from 'react-native'
+import { getAssessmentByCourseIdApi } from '@/api/assessments'
+import { getDateAndTime } from '@/core/times'
+import type { AssessmentRecord } from '@/records/work'
+import { usePagedList, wholeList } from '@/ui/data/usePagedList'
+import { colors, space, text } from '@/ui/design'
+import { useAnswer } from '@/ui/navigation/answers'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+import { ChoiceRow } from './ChoiceRow'
+
+/** Chooses one of the assessments of a published course. */
+export function CourseAssessments({ navigation, route }: ScreenProps<'CourseAssessments'>) {
+  const { courseID, courseName, ask } = route.params
+  const answer = useAnswer(ask)
+  const list = usePagedList<AssessmentRecord>({
+    key: ['courseAssessments', courseID],
+    load: () => getAssessmentByCourseIdApi(courseID),
+    size: wholeList,
+  })
+  return (
+    <Screen title={courseName} ground={colors.ground}>
+      <PagedFlatList
+        list={list}
+        head={<Text style={styles.title}>Previous Assessments</Text>}
+        row={(assessment) => (
+          <ChoiceRow
+            title={assessment.title || 'Assessment'}
+            label="Created on :"
+            value={getDateAndTime(assessment.time)}
+            questions={assessment.questions?.length}
+            onPress={() => {
+              answer(assessment)
+              closePage(navigation, route.key)
+            }}
+          />
+        )}
+        empty={<Notice icon="book-outline" text="No Assessments" />}
+        gap={space.s}
+        contentStyle={styles.list}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { ...text.heading, paddingBottom: space.m },
+  list: { padding: space.l },
+})

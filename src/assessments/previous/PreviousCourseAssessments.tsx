@@ -1,0 +1,67 @@
+import { useMemo, useState } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { getAllPublishedRecordedCoursesApi } from '@/api/assessments'
+import { getLanguage } from '@/core/words'
+import type { CourseRecord } from '@/records/course'
+import type { AssessmentRecord } from '@/records/work'
+import { usePagedList, wholeList } from '@/ui/data/usePagedList'
+import { colors, space, text } from '@/ui/design'
+import { askPage, useAnswer } from '@/ui/navigation/answers'
+import { closePage, push } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+import { SearchBox } from '@/ui/SearchBox'
+import { ChoiceRow } from './ChoiceRow'
+
+/** Chooses a published course, and then one of its assessments for the form that asked. */
+export function PreviousCourseAssessments({ navigation, route }: ScreenProps<'PreviousCourseAssessments'>) {
+  const answer = useAnswer(route.params.ask)
+  const { course, courses } = getLanguage()
+  const [typed, setTyped] = useState('')
+  const list = usePagedList<CourseRecord>({
+    key: ['publishedRecordedCourses'],
+    load: getAllPublishedRecordedCoursesApi,
+    size: wholeList,
+  })
+  const wanted = typed.toLowerCase()
+  const rows = useMemo(
+    () => list.rows.filter(({ name = '' }) => name.toLowerCase().startsWith(wanted)),
+    [list.rows, wanted],
+  )
+  async function open({ id, name = '' }: CourseRecord) {
+    const chosen = await askPage<AssessmentRecord>((ask) =>
+      push(navigation, 'CourseAssessments', { courseID: id, courseName: name, ask }),
+    )
+    if (!chosen) return
+    answer(chosen)
+    closePage(navigation, route.key)
+  }
+  return (
+    <Screen title="Create Assessment" ground={colors.ground}>
+      <Text style={styles.title}>Select {course}</Text>
+      <SearchBox value={typed} onChange={setTyped} placeholder="Search" style={styles.search} />
+      <PagedFlatList
+        list={{ ...list, rows }}
+        row={(one) => (
+          <ChoiceRow
+            title={one.name ?? ''}
+            label="Subscribers:"
+            value={Number(one.subscribers ?? 0)}
+            onPress={() => void open(one)}
+          />
+        )}
+        empty={<Notice icon="search" text={`No ${courses} Found`} />}
+        gap={space.s}
+        contentStyle={styles.list}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { ...text.heading, paddingHorizontal: space.l, paddingVertical: space.m },
+  search: { marginHorizontal: space.l },
+  list: { padding: space.l },
+})

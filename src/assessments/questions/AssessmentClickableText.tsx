@@ -1,0 +1,53 @@
+import { lazy, Suspense, useMemo } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import type { TextPiece } from '@/platform/formulaText/FormulaText'
+import { openLink } from '@/platform/links'
+import { colors, text as type } from '@/ui/design'
+import { textPieces } from './textPieces'
+
+const open = async (link: string) =>
+  void (await openLink(/^[a-z]+:\/\//i.test(link) ? link : `https://${link}`))
+
+/** Without its typesetter, as a text shows while it loads and where it can't be reached, a formula reads as it was typed. */
+const FormulaText = lazy(() => import('@/platform/formulaText/FormulaText').catch(() => ({ default: Plain })))
+
+type Pieces = { pieces: readonly TextPiece[] }
+
+const Plain = ({ pieces }: Pieces) => (
+  <Text style={type.body}>
+    {pieces.map(({ text, kind }, at) =>
+      kind === 'link' ? (
+        <Text key={at} style={styles.link} onPress={() => void open(text)} accessibilityRole="link">
+          {text}
+        </Text>
+      ) : kind === 'formula' ? (
+        `$${text}$`
+      ) : (
+        text
+      ),
+    )}
+  </Text>
+)
+
+/** A text of an assessment: its links can be tapped, its formulas are typeset. */
+export function AssessmentClickableText({ text = '' }: { text?: string }) {
+  const pieces = useMemo(() => textPieces(text), [text])
+  if (!pieces.length) return null
+  if (!pieces.some(({ kind }) => kind === 'formula')) return <Plain pieces={pieces} />
+  return (
+    <Suspense fallback={<Plain pieces={pieces} />}>
+      <FormulaText
+        pieces={pieces}
+        size={16}
+        lineHeight={22}
+        color={colors.ink}
+        linkColor={linkColor}
+        onLink={open}
+        dom={{ matchContents: true }}
+      />
+    </Suspense>
+  )
+}
+
+const linkColor = '#0000EE'
+const styles = StyleSheet.create({ link: { color: linkColor, fontWeight: '500' } })

@@ -1,0 +1,2 @@
+/** The letters by which options are named. */
+export const alphabets = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ'.split('')

@@ -1,0 +1,8 @@
+export { archiveDay, isClosedFor } from './archived'
+export { ArchiveDetails } from './archive/ArchiveDetails'
+export { ExitClassroomControlls } from './info/ExitClassroomControlls'
+export { InfoMenu } from './info/InfoMenu'
+export { ShareClassroom } from './info/ShareClassroom'
+export { ArchiveBanner } from './page/ArchiveBanner'
+export { ArchiveDialog } from './page/ArchiveDialog'
+export { RoundBack } from './page/RoundBack'

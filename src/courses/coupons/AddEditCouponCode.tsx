@@ -1,0 +1,144 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { addCouponCodeApi, updateCouponCodeApi } from '@/api/coupons'
+import { useRecord } from '@/core/cache'
+import { ClassroomPaymentType, FeeDiscountTypes } from '@/core/enums'
+import { failureText } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { getCurrencySymbol } from '@/core/money'
+import { getEnterprise } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import type { OtherRegions } from '@/records/fee'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { DateField } from '@/ui/dates/DateField'
+import { space, text } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { PriceInOtherRegion } from '@/ui/money/PriceInOtherRegion'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Screen } from '@/ui/Screen'
+import { Tick } from '@/ui/Tick'
+import { couponBody, couponChecks, couponValues, type CouponValues } from './couponForm'
+
+export function AddEditCouponCode({ navigation, route }: ScreenProps<'AddEditCouponCode'>) {
+  const { courseId, update } = route.params
+  const coupon = update ? route.params.coupon : undefined
+  const course = useRecord('course', courseId) ?? { id: courseId }
+  const [today] = useState(() => new Date())
+  const form = useForm(() => couponValues(coupon), couponChecks(course))
+  const [amounts, setAmounts] = useState<OtherRegions>(coupon?.discount.discountOtherRegion ?? {})
+  const { type, discount, isLimited, isDated, validUpto } = form.values
+  const isAmount = type === FeeDiscountTypes.AMOUNT
+  const wrongDiscount = form.messages.discount
+
+  const saving = useAction(
+    (values: CouponValues) => {
+      const body = couponBody(values, amounts)
+      return coupon ? updateCouponCodeApi(body, courseId, coupon.id) : addCouponCodeApi(body, courseId)
+    },
+    {
+      saved: observables.triggerShowCouponCodesObservable,
+      done: () => closePage(navigation, route.key),
+      failed: failureText,
+    },
+  )
+  const save = () => {
+    const values = form.check()
+    if (values) saving.start(values)
+  }
+  return (
+    <Screen
+      scroll
+      title={coupon ? 'Edit Coupon' : 'Generate Coupon'}
+      footer={<Button title={coupon ? 'Update' : 'Generate'} busy={saving.busy} onPress={save} />}
+    >
+      <FormField
+        label="Coupon Code"
+        placeholder="Enter coupon code"
+        max={60}
+        autoCapitalize="sentences"
+        {...form.field('name')}
+      />
+      {course.paymentType === ClassroomPaymentType.MODULE_WISE && (
+        <Text style={text.small}>Applicable for all modules of this {getLanguage().course_small}</Text>
+      )}
+      <Field label="Discount" message={wrongDiscount}>
+        <View style={styles.row}>
+          <View style={styles.half}>
+            <FormField
+              placeholder="Discount"
+              keyboard="digits"
+              value={discount}
+              onChange={(typed) => form.set({ discount: typed })}
+              before={isAmount && <Text style={styles.symbol}>{getCurrencySymbol(course.currency)}</Text>}
+            />
+          </View>
+          <View style={styles.half}>
+            <RNPicker
+              title="Discount Type"
+              value={type}
+              onValueChange={(chosen) => form.set({ type: chosen }, 'discount')}
+            >
+              <RNPickerItem label="Percentage" value={FeeDiscountTypes.PERCENTAGE} />
+              <RNPickerItem label="Amount" value={FeeDiscountTypes.AMOUNT} />
+            </RNPicker>
+          </View>
+        </View>
+      </Field>
+      {isAmount && !wrongDiscount && (
+        <PriceInOtherRegion
+          fee={discount}
+          selectedCurrency={course.currency}
+          availableCurrencies={amounts}
+          convertedCurrencies={setAmounts}
+          editable={!getEnterprise().features?.enableCollegeHierarchy}
+          usePriceInTitle={false}
+          pageOption="price"
+        />
+      )}
+      <View>
+        <Tick
+          label="Limit Number of Claims"
+          checked={isLimited}
+          onPress={() => form.set({ isLimited: !isLimited }, 'maxClaims')}
+        />
+        {isLimited && (
+          <FormField
+            label="Maximum Number of Claims"
+            placeholder="Enter"
+            keyboard="digits"
+            max={3}
+            returnKeyType="done"
+            {...form.field('maxClaims')}
+          />
+        )}
+      </View>
+      <View>
+        <Tick
+          label="Valid Up To (optional)"
+          checked={isDated}
+          onPress={() => form.set({ isDated: !isDated, validUpto: '' })}
+        />
+        {isDated && (
+          <DateField
+            value={validUpto}
+            onChange={(day) => form.set({ validUpto: day })}
+            placeholder="Select"
+            pattern="dd MMMM yyyy"
+            earliest={today}
+          />
+        )}
+      </View>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: space.m },
+  half: { flex: 1 },
+  symbol: { ...text.body, paddingLeft: space.m },
+})

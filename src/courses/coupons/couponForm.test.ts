@@ -1,0 +1,57 @@
+import { ClassroomPaymentType, CourseTypes, FeeDiscountTypes } from '@/core/enums'
+import { firstFailure } from '@/ui/form/useForm'
+import { couponBody, couponChecks, couponValues, type CouponValues } from './couponForm'
+
+const { PERCENTAGE, AMOUNT } = FeeDiscountTypes
+const live = { id: 1, courseType: CourseTypes.LIVE, fee: 500 }
+const modules = {
+  id: 1,
+  courseType: CourseTypes.RECORDED,
+  paymentType: ClassroomPaymentType.MODULE_WISE,
+  fee: 500,
+}
+const half: CouponValues = { ...couponValues(), name: 'HALF', discount: '50' }
+
+test.each<[Partial<CouponValues>, object | undefined, object?]>([
+  [{}, undefined],
+  [
+    { name: '', discount: '' },
+    { name: 'Enter a coupon code', discount: 'Enter valid discount' },
+  ],
+  ...['0', '05', '5.5', '-5'].map((discount): [Partial<CouponValues>, object] => [
+    { discount },
+    { discount: 'Enter a valid amount' },
+  ]),
+  [{ discount: '100' }, undefined],
+  [{ discount: '101' }, { discount: 'You cannot add a discount of more than 100%' }],
+  [{ discount: '500', type: AMOUNT }, undefined],
+  [{ discount: '501', type: AMOUNT }, { discount: 'You cannot add a discount of more than course fee' }],
+  [{ discount: '501', type: AMOUNT }, undefined, modules],
+  [{ isLimited: true }, { maxClaims: 'Enter a valid number' }],
+  [{ isLimited: true, maxClaims: '007' }, { maxClaims: 'Enter a valid number' }],
+  [{ isLimited: true, maxClaims: '999' }, undefined],
+  [{ maxClaims: '007' }, undefined],
+])('what is wrong with %j', (change, messages, course = live) =>
+  expect(firstFailure({ ...half, ...change }, couponChecks(course as typeof live))?.messages).toEqual(
+    messages,
+  ),
+)
+
+test('what is switched off is not sent', () => {
+  const amounts = { USD: { amount: 1 } }
+  const typed = { ...half, maxClaims: '5', validUpto: '2027-01-31' }
+  expect(couponBody({ ...typed, type: PERCENTAGE }, amounts)).toEqual({
+    name: 'HALF',
+    discount: { discount: '50', type: PERCENTAGE, discountOtherRegion: {} },
+    limitClaim: false,
+    maxClaims: 0,
+    validUpto: '',
+  })
+  expect(couponBody({ ...typed, type: AMOUNT, isLimited: true, isDated: true }, amounts)).toEqual({
+    name: 'HALF',
+    discount: { discount: '50', type: AMOUNT, discountOtherRegion: amounts },
+    limitClaim: true,
+    maxClaims: '5',
+    validUpto: '2027-01-31',
+  })
+})

@@ -1,0 +1,98 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { addCourseEnquiryRemarkApi, getCourseEnquiryRemarksApi } from '@/api/courseEnquiries'
+import { opensProfiles } from '@/courses/opensProfiles'
+import { getDateAndTime } from '@/core/times'
+import type { EnquiryRemarkRecord } from '@/records/coursePage'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { Avatar } from '@/ui/Avatar'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { usePagedList } from '@/ui/data/usePagedList'
+import { colors, space, text } from '@/ui/design'
+import { FormField } from '@/ui/FormField'
+import { Header } from '@/ui/Header'
+import { Icon } from '@/ui/Icon'
+import { closePage, push } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { fullName } from '@/ui/people/PersonRow'
+import { Screen } from '@/ui/Screen'
+
+/** What the staff noted about one enquiry. */
+export function EnquiryRemarks({ navigation, route }: ScreenProps<'EnquiryRemarks'>) {
+  const { enquiry, time, courseRole } = route.params
+  const { id, courseID, userID, profilePic } = enquiry
+  const [remarkMessage, setRemarkMessage] = useState('')
+  const list = usePagedList<EnquiryRemarkRecord>({
+    key: ['enquiryRemarks', courseID, id],
+    load: (index, size) => getCourseEnquiryRemarksApi(courseID, id, index, size),
+    size: 10,
+  })
+  const adding = useAction((message: string) => addCourseEnquiryRemarkApi(courseID, id, { message }), {
+    done(remark) {
+      list.change((rows) => [remark, ...rows])
+      setRemarkMessage('')
+    },
+  })
+  const hasProfile = Number(userID) > 0 && opensProfiles(courseRole)
+  return (
+    <View style={styles.page}>
+      <AppStatusBar />
+      <Header
+        onBackPress={() => closePage(navigation, route.key)}
+        image={<Avatar uri={profilePic?.originalFile} size={36} />}
+        middleComponent={{ text: fullName(enquiry), note: time }}
+        onPressHeader={
+          hasProfile ? () => push(navigation, 'UserProfilePublicView', { user: userID! }) : undefined
+        }
+      />
+      <Screen
+        footer={
+          <View style={styles.form}>
+            <FormField
+              lines={3}
+              placeholder="Type here..."
+              value={remarkMessage}
+              onChange={setRemarkMessage}
+              disabled={adding.busy}
+            />
+            <Button
+              title="Add Remark"
+              disabled={!remarkMessage}
+              busy={adding.busy}
+              onPress={() => adding.start(remarkMessage)}
+            />
+          </View>
+        }
+      >
+        <PagedFlatList
+          list={list}
+          head={<Text style={styles.heading}>Remarks</Text>}
+          row={(remark) => <RemarkItem remark={remark} />}
+          empty={<Notice icon="chatbox-ellipses-outline" text="No Remarks Available" />}
+        />
+      </Screen>
+    </View>
+  )
+}
+
+const RemarkItem = ({ remark: { message, time } }: { remark: EnquiryRemarkRecord }) => (
+  <View style={styles.remark}>
+    <Icon name="arrow-redo-outline" size={18} color={colors.faint} />
+    <View style={styles.words}>
+      <Text style={styles.time}>{getDateAndTime(time)}</Text>
+      <Text style={text.body}>{message}</Text>
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  form: { gap: space.m },
+  heading: { ...text.title, padding: space.l, paddingBottom: space.s },
+  remark: { flexDirection: 'row', gap: space.m, paddingHorizontal: space.l, paddingVertical: space.m },
+  words: { flex: 1, gap: 2 },
+  time: { ...text.note, fontWeight: '700' },
+})

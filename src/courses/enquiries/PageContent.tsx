@@ -1,0 +1,126 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { addToCourseFromEnquiryApi, updateEnquiryStatusApi } from '@/api/courseEnquiries'
+import { saysOk } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { getLanguage } from '@/core/words'
+import type { CourseEnquiryRecord } from '@/records/work'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { colors, radius, space, text, touch } from '@/ui/design'
+import { fullName } from '@/ui/people/PersonRow'
+import { Touchable } from '@/ui/Touchable'
+import { EnquiryBadge } from './EnquiryBadge'
+import { answersTo, getEnquiryStatus, getStatusButtonColor, type EnquiryAnswer } from './enquiryStatus'
+
+/** Move an enquiry on to its next stage, or make the enquirer a student. */
+export type EnquiryPage = 'STATUS' | 'COURSE'
+
+interface Props {
+  pageContent: EnquiryPage
+  enquiry: CourseEnquiryRecord
+  onCloseModal(): void
+}
+
+export function PageContent({ pageContent, enquiry, onCloseModal }: Props) {
+  const { id, courseID, status } = enquiry
+  const [words] = useState(getLanguage)
+  const [selectedOption, setSelectedOption] = useState<EnquiryAnswer>()
+  const [errorMessage, setErrorMessage] = useState('')
+  const adding = useAction(() => addToCourseFromEnquiryApi(courseID, id), {
+    good: (reply) => saysOk(reply, 'added successfully'),
+    saved: () => observables.triggercourseEnquiryObservable({ ...enquiry, status: 'offer_accepted' }),
+    done: onCloseModal,
+  })
+  const change = useAction(
+    (answer: EnquiryAnswer) => updateEnquiryStatusApi(courseID, id, { status: answer }),
+    {
+      saved(reply, answer) {
+        observables.triggercourseEnquiryObservable(reply)
+        if (answer === 'offer_accepted') adding.start()
+      },
+      done: (_reply, answer) => answer !== 'offer_accepted' && onCloseModal(),
+      undo: () => setSelectedOption(undefined),
+    },
+  )
+  const isBusy = change.busy || adding.busy
+
+  function updateStatus() {
+    if (!selectedOption) return setErrorMessage('Please select an option to continue')
+    // Accepted before, but the enrolment had failed.
+    if (selectedOption === 'offer_accepted' && status === selectedOption) adding.start()
+    else change.start(selectedOption)
+  }
+  return (
+    <>
+      {pageContent === 'STATUS' ? (
+        <>
+          <View style={styles.current}>
+            <Text style={text.small}>Current Status</Text>
+            <EnquiryBadge status={status} />
+          </View>
+          <View style={styles.options} accessibilityRole="radiogroup">
+            {answersTo(status).map((answer) => {
+              const isChosen = answer === selectedOption
+              return (
+                <Touchable
+                  key={answer}
+                  style={[styles.option, isChosen && { backgroundColor: getStatusButtonColor(answer) }]}
+                  disabled={isBusy}
+                  onPress={() => {
+                    setSelectedOption(answer)
+                    setErrorMessage('')
+                  }}
+                  accessibilityRole="radio"
+                  accessibilityState={{ checked: isChosen }}
+                >
+                  <Text style={[styles.label, isChosen && styles.chosen]}>{getEnquiryStatus(answer)}</Text>
+                </Touchable>
+              )
+            })}
+          </View>
+          {selectedOption === 'offer_accepted' && (
+            <Text style={text.small}>
+              If you change the status to ACCEPTED, the student will be added to the {words.course_small}.
+            </Text>
+          )}
+          {!!errorMessage && (
+            <Text style={styles.error} accessibilityRole="alert">
+              {errorMessage}
+            </Text>
+          )}
+        </>
+      ) : (
+        <Text style={text.body}>
+          Are you sure you want to add {fullName(enquiry)} to this {words.course_small}?
+        </Text>
+      )}
+      <View style={styles.buttons}>
+        <Button small kind="refuse" title="Cancel" disabled={isBusy} onPress={onCloseModal} />
+        <Button
+          small
+          title={pageContent === 'STATUS' ? 'Update' : 'Continue'}
+          busy={isBusy}
+          onPress={pageContent === 'STATUS' ? updateStatus : () => adding.start()}
+        />
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  current: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  options: { flexDirection: 'row', gap: space.s },
+  option: {
+    flex: 1,
+    minHeight: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.s,
+    backgroundColor: colors.disabled,
+  },
+  label: { fontSize: 13, lineHeight: 18, fontWeight: '700', color: colors.ink },
+  chosen: { color: '#fff' },
+  error: { ...text.small, color: colors.danger },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: space.m },
+})

@@ -1,0 +1,83 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getCourseById, getCourseByUname } from '@/api/courses'
+import { isClosedFor, RoundBack } from '@/classroom'
+import { CourseRole } from '@/core/enums'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { showToast } from '@/core/toast'
+import { getLanguage } from '@/core/words'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { useLoad } from '@/ui/data/useLoad'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
+import { colors } from '@/ui/design'
+import { Loaded } from '@/ui/Loaded'
+import { closePage, goTo, replacePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { LiveCourseInfo } from './LiveCourseInfo'
+
+/** What a course is about, for its members and for everybody who may want to join. */
+export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
+  const { course: id, courseUName, targetPage } = route.params
+  const load = useLoad(['course', id ?? courseUName], () =>
+    id === undefined
+      ? getCourseByUname(courseUName!).then((named) => getCourseById(named.id))
+      : getCourseById(id),
+  )
+  useReloadOnFocus(load.reload)
+  const course = load.data
+  const leave = () => closePage(navigation, route.key)
+
+  const [was, setWas] = useState(course?.role)
+  if (course?.role && !was) setWas(course.role)
+  const onRole = useEffectEvent((role: string) => {
+    if (!course) return
+    // Whoever joins from here goes on to the course; whoever lost it has nothing to read here.
+    if (was === CourseRole.GUEST && role === CourseRole.SUBSCRIBER)
+      replacePage(navigation, route.key, 'Course', { course: course.id })
+    else if (was && was !== CourseRole.GUEST && role === CourseRole.GUEST) leave()
+  })
+  const role = course?.role
+  useEffect(() => {
+    if (role) onRole(role)
+  }, [role])
+
+  const askDemo = useEffectEvent(() => {
+    navigation.setParams({ targetPage: undefined })
+    goTo(navigation, 'DemoRequest', { course: course! })
+  })
+  const wantsDemo = targetPage === 'DemoRequest' && !!course
+  useEffect(() => {
+    if (wantsDemo) askDemo()
+  }, [wantsDemo])
+
+  const isClosed = !!course?.archive && isClosedFor(course)
+  const refuse = useEffectEvent(() => {
+    showToast('You cannot access this course right now')
+    leave()
+  })
+  useEffect(() => {
+    if (isClosed) refuse()
+  }, [isClosed])
+
+  useObservable(observables.getCourseObservables, (event) => {
+    if (!course || !sameId(event.course.id, course.id)) return
+    if (event.delete) leave()
+    else load.change((old) => ({ ...old, ...event.course }))
+  })
+  useObservable(observables.getPaymentPlanUpdateObservable, ({ id: courseID, paymentPlan }) =>
+    load.change((old) => (sameId(courseID, old.id) ? { ...old, plan: paymentPlan } : old)),
+  )
+  return (
+    <View style={styles.page}>
+      <AppStatusBar />
+      <RoundBack onPress={leave} />
+      <Loaded load={load} missing={`${getLanguage().course} Not Found`}>
+        {(shown) => <LiveCourseInfo course={shown} />}
+      </Loaded>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.ground } })

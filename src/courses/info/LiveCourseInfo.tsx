@@ -1,0 +1,167 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { archiveCourseApi } from '@/api/archives'
+import { removeCourseIconApi, updateCourseIconApi } from '@/api/coursePage'
+import { ArchiveDetails, ExitClassroomControlls, InfoMenu, ShareClassroom } from '@/classroom'
+import { ClassroomPackage, CourseRole } from '@/core/enums'
+import { observables } from '@/core/hubs/observables'
+import { getEnterprise } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import { orgAvatar } from '@/images'
+import type { CourseRecord } from '@/records/course'
+import { Avatar } from '@/ui/Avatar'
+import { Button } from '@/ui/Button'
+import { ChangeableIcon } from '@/ui/ChangeableIcon'
+import { useAction } from '@/ui/data/useAction'
+import { colors, radius, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { InfoBand } from '@/ui/InfoBand'
+import { MarkedText } from '@/ui/MarkedText'
+import { goTo, push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Rating } from '@/ui/Rating'
+import { Screen } from '@/ui/Screen'
+import { Sheet } from '@/ui/Sheet'
+import { Touchable } from '@/ui/Touchable'
+import { CourseFileRow } from './CourseFileRow'
+import { EnrollmentControl } from './EnrollmentControl'
+import { FaqDetails } from './FaqDetails'
+import { fileKinds } from './fileKinds'
+import { JoinControlls } from './JoinControlls'
+import { LiveClassInfo } from './LiveClassInfo'
+import { PaymentsInfo } from './PaymentsInfo'
+import { Section } from './Section'
+import { useCourseInfoEntries } from './useCourseInfoEntries'
+
+const banner = { width: 315, height: 150 }
+
+/** The information page of a course that is taught in classrooms. */
+export function LiveCourseInfo({ course }: { course: CourseRecord }) {
+  const { id, name, time, icon, role = CourseRole.GUEST, language, stars, ratedUsers, archive } = course
+  const navigation = useNavigation<AppNavigation>()
+  const [words] = useState(getLanguage)
+  const [isArchiving, setIsArchiving] = useState(false)
+  const entries = useCourseInfoEntries(course, () => setIsArchiving(true))
+  const archiving = useAction((archiveTime: string | null) => archiveCourseApi(id, { archiveTime }), {
+    cover: true,
+    saved: () => observables.triggerCourseObservable({ delete: true, course }),
+  })
+  const isGuest = role === CourseRole.GUEST
+  const isStudent = role === CourseRole.SUBSCRIBER
+  const runs = role === CourseRole.ADMIN || role === CourseRole.OWNER
+  const readsFaq = isGuest || isStudent || role === CourseRole.ANALYST
+  const paysNothing = isStudent || role === CourseRole.TUTOR || course.hideFeeFromMarketPlace
+  const also = getEnterprise().features?.enableCollegeHierarchy ? ', courses' : ''
+  return (
+    <Screen
+      scroll
+      ground={colors.ground}
+      contentStyle={styles.contents}
+      footer={isGuest && !course.hideJoinOption && <JoinControlls course={course} />}
+    >
+      <InfoBand
+        name={name}
+        time={time}
+        icon={
+          <ChangeableIcon
+            icon={icon}
+            name={name}
+            time={time}
+            canChange={role === CourseRole.ADMIN}
+            title={`${words.course} Icon`}
+            crop={banner}
+            part="courseBanner"
+            send={(form) => updateCourseIconApi(id, form)}
+            remove={() => removeCourseIconApi(id)}
+          />
+        }
+      >
+        {!!language && (
+          <View style={styles.line}>
+            <Icon name="globe-outline" size={15} color="#fff" />
+            <Text style={styles.language}>{language}</Text>
+          </View>
+        )}
+        <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={15} />
+      </InfoBand>
+      <View style={styles.sections}>
+        <Section title={`About this ${words.course_small}`}>
+          <Text style={text.body}>
+            {course.description ? (
+              <MarkedText text={course.description} />
+            ) : (
+              <Text style={styles.missing}>Not provided</Text>
+            )}
+          </Text>
+          {fileKinds.map((kind) => (
+            <CourseFileRow key={kind.field} course={course} kind={kind} />
+          ))}
+        </Section>
+        {!paysNothing && <PaymentsInfo course={course} />}
+        <LiveClassInfo course={course} />
+        <Organization course={course} />
+        <InfoMenu entries={entries} />
+        {runs && course.paymentPlan !== ClassroomPackage.MULTIPLAN && <EnrollmentControl course={course} />}
+        {!isGuest && !archive && <ShareClassroom classroom={course} course />}
+        {readsFaq && !!course.faq?.length && <FaqDetails course={course} />}
+        {isGuest && !course.hideRequestOption && (
+          <Button
+            kind="outline"
+            title={course.demoButtonName || 'Request a Demo'}
+            onPress={() => goTo(navigation, 'DemoRequest', { course })}
+          />
+        )}
+        <ExitClassroomControlls classroom={course} course />
+      </View>
+      <Sheet visible={isArchiving} title={`Archive ${words.course}`} onClose={() => setIsArchiving(false)}>
+        <ArchiveDetails
+          warningMessage={`All classrooms${also} and students under this ${words.course_small} will be archived.`}
+          messageIfDate="Access of all students will be revoked on"
+          description="To extend the student’s access, please "
+          onArchiveBtnPressed={(lastDay) => {
+            setIsArchiving(false)
+            archiving.start(lastDay)
+          }}
+        />
+      </Sheet>
+    </Screen>
+  )
+}
+
+function Organization({ course: { organization } }: { course: CourseRecord }) {
+  const navigation = useNavigation<AppNavigation>()
+  if (!organization?.id) return null
+  const { id, name, profilePic } = organization
+  return (
+    <Touchable
+      style={styles.organization}
+      pressed="shade"
+      onPress={() => push(navigation, 'OrganizationInfo', { organizationId: id })}
+    >
+      <Avatar uri={profilePic?.thumbnail} instead={orgAvatar} size={44} />
+      <View style={styles.middle}>
+        <Text style={text.small}>Conducted By</Text>
+        <Text style={text.strong}>{name}</Text>
+      </View>
+      <Icon name="chevron-forward" size={20} color={colors.faint} />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  contents: { padding: 0, gap: 0 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  language: { fontSize: 14, lineHeight: 20, color: '#fff' },
+  sections: { gap: space.l, padding: space.l },
+  missing: { fontStyle: 'italic', color: colors.soft },
+  organization: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    padding: space.l,
+    borderRadius: radius.l,
+    backgroundColor: colors.surface,
+  },
+  middle: { flex: 1 },
+})

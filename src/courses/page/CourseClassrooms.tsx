@@ -1,0 +1,121 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import {
+  getClassroomByIDApi,
+  getClassroomsInCourseApi,
+  searchClassroomsUnderCourseApi,
+} from '@/api/classrooms'
+import { saveClassroom, useRecord } from '@/core/cache'
+import { CourseRole } from '@/core/enums'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { serverTime } from '@/core/times'
+import { getLanguage } from '@/core/words'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { Id } from '@/records/common'
+import { AddRow } from '@/ui/AddRow'
+import { Avatar } from '@/ui/Avatar'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { useAction } from '@/ui/data/useAction'
+import { useMerge } from '@/ui/data/useMerge'
+import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { colors, radius, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { goTo, push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { SearchBox } from '@/ui/SearchBox'
+import { Touchable } from '@/ui/Touchable'
+
+/** The classrooms of a course, a tab of its page. */
+export function CourseClassrooms({ course: id }: { course: Id }) {
+  const navigation = useNavigation<AppNavigation>()
+  const course = useRecord('course', id)
+  const [{ classroom: word }] = useState(getLanguage)
+  const [searchName, setSearchName] = useState('')
+  const list = usePagedList<ClassroomRecord>({
+    key: ['courseClassrooms', id, searchName],
+    load: (index, size) =>
+      searchName
+        ? searchClassroomsUnderCourseApi(id, searchName, index, size)
+        : getClassroomsInCourseApi(id, index, size),
+    size: pageSize(10, 30),
+    settle: 300,
+  })
+  useMerge(list, observables.getClassroomObservables, {
+    record: ({ channel }) => channel,
+    unknown: (channel) => (!searchName && sameId(channel.courseID ?? '', id) ? 'top' : 'ignore'),
+  })
+  const canCreate = course?.role === CourseRole.ADMIN || course?.role === CourseRole.COURSE_MANAGER
+  return (
+    <View style={styles.page}>
+      {canCreate && (
+        <AddRow
+          verb="Create"
+          noun={word}
+          style={styles.add}
+          onPress={() =>
+            goTo(navigation, 'CreateEnterpriseClassroom', { selectedCourse: course, classroomID: null })
+          }
+        />
+      )}
+      <SearchBox value={searchName} onChange={setSearchName} style={styles.search} />
+      <PagedFlatList
+        list={list}
+        row={(classroom) => (
+          <ClassroomItem classroom={classroom} withCounts={course?.role !== CourseRole.SUBSCRIBER} />
+        )}
+        empty={<Notice icon="easel-outline" text={`No ${word}s`} />}
+      />
+    </View>
+  )
+}
+
+/** The plan of the student has ended, or its access has been switched off. */
+export function isAccessOver({ coursePlan }: ClassroomRecord, now = new Date()): boolean {
+  const ends = [serverTime(coursePlan?.planEnd), serverTime(coursePlan?.disableAccess?.nextDisableTime)]
+  return ends.some((end) => !!end && now > end)
+}
+
+function ClassroomItem({ classroom, withCounts }: { classroom: ClassroomRecord; withCounts: boolean }) {
+  const navigation = useNavigation<AppNavigation>()
+  const { id, name, icon, time, followers = 0, totalBroadcasters = 0 } = classroom
+  const opening = useAction(() => getClassroomByIDApi(id), {
+    done(record) {
+      saveClassroom(record)
+      push(navigation, isAccessOver(record) ? 'ClassroomInfo' : 'Classroom', { classroom: record.id })
+    },
+  })
+  return (
+    <Touchable style={styles.row} pressed="shade" onPress={() => opening.start()}>
+      <Avatar uri={icon?.originalFile} name={name} time={time} size={56} corner={radius.s} />
+      <View style={styles.middle}>
+        <Text style={text.strong} numberOfLines={1}>
+          {name}
+        </Text>
+        {withCounts && (
+          <Text style={text.small} numberOfLines={1}>
+            Subscribers : {followers} Tutors : {totalBroadcasters}
+          </Text>
+        )}
+      </View>
+      {opening.busy ? <CircularLoader /> : <Icon name="chevron-forward" size={20} color={colors.faint} />}
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  add: { paddingHorizontal: space.l },
+  search: { marginHorizontal: space.l, marginVertical: space.s },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.l,
+    paddingVertical: space.m,
+  },
+  middle: { flex: 1, gap: 2 },
+})

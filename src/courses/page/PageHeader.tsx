@@ -1,0 +1,63 @@
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { useState } from 'react'
+import { isClosedFor } from '@/classroom'
+import { saveCourse } from '@/core/cache'
+import { CourseRole } from '@/core/enums'
+import { manifest } from '@/core/manifest'
+import { getEnterprise, user } from '@/core/session'
+import { showToast } from '@/core/toast'
+import { getLanguage } from '@/core/words'
+import { shareText } from '@/platform/share'
+import type { CourseRecord } from '@/records/course'
+import { Avatar } from '@/ui/Avatar'
+import { getFileIDFromUrl } from '@/ui/files/fileIds'
+import { Header } from '@/ui/Header'
+import { HeaderButton } from '@/ui/HeaderButton'
+import { Menu } from '@/ui/Menu'
+import { closePage, push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { useCourseMenu } from './useCourseMenu'
+
+async function invite({ id }: CourseRecord) {
+  const { appName } = manifest
+  const word = getLanguage().course_small
+  const link = `https://${getEnterprise().domainName}/#/course/${id}`
+  const message = `${user.firstName} ${user.lastName} is inviting to join the ${word} on ${appName}, click this link: \n ${link} \n\n Or open ${appName} and enter this code: \n ${id}`
+  const done = await shareText(message, `Join my ${word} on ${appName} : \n`).catch(() => undefined)
+  if (done === 'copied') showToast('Copied to clipboard.')
+}
+
+/** The bar of a course: its name, the invitation, and the pages that belong to it. */
+export function PageHeader({ course }: { course: CourseRecord }) {
+  const { id, name, time, role } = course
+  const navigation = useNavigation<AppNavigation>()
+  const { key } = useRoute()
+  const entries = useCourseMenu(course)
+  // The same file comes under a new address with every reply; the picture on the screen can stay.
+  const [icon, setIcon] = useState(course.icon)
+  if (getFileIDFromUrl(icon?.originalFile) !== getFileIDFromUrl(course.icon?.originalFile))
+    setIcon(course.icon)
+  const isClosed = isClosedFor(course)
+  const openInfo = () => {
+    saveCourse(course)
+    push(navigation, 'CourseInfo', { course: id })
+  }
+  return (
+    <Header
+      onBackPress={() => closePage(navigation, key)}
+      image={<Avatar uri={icon?.thumbnail} name={name} time={time} size={36} />}
+      middleComponent={{ text: name ?? '' }}
+      onPressHeader={isClosed ? undefined : openInfo}
+      rightComponent={
+        !isClosed && (
+          <>
+            {role !== CourseRole.SUBSCRIBER && (
+              <HeaderButton icon="share-social" label="Share" onPress={() => void invite(course)} />
+            )}
+            <Menu entries={entries} />
+          </>
+        )
+      }
+    />
+  )
+}

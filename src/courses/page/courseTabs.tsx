@@ -1,0 +1,73 @@
+import { CourseEnquiries } from '@/courses/enquiries/CourseEnquiries'
+import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/enums'
+import { getEnterprise } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import type { CourseRecord } from '@/records/course'
+import { NotBuilt } from '@/ui/navigation/NotBuilt'
+import type { Tab } from '@/ui/TabPages'
+import { CourseClassrooms } from './CourseClassrooms'
+
+const sectionRoles = new Set<string | undefined>([
+  CourseRole.ADMIN,
+  CourseRole.ANALYST,
+  CourseRole.COURSE_MANAGER,
+])
+
+/** The tabs of a course, by its kind and what its reader is in it. */
+export function courseTabs({ id, courseType, paymentPlan, role }: CourseRecord): Tab[] {
+  const words = getLanguage()
+  const isCollege = !!getEnterprise().features?.enableCollegeHierarchy
+  const isLive = courseType !== CourseTypes.RECORDED
+  const isStudent = role === CourseRole.SUBSCRIBER
+  return [
+    {
+      route: 'CourseStudents',
+      label: 'Students',
+      icon: ['people', 'people-outline'],
+      when: !isStudent,
+      draw: () => <NotBuilt />,
+    },
+    {
+      route: 'ClgClassrooms',
+      label: words.clg_classrooms,
+      icon: ['easel', 'easel-outline'],
+      when: isLive && isCollege && sectionRoles.has(role),
+      draw: () => <NotBuilt />,
+    },
+    {
+      route: 'CourseClassrooms',
+      label: `${words.classroom}s`,
+      icon: ['easel', 'easel-outline'],
+      when: isLive && (!isCollege || isStudent),
+      draw: () => <CourseClassrooms course={id} />,
+    },
+    {
+      route: 'CourseResources',
+      label: 'Resources',
+      icon: ['folder-open', 'folder-outline'],
+      when: isLive && !isStudent,
+      draw: () => <NotBuilt />,
+    },
+    {
+      route: 'CourseContents',
+      label: 'Contents',
+      icon: ['list', 'list-outline'],
+      when: !isLive,
+      draw: () => <NotBuilt />,
+    },
+    {
+      route: 'CoursePayments',
+      label: 'Payments',
+      icon: ['wallet', 'wallet-outline'],
+      when: paymentPlan !== ClassroomPackage.FREE,
+      draw: () => <NotBuilt />,
+    },
+    {
+      route: 'CourseEnquiries',
+      label: 'Enquiry',
+      icon: ['help-circle', 'help-circle-outline'],
+      when: isLive && !isStudent,
+      draw: () => <CourseEnquiries course={id} />,
+    },
+  ]
+}

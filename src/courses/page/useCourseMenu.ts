@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native'
+import { getProgramById } from '@/api/departments'
+import { saveCourse } from '@/core/cache'
+import { copyToClipboard } from '@/core/clipboard'
+import { CourseRole } from '@/core/enums'
+import { departmentObservable } from '@/core/hubs/departmentObservable'
+import { getEnterprise, user } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import type { CourseRecord } from '@/records/course'
+import { useAction } from '@/ui/data/useAction'
+import type { MenuEntry } from '@/ui/Menu'
+import { goTo, push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+
+/** The pages behind the three dots of a course, as far as its reader may see them. */
+export function useCourseMenu(course: CourseRecord): (MenuEntry | false)[] {
+  const navigation = useNavigation<AppNavigation>()
+  const { id, name, role = CourseRole.GUEST, enableCertificate, programID } = course
+  const program = useAction(getProgramById, {
+    cover: true,
+    done(found) {
+      departmentObservable.triggerProgramObservable({ delete: false, program: found })
+      goTo(navigation, 'ProgramSingleView', { programId: found.id })
+    },
+  })
+  const isStudent = role === CourseRole.SUBSCRIBER
+  return [
+    {
+      text: 'Info',
+      icon: 'information-circle-outline',
+      onPress() {
+        saveCourse(course)
+        push(navigation, 'CourseInfo', { course: id })
+      },
+    },
+    !isStudent && {
+      text: `Copy ${getLanguage().course} Code`,
+      icon: 'copy-outline',
+      onPress: () => void copyToClipboard(String(id)),
+    },
+    isStudent &&
+      !!enableCertificate && {
+        text: 'Certificate',
+        icon: 'ribbon-outline',
+        onPress: () =>
+          goTo(navigation, 'Certificate', {
+            subscriber: user,
+            courseId: id,
+            courseName: name ?? '',
+            courseRole: role,
+          }),
+      },
+    !!getEnterprise().features?.enableCollegeHierarchy &&
+      programID !== undefined &&
+      (role === CourseRole.ADMIN || role === CourseRole.ANALYST) && {
+        text: 'Go to Program',
+        icon: 'school-outline',
+        onPress: () => program.start(programID),
+      },
+  ]
+}

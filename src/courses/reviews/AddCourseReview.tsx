@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native'
+import { sendCourseReviewApi } from '@/api/reviews'
+import { RoundBack } from '@/classroom'
+import { getCourse, useRecord } from '@/core/cache'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { storage } from '@/core/storage'
+import { getLanguage } from '@/core/words'
+import type { Id } from '@/records/common'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { Avatar } from '@/ui/Avatar'
+import { useAction } from '@/ui/data/useAction'
+import { radius } from '@/ui/design'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { ReviewForm, type TypedReview } from '@/ui/ReviewForm'
+import { pageObservable } from './pageObservable'
+
+/** Whoever has rated a recorded course needs no reminder of it. */
+async function removeRecordedRateTimeDataFromStorage(course: Id) {
+  if (!(await storage.get('courseRateDialogShowTime'))) return
+  await storage.change('courseRateDialogShowTime', (old = []) => old.filter(({ id }) => !sameId(id, course)))
+}
+
+/** A student's stars and words for a course. */
+export function AddCourseReview({ navigation, route }: ScreenProps<'AddCourseReview'>) {
+  const { courseId, isRecordedCourse } = route.params
+  const course = useRecord('course', courseId) ?? { id: courseId }
+  const { name, time, icon, myRating, myReview } = course
+  const sending = useAction((review: TypedReview) => sendCourseReviewApi(courseId, review), {
+    saved({ stars, reviews }) {
+      pageObservable.triggerMessageObservable({
+        delete: false,
+        message: { courseId, message: reviews },
+      })
+      observables.triggerCourseObservable({
+        delete: false,
+        course: { ...(getCourse(courseId) ?? course), myRating: stars, myReview: reviews.message ?? '' },
+      })
+      if (isRecordedCourse) void removeRecordedRateTimeDataFromStorage(courseId).catch(() => undefined)
+    },
+    done: () => closePage(navigation, route.key),
+  })
+  return (
+    <View style={styles.page}>
+      <AppStatusBar />
+      <RoundBack onPress={() => sending.busy || closePage(navigation, route.key)} />
+      <ReviewForm
+        picture={<Avatar uri={icon?.thumbnail} name={name} time={time} size={96} corner={radius.l} />}
+        name={name}
+        question={`How would you rate this ${getLanguage().course_small}?`}
+        start={{ stars: myRating, message: myReview }}
+        busy={sending.busy}
+        onSubmit={sending.start}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } })

@@ -1,0 +1,84 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { getEnterpriseCourseReviews } from '@/api/coursePage'
+import { useRecord } from '@/core/cache'
+import { CourseRole } from '@/core/enums'
+import { sameId } from '@/core/ids'
+import { getLanguage } from '@/core/words'
+import type { CourseReviewRecord } from '@/records/coursePage'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { Button } from '@/ui/Button'
+import { useMerge } from '@/ui/data/useMerge'
+import { usePagedList } from '@/ui/data/usePagedList'
+import { colors, space, text } from '@/ui/design'
+import { Header } from '@/ui/Header'
+import { closePage, goTo } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+import { pageObservable } from './pageObservable'
+import { RatingSummary } from './RatingSummary'
+import { ReviewItem } from './ReviewItem'
+
+/** What students say about a course. Visitors read it, too. */
+export function Reviews({ navigation, route }: ScreenProps<'Reviews'>) {
+  const { courseId } = route.params
+  const course = useRecord('course', courseId) ?? { id: courseId }
+  const list = usePagedList<CourseReviewRecord>({
+    key: ['courseReviews', courseId],
+    load: (index, size) => getEnterpriseCourseReviews(courseId, index, size),
+    size: 15,
+  })
+  useMerge(list, pageObservable.getMessageObservable, {
+    mine: ({ message }) => sameId(message.courseId, courseId) && !!message.message,
+    record: ({ message }) => message.message,
+  })
+  const isStudent = course.role === CourseRole.SUBSCRIBER
+  return (
+    <View style={styles.page}>
+      <AppStatusBar />
+      <Header onBackPress={() => closePage(navigation, route.key)} middleComponent={{ text: 'Reviews' }} />
+      <Screen ground={colors.ground}>
+        <PagedFlatList
+          list={list}
+          threshold={1}
+          gap={1}
+          head={
+            list.loaded && (isStudent || !!course.ratedUsers) ? (
+              <View style={styles.head}>
+                <View style={styles.summary}>
+                  <Text style={text.title}>Ratings & Reviews</Text>
+                  <RatingSummary course={course} reviews={list.count} />
+                </View>
+                {isStudent && (
+                  <Button
+                    small
+                    kind="outline"
+                    title={course.myReview ? 'Change Review' : `Rate ${getLanguage().course}`}
+                    onPress={() => goTo(navigation, 'AddCourseReview', { courseId, isRecordedCourse: false })}
+                  />
+                )}
+              </View>
+            ) : undefined
+          }
+          row={(review) => <ReviewItem review={review} course={course} />}
+          empty={<Notice icon="chatbubbles-outline" text="No Reviews Found" />}
+        />
+      </Screen>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: space.m,
+    marginBottom: space.s,
+    padding: space.l,
+    backgroundColor: colors.surface,
+  },
+  summary: { flexGrow: 1, gap: space.xs },
+})

@@ -1,0 +1,9 @@
+import { pair } from '@/core/hub'
+import type { Id } from '@/records/common'
+import type { CourseReviewRecord } from '@/records/coursePage'
+
+/** Reviews that were written, changed or deleted on this device. */
+export const pageObservable = pair<{
+  delete: boolean
+  message: { courseId: Id; message: CourseReviewRecord }
+}>()('getMessageObservable', 'triggerMessageObservable')

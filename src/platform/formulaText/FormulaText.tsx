@@ -1,0 +1,61 @@
+'use dom'
+
+import { MathfieldElement } from 'mathlive'
+import { createElement, useEffect } from 'react'
+import { addFonts } from '@/platform/mathEditor/fonts'
+
+// The fonts are part of the build.
+MathfieldElement.fontsDirectory = null
+
+export interface TextPiece {
+  text: string
+  /** A formula's text is its TeX. */
+  kind?: 'link' | 'formula'
+}
+
+interface Props {
+  pieces: readonly TextPiece[]
+  size: number
+  lineHeight: number
+  color: string
+  linkColor: string
+  onLink(link: string): Promise<void>
+  /** For the web view on phones. */
+  dom?: { matchContents?: boolean; style?: object }
+}
+
+/** A text with typeset formulas in its lines; on phones a page of its own, shown in a web view. */
+export default function FormulaText({ pieces, size, lineHeight, color, linkColor, onLink }: Props) {
+  useEffect(addFonts, [])
+  return (
+    <div
+      style={{
+        font: `400 ${size}px/${lineHeight}px system-ui, sans-serif`,
+        color,
+        whiteSpace: 'pre-wrap',
+        overflowWrap: 'anywhere',
+      }}
+    >
+      {pieces.map(({ text, kind }, at) =>
+        kind === 'formula' ? (
+          // The element reads its text once.
+          createElement('math-span', { key: `${at} ${text}`, style: { fontSize: '1.1em' } }, text)
+        ) : kind === 'link' ? (
+          <a
+            key={at}
+            href={text}
+            style={{ color: linkColor, fontWeight: 500, textDecoration: 'none' }}
+            onClick={(event) => {
+              event.preventDefault()
+              void onLink(text)
+            }}
+          >
+            {text}
+          </a>
+        ) : (
+          text
+        ),
+      )}
+    </div>
+  )
+}

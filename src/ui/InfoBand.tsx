@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getEnterprise } from '@/core/session'
+import { variables } from '@/core/theme'
+import { getDayV1 } from '@/core/times'
+import { radius, space } from './design'
+
+interface Props {
+  name?: string
+  time?: string
+  icon: ReactNode
+  /** Stands under the name. */
+  children?: ReactNode
+}
+
+/** The coloured top of an information page, with the picture, the name and since when there is such a thing. */
+export function InfoBand({ name, time, icon, children }: Props) {
+  const { top } = useSafeAreaInsets()
+  const backgroundColor = getEnterprise().welcomePage?.banner?.backgroundColor ?? variables.primaryColor
+  return (
+    <View style={[styles.band, { paddingTop: top + 64, backgroundColor }]}>
+      {icon}
+      <View style={styles.names}>
+        <Text style={styles.name}>{name}</Text>
+        <Text style={styles.since}>Created on - {getDayV1(time)}</Text>
+        {children}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xl,
+    paddingHorizontal: space.l,
+    paddingBottom: space.xl,
+    borderBottomLeftRadius: radius.l,
+    borderBottomRightRadius: radius.l,
+  },
+  names: { flex: 1, gap: space.xs },
+  name: { fontSize: 22, lineHeight: 28, fontWeight: '700', color: '#fff' },
+  since: { fontSize: 14, lineHeight: 20, color: '#fff' },
+})

@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { getAmountInOtherCurrenciesApi } from '@/api/payments'
+import { somethingWrong } from '@/core/failure'
+import { showToast } from '@/core/toast'
+import type { OtherRegions } from '@/records/fee'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, radius, space, text, touch } from '@/ui/design'
+import { patterns } from '@/ui/form/patterns'
+import { Icon } from '@/ui/Icon'
+import { Touchable } from '@/ui/Touchable'
+import { AmountsSheet } from './AmountsSheet'
+
+interface Props {
+  /** The amount as typed. */
+  fee: string
+  selectedCurrency?: string
+  /** What is stored with the amount; it stays until the amount changes. */
+  availableCurrencies?: OtherRegions | null
+  /** Told whenever the amounts change; empty while there are none, and when this piece goes. */
+  convertedCurrencies(amounts: OtherRegions): void
+  usePriceInTitle?: boolean
+  /** A price has to be above 0 in every currency; a discount may be 0. */
+  pageOption?: 'price' | 'discount'
+  editable?: boolean
+}
+
+const isEmpty = (amounts: OtherRegions | null | undefined) => !amounts || !Object.keys(amounts).length
+
+/** Stands under an amount: what it comes to in the other currencies of the institution. */
+export function PriceInOtherRegion(props: Props) {
+  const { fee, selectedCurrency = '', availableCurrencies, convertedCurrencies } = props
+  const { usePriceInTitle = true, pageOption = 'price', editable = true } = props
+  const [held, hold] = useState({
+    fee,
+    selectedCurrency,
+    amounts: isEmpty(availableCurrencies) ? undefined : availableCurrencies!,
+    // People type an amount digit by digit; a currency is chosen at once.
+    settle: 0,
+  })
+  const [isOpen, setIsOpen] = useState(false)
+  if (fee !== held.fee || selectedCurrency !== held.selectedCurrency)
+    hold({ fee, selectedCurrency, amounts: undefined, settle: fee === held.fee ? 0 : 800 })
+
+  const isValid = patterns.count.test(fee)
+  const load = useLoad(
+    ['otherCurrencies', fee, selectedCurrency],
+    () => getAmountInOtherCurrenciesApi({ amount: Number(fee), currency: selectedCurrency }),
+    { when: isValid && !held.amounts, settle: held.settle },
+  )
+  if (load.current && load.data && !held.amounts && isValid) hold({ ...held, amounts: load.data })
+
+  const tell = useEffectEvent(convertedCurrencies)
+  const { amounts } = held
+  useEffect(() => tell(amounts ?? {}), [amounts])
+  useEffect(() => () => tell({}), [])
+
+  if (!isValid || (amounts && isEmpty(amounts))) return null
+  const noun = usePriceInTitle ? 'price' : 'discount'
+  return (
+    <>
+      <Touchable
+        style={styles.row}
+        pressed="shade"
+        disabled={!amounts && !load.failed}
+        onPress={() => (amounts ? setIsOpen(true) : showToast(somethingWrong))}
+      >
+        <Text style={[text.body, styles.label]}>View {noun} in other currencies</Text>
+        {amounts || load.failed ? (
+          <Icon name="chevron-forward" size={20} color={colors.faint} />
+        ) : (
+          <CircularLoader />
+        )}
+      </Touchable>
+      {amounts && (
+        <AmountsSheet
+          visible={isOpen}
+          title={`${usePriceInTitle ? 'Price' : 'Discount'} In Other Currencies`}
+          amounts={amounts}
+          editable={editable}
+          above0={pageOption === 'price'}
+          onClose={(changed) => {
+            setIsOpen(false)
+            hold({ ...held, amounts: changed })
+          }}
+        />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: touch + 4,
+    paddingHorizontal: space.m,
+    borderRadius: radius.m,
+    backgroundColor: colors.ground,
+  },
+  label: { flex: 1 },
+})
