@@ -1,11 +1,9 @@
 import type { Call } from '../kernel/call'
-import { needRole } from '../kernel/members'
 import { page } from '../kernel/paging'
 import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
-import { perWorld } from '../kernel/world'
 import { assessments, type Assessment } from '../seed/assessments'
-import { isOpen, openScheduled, tellAssessment, viewAssessment, viewParticipant } from '../shared/assessment'
+import { findAssessment, isOpen, openScheduled, tellAssessment, viewAssessment } from '../shared/assessment'
 import { enterClassroom } from '../shared/classroom'
 import { exportQuestions, importQuestions, questionFrom } from '../shared/questions'
 
@@ -14,11 +12,8 @@ const staff = [...writers, 'ANALYST']
 
 const newest = (a: Assessment, b: Assessment) => b.time.localeCompare(a.time)
 
-function find(call: Call, classroom: number, id: number, roles = writers): Assessment {
-  enterClassroom(call, classroom, ...roles)
-  const assessment = assessments(call.world).need(id, 'Assessment not found')
-  return assessment.channelID === classroom ? assessment : refuse(404, 'Assessment not found')
-}
+const find = (call: Call, classroom: number, id: number, roles = writers) =>
+  findAssessment(call, classroom, id, ...roles)
 
 function draft(call: Call, classroom: number, id: number): Assessment {
   const assessment = find(call, classroom, id)
@@ -59,16 +54,6 @@ const seconds = (text: string | null) => {
 }
 
 const moment = (call: Call) => call.when(call.text('pTime')).toISOString().slice(0, -1)
-
-/** Who has taken what. */
-const taken = perWorld(() => new Set<string>())
-
-function participate({ world, user }: Call, id: number) {
-  const key = `${user.id} ${id}`
-  if (taken(world).has(key)) refuse(400, 'Already participated')
-  taken(world).add(key)
-  return { id, participated: true }
-}
 
 service('classroom-service', {
   'GET /v1/classroom/:classroom/questionaires/:index/:size': (call, { classroom, ...at }) => {
@@ -152,20 +137,4 @@ service('classroom-service', {
   },
   'GET /v1/classroom/:classroom/questionaire/:id/excel': (call, { classroom, id }) =>
     exportQuestions(find(call, classroom, id, staff).questions),
-
-  'GET /v1/users/:me/channel/:classroom/questionaire/:id/participants/:index/:size': (
-    call,
-    { classroom, id, index, size },
-  ) =>
-    page(find(call, classroom, id, staff).participants, { index, size }, (row) =>
-      viewParticipant(call.world, row),
-    ),
-  'POST /v4/classroom/:classroom/questionaire/:id/participate': (call, { classroom, id }) => {
-    enterClassroom(call, classroom, 'FOLLOWER')
-    return participate(call, id)
-  },
-  'POST /v1/course/:course/lp/:path/assessment/:id/participate': (call, { course, id }) => {
-    needRole(call, 'course', course, 'FOLLOWER')
-    return participate(call, id)
-  },
 })

@@ -4,14 +4,8 @@ import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
 import { courseAssessments, type CourseAssessment } from '../seed/assessments'
 import { courses, recorded } from '../seed/courses'
+import { viewCourseAssessment as view } from '../shared/courseAssessment'
 import { exportQuestions, importQuestions, questionFrom } from '../shared/questions'
-
-/** An assessment as an item of a learning path. */
-function view(assessment: CourseAssessment) {
-  const { courseID: _, moduleID: __, ...item } = assessment
-  const total = item.questions.reduce((sum, { score }) => sum + score, 0)
-  return { ...item, type: 2, numberOfQuestions: item.questions.length, total }
-}
 
 const write = (call: Call, course: number) => needRole(call, 'course', course, 'ADMIN', 'BROADCASTER')
 

@@ -49,13 +49,24 @@ const enrolment =
 
 service('classroom-service', {
   'POST /v1/course/:id/icon': (call, { id }) => {
-    const course = managed(call, id, 'ADMIN')
+    const course = managed(call, id)
     changed(call, course, { picture: keep(call.world, call.file('courseBanner', 'image/')) })
     return { message: 'Updated successfully' }
   },
   'DELETE /v1/course/:id/icon': (call, { id }) => {
-    changed(call, managed(call, id, 'ADMIN'), { picture: undefined })
+    changed(call, managed(call, id), { picture: undefined })
     return { message: 'Removed successfully' }
+  },
+  'POST /v1/course/:id/coverphoto': (call, { id }) => {
+    const course = managed(call, id)
+    // The name of this part ends in a blank.
+    const coverPhoto = fileRef(call.world, call.file('coverPhoto ', 'image/'))
+    changed(call, course, { coverPhoto })
+    return coverPhoto
+  },
+  'DELETE /v1/course/:id/coverphoto': (call, { id }) => {
+    changed(call, managed(call, id), { coverPhoto: undefined })
+    return { message: 'Cover photo removed successfully' }
   },
   'POST /v1/course/:id/brochure': upload('brochure', 'courseBrochure', 'application/'),
   'POST /v1/course/:id/syllabus': upload('syllabus', 'courseSyllabus', 'application/'),

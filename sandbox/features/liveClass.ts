@@ -3,7 +3,8 @@ import { members } from '../kernel/members'
 import { tell } from '../kernel/realtime'
 import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
-import { classrooms, type Classroom } from '../seed/classrooms'
+import { perWorld } from '../kernel/world'
+import { classrooms, type Broadcast, type Classroom } from '../seed/classrooms'
 import { enterClassroom, membersOf, tellClassroom, viewClassroom } from '../shared/classroom'
 
 function viewLive({ world, user }: Call, classroom: Classroom) {
@@ -21,18 +22,28 @@ function viewLive({ world, user }: Call, classroom: Classroom) {
   }
 }
 
-function tellLive(call: Call, classroom: Classroom, gone = false) {
-  const record = { ...viewLive(call, classroom), delete: gone }
+/** Tells all members how the live class stands: running, over, or left by its host for a while. */
+export function tellLive(call: Call, classroom: Classroom, gone = false, waitForHost = false) {
+  const record = { ...viewLive(call, classroom), delete: gone, waitForHost }
   tell(call.world, membersOf(call.world, classroom), 'live_class', () => record)
   return record
 }
+
+/** The classes whose only host has left without ending them. */
+export const away = perWorld(() => new Map<number, Broadcast>())
+
+export const isHost = ({ user }: Call, { broadcast }: Classroom) =>
+  !!broadcast?.liveClassHosts.some(({ userID }) => userID === user.id)
 
 service('classroom-service', {
   'POST /v1/channel/:id/broadcast': (call, { id }) => {
     const classroom = enterClassroom(call, id, 'ADMIN', 'BROADCASTER')
     const broadcaster = call.text('broadcasterID')
-    // Whoever starts a class that already runs takes part in it as one more host.
-    const { broadcastID = call.world.newId(), liveClassHosts = [] } = classroom.broadcast ?? {}
+    // Whoever starts a class that already runs takes part in it as one more host; who comes back goes on with it.
+    const left = away(call.world).get(id)
+    away(call.world).delete(id)
+    const { broadcastID = call.world.newId(), liveClassHosts = [] } =
+      classroom.broadcast ?? (left?.broadcastingAdminID === call.user.id ? left : {})
     classroom.broadcast = {
       broadcastID,
       broadcastingAdminID: call.user.id,
@@ -45,7 +56,8 @@ service('classroom-service', {
     return tellLive(call, classroom)
   },
   'DELETE /v2/classroom/:id/broadcast': (call, { id }) => {
-    const classroom = enterClassroom(call, id, 'ADMIN', 'BROADCASTER')
+    const classroom = enterClassroom(call, id)
+    if (!isHost(call, classroom)) enterClassroom(call, id, 'ADMIN', 'BROADCASTER')
     if (!classroom.broadcast) refuse(400, 'This channel is not started a broadcasting yet')
     tellLive(call, classroom, true)
     classroom.broadcast = undefined

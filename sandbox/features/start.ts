@@ -1,4 +1,5 @@
 import type { Call } from '../kernel/call'
+import { conferenceAccount } from '../kernel/conference'
 import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
 import { previewOf } from '../seed/links'
@@ -22,11 +23,7 @@ service('classroom-service', {
 service('settings-service', {
   'GET /public/v1/enterprise/web/config/android/{application}': configuration,
   'GET /public/v1/enterprise/web/config/ios/{application}': configuration,
-  'GET /public/v1/meet/credentials': () => ({
-    domainName: 'meet.greenridge.example',
-    username: 'classroom',
-    password: 'sandbox-conference',
-  }),
+  'GET /public/v1/meet/credentials': () => conferenceAccount,
   'GET /public/v1/enterprise/{enterprise}/app/{os}/version': () => ({
     androidAppVersion: '1.0.0',
     androidAppVersionCode: 100,

@@ -10,6 +10,8 @@ export interface Plan {
   planExpiry: string
   planEnd?: string
   disableAccess?: { nextDisableTime: string }
+  /** A card pays it. */
+  paymentSubscribed?: boolean
 }
 
 /** Who belongs to what, as what: one table for everything that has members. */
@@ -21,6 +23,8 @@ export interface Member {
   time?: string
   pinned?: boolean
   plan?: Plan
+  /** The modules of a recorded course that were bought one by one. */
+  modules?: number[]
   /** When this member's access ends. */
   archive?: string
 }

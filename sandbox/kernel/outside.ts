@@ -1,13 +1,25 @@
 import { refuse } from './refusal'
-import type { World } from './world'
+import { perWorld, type World } from './world'
 
-/** The two services that don't belong to the platform. A token that reaches them is a leak. */
+const cardPayments = perWorld(() => new Map<string, () => void>())
+/** The card provider tells the institution once a card has been charged. */
+export const onCardPaid = (world: World, secret: string, paid: () => void) =>
+  void cardPayments(world).set(secret, paid)
+
+/** The services that don't belong to the platform. A token that reaches them is a leak. */
 export function outside(world: World, path: string, headers: Headers): unknown {
   if (headers.has('authorization')) {
     world.leaks.push(path)
     console.error(`[${world.name}] a token was sent to ${path}`)
   }
   if (path === '/outside/error-reports') return { ok: true }
+  if (path.startsWith('/outside/card-payments/')) {
+    const secret = path.split('/').at(-1)!
+    const paid = cardPayments(world).get(secret) ?? refuse(404, 'No such payment')
+    cardPayments(world).delete(secret)
+    paid()
+    return { ok: true }
+  }
   if (path !== '/outside/ip-location') return refuse(404, 'Not found')
   return {
     ip: '203.0.113.24',

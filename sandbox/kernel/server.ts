@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import { getRequestListener } from '@hono/node-server'
 import { enterprise } from '../seed/enterprise'
 import { Call, type Upload } from './call'
+import { openConference } from './conference'
 import { control, faultFor, type Fault } from './controls'
 import { serveApp, serveFile, toJson } from './files'
 import { outside } from './outside'
@@ -145,5 +146,6 @@ export function start(port: number): Promise<Server> {
   })
   const server = createServer((request, response) => void listener(request, response))
   openRealtime(server)
+  openConference(server)
   return new Promise((done) => server.listen(port, () => done(server)))
 }

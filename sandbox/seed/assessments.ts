@@ -108,9 +108,9 @@ const algebra: Line[] = [
     options: ['$1$ and $6$', '*$2$ and $3$', '$-2$ and $-3$', 'There are none'],
   },
   {
-    question: 'Which equation belongs to this curve?',
+    question: 'These curves have the form $y=ax^2$. Which number is the greatest for the narrowest one?',
     score: 3,
-    options: ['*$y=x^2-2$', '$y=-x^2$', '$y=2x+1$'],
+    options: ['*$a$', '$x$', '$y$'],
     file: files.parabola,
   },
   {
@@ -237,10 +237,10 @@ function attempt(world: World, questions: Question[], user: number, days: number
 
 const marks = (user: number, total: number): Participation => ({
   user,
-  score: user % 9 === 0 ? 0 : Math.max(4, total - (user % 11)),
+  score: user % 10 === 1 ? 0 : Math.max(4, total - (user % 11)),
   evaluated: true,
-  absent: user % 9 === 0,
-  notes: user % 4 === 0 ? 'Good ideas, but watch the signs.' : undefined,
+  absent: user % 10 === 1,
+  notes: user % 4 === 0 && user % 10 !== 1 ? 'Good ideas, but watch the signs.' : undefined,
   answers: [],
 })
 

@@ -3,6 +3,7 @@ import { seedFile, seedFileSize } from '../kernel/files'
 import { seedMembers, type Member, type Plan } from '../kernel/members'
 import { table } from '../kernel/table'
 import type { World } from '../kernel/world'
+import { learningPaths, type Discount, type LearningPathItem } from './learningPaths'
 import { crowd } from './people'
 
 export const live = 0
@@ -14,12 +15,6 @@ export const monthly = 0
 export const oneTime = 1
 export const entireCourse = 2
 export const moduleWise = 3
-
-export interface Discount {
-  /** 0: a percentage, 1: an amount. */
-  type: 0 | 1
-  discount: number
-}
 
 export interface Course {
   id: number
@@ -47,27 +42,23 @@ export interface Course {
   programID?: number
   learningPath?: LearningPathItem
   hideFeeFromMarketPlace?: boolean
+  /** How it is paid, if not at the order gateway. */
+  gateway?: 'STRIPE' | 'NONE'
   /** Days from 1, a Monday, to 7. */
   liveClass?: { daysInWeek: number[]; duration: { value: number; type: 'Hour' | 'Minute' } }
   brochure?: CourseFile
   syllabus?: CourseFile
   video?: CourseFile
   stopEnrolling?: boolean
+  /** 0 for no limit. */
+  maxSubscribersAllowed?: number
   archive?: string
+  coverPhoto?: FileRef
+  highlight?: { description?: string; highlights: string[] }
 }
 
 export interface CourseFile extends FileRef {
   fileID: string
-}
-
-export interface LearningPathItem {
-  id: number
-  /** 0: a module, 1: a video. */
-  type: number
-  name: string
-  price?: number
-  feeDiscount?: Discount
-  contents?: LearningPathItem[]
 }
 
 const none: Discount = { type: 0, discount: 0 }
@@ -96,9 +87,6 @@ const weekly = (daysInWeek: number[], value: number, type: 'Hour' | 'Minute' = '
   daysInWeek,
   duration: { value, type },
 })
-
-const lessons = (first: number, names: string[]): LearningPathItem[] =>
-  names.map((name, at) => ({ id: first + at, type: 1, name }))
 
 type Line = Pick<Course, 'id' | 'name' | 'description' | 'category' | 'fee'> & Partial<Course>
 
@@ -165,6 +153,7 @@ const lines: Line[] = [
     stars: 3.9,
     ratedUsers: 9,
     createdBy: 121,
+    gateway: 'STRIPE',
   },
   {
     id: 406,
@@ -191,12 +180,10 @@ const lines: Line[] = [
     stars: 4.1,
     ratedUsers: 23,
     createdBy: 106,
-    learningPath: {
-      id: 4070,
-      type: 0,
-      name: 'Chemistry in 30 Evenings',
-      contents: lessons(4071, ['Atoms and why they bond', 'Moles without tears', 'Acids, bases and lemons']),
-    },
+    feeDiscount: { type: 0, discount: 10 },
+    video: film,
+    learningPath: learningPaths[407],
+    gateway: 'STRIPE',
   },
   {
     id: 408,
@@ -209,37 +196,16 @@ const lines: Line[] = [
     stars: 4.9,
     ratedUsers: 102,
     createdBy: 106,
-    learningPath: {
-      id: 4080,
-      type: 0,
-      name: 'Python from Scratch',
-      contents: [
-        {
-          id: 4081,
-          type: 0,
-          name: 'First steps',
-          price: 1200,
-          feeDiscount: { type: 1, discount: 200 },
-          contents: lessons(4084, ['Hello, world', 'Names and numbers']),
-        },
-        {
-          id: 4082,
-          type: 0,
-          name: 'Lists and loops',
-          price: 1200,
-          feeDiscount: none,
-          contents: lessons(4087, ['One after another', 'A small quiz game']),
-        },
-        {
-          id: 4083,
-          type: 0,
-          name: 'A program of your own',
-          price: 1200,
-          feeDiscount: none,
-          contents: lessons(4090, ['Plan it', 'Build it', 'Show it']),
-        },
+    feeDiscount: { type: 0, discount: 5 },
+    coverPhoto: { ...film, originalFile: seedFile('board.jpg'), thumbnail: seedFile('board.jpg') },
+    highlight: {
+      highlights: [
+        'Programs that you can show to your friends',
+        'No mathematics beyond the 7th grade',
+        'Answers to your questions within a day',
       ],
     },
+    learningPath: learningPaths[408],
   },
   {
     id: 409,
@@ -251,12 +217,7 @@ const lines: Line[] = [
     paymentType: entireCourse,
     fee: 0,
     createdBy: 123,
-    learningPath: {
-      id: 4095,
-      type: 0,
-      name: 'Watercolour at Home',
-      contents: lessons(4096, ['Water first', 'Three colours']),
-    },
+    learningPath: learningPaths[409],
   },
   {
     id: 410,
@@ -269,6 +230,7 @@ const lines: Line[] = [
     stars: 5,
     ratedUsers: 7,
     createdBy: 122,
+    gateway: 'NONE',
   },
   {
     id: 411,
@@ -358,6 +320,7 @@ export const studentsOf: Record<number, number[]> = {
   405: [110, ...crowd.slice(70, 78).map(({ id }) => id)],
   406: [110, ...evening],
   407: [108],
+  408: crowd.slice(3, 12).map(({ id }) => id),
   410: crowd.slice(80, 90).map(({ id }) => id),
   411: [109, ...crowd.slice(60, 75).map(({ id }) => id)],
   421: [110, ...crowd.slice(30, 60).map(({ id }) => id)],
@@ -398,7 +361,11 @@ seedMembers((world) => {
       if (paymentPlan === free) add(user, 'FOLLOWER')
       else if (user === 110) add(user, 'FOLLOWER', { plan: plan(world, -3, 5) })
       else if (user === 111) add(user, 'FOLLOWER', { plan: plan(world, -40, -10) })
-      else add(user, 'FOLLOWER', { plan: plan(world, 20) })
+      else if (user % 11 === 3) add(user, 'FOLLOWER')
+      else if (user % 11 === 5) {
+        const ended = plan(world, -12)
+        add(user, 'FOLLOWER', { plan: { ...ended, planEnd: ended.planExpiry } })
+      } else add(user, 'FOLLOWER', { plan: { ...plan(world, 20), paymentSubscribed: user % 11 === 7 } })
     }
   }
   const pins = [

@@ -10,6 +10,10 @@ export const enterprise = {
   availableCourseCategories: ['School', 'Competitive Exams', 'Languages', 'Arts & Music', 'Technology'],
   permissions,
   features: {
+    paymentOptions: [
+      { type: 1, paymentLink: 'greenridge@upi' },
+      { type: 3, paymentLink: '+91 80 5550 1000' },
+    ],
     enableComplaintsFeature: true,
     enableCollegeHierarchy: false,
     disableLiveClassroom: false,

@@ -16,7 +16,8 @@ export interface Session {
   ratings: { user: number; stars: number }[]
 }
 
-const hour = 3600
+/** Most classes take their hour; some end early or run over. */
+const lengths = [60, 60, 45, 60, 92, 60, 121]
 
 /** At ten in the morning, on weekdays of the last two months. */
 function heldIn(world: World, classroomID: number, tutor: number, first: number): Session[] {
@@ -28,14 +29,15 @@ function heldIn(world: World, classroomID: number, tutor: number, first: number)
     const day = world.daysAgo(ago).slice(0, 10)
     const weekday = new Date(`${day}T12:00:00Z`).getUTCDay()
     if (weekday === 0 || weekday === 6 || (ago + classroomID) % 3) return []
+    const minutes = lengths[ago % lengths.length]!
     return [
       {
         id: first + ago,
         classroomID,
         tutor,
         startTime: `${day}T04:30:00`,
-        endTime: `${day}T05:30:00`,
-        duration: hour,
+        endTime: new Date(Date.parse(`${day}T04:30:00Z`) + minutes * 60_000).toISOString().slice(0, 19),
+        duration: minutes * 60,
         present: students.filter((user) => (user * 7 + ago) % 9 > 1),
         ratings: [],
       },
@@ -47,4 +49,6 @@ export const sessions = table<Session>((world) => [
   ...heldIn(world, 501, 104, 30_000),
   ...heldIn(world, 502, 105, 30_100),
   ...heldIn(world, 505, 104, 30_200),
+  ...heldIn(world, 510, 122, 30_300),
+  ...heldIn(world, 511, 106, 30_400),
 ])

@@ -1,11 +1,20 @@
+import type { Call } from '../kernel/call'
 import { members } from '../kernel/members'
 import { tell } from '../kernel/realtime'
+import { refuse } from '../kernel/refusal'
 import type { World } from '../kernel/world'
 import { assessments, totalOf, type Assessment, type Participation } from '../seed/assessments'
 import { classrooms } from '../seed/classrooms'
 import type { Person } from '../seed/people'
-import { tellClassroom } from './classroom'
+import { enterClassroom, tellClassroom } from './classroom'
 import { viewContact } from './people'
+
+/** An assessment of a classroom, for members in one of these roles. */
+export function findAssessment(call: Call, classroom: number, id: number, ...roles: string[]): Assessment {
+  enterClassroom(call, classroom, ...roles)
+  const assessment = assessments(call.world).need(id, 'Assessment not found')
+  return assessment.channelID === classroom ? assessment : refuse(404, 'Assessment not found')
+}
 
 export const viewParticipant = (world: World, { user, ...fields }: Participation) => ({
   user: viewContact(world, user),
@@ -20,11 +29,15 @@ export function viewAssessment(world: World, assessment: Assessment, viewer: Per
   const { participants, createdBy: _, totalScore: __, ...fields } = assessment
   const shown = { ...fields, total: totalOf(assessment), participants: participants.length }
   if (!isStudent(world, assessment.channelID, viewer.id)) return shown
-  const own = participants.find(({ user }) => user === viewer.id)
+  const taken = participants.find(({ user }) => user === viewer.id)
+  // Whoever may hand in again starts anew, also when the others are done.
+  const isOpenAgain = !!taken?.resubmit && taken.resubmit > world.time()
+  const own = isOpenAgain ? undefined : taken
   return {
     ...shown,
+    ...(isOpenAgain ? { status: 'publish' } : {}),
     questions: own ? fields.questions : fields.questions.map(({ answer: ___, ...question }) => question),
-    participated: !!own && !own.absent,
+    participated: !!own && !own.absent && (assessment.external || own.answers.length > 0),
     absent: !!own?.absent,
     result: own && viewParticipant(world, own),
   }
@@ -45,6 +58,18 @@ export function tellAssessment(world: World, assessment: Assessment, gone = fals
   }))
   const classroom = classrooms(world).get(assessment.channelID)
   if (classroom && isOpen(assessment)) tellClassroom(world, classroom)
+}
+
+/** Tells the staff how a student now stands. */
+export function tellParticipant(world: World, { id, channelID }: Assessment, participant: Participation) {
+  const staff = members(world)
+    .in('classroom', channelID)
+    .filter(({ role }) => role !== 'FOLLOWER')
+    .map(({ user }) => user)
+  tell(world, staff, 'classroom_assessment_participant', () => ({
+    questionaireID: id,
+    participant: viewParticipant(world, participant),
+  }))
 }
 
 /** Opens what was scheduled for a time that has come. */

@@ -2,10 +2,13 @@ import { seedFile } from '../kernel/files'
 import { members } from '../kernel/members'
 import { tell } from '../kernel/realtime'
 import type { World } from '../kernel/world'
+import { courseAssessments } from '../seed/assessments'
 import { courseFaqs } from '../seed/courseFaqs'
 import { courseReviews } from '../seed/courseReviews'
-import { free, type Course, type LearningPathItem } from '../seed/courses'
+import { entireCourse, free, type Course } from '../seed/courses'
+import type { LearningPathItem } from '../seed/learningPaths'
 import type { Person } from '../seed/people'
+import { viewCourseAssessment } from './courseAssessment'
 import { file, organizerOf, viewCreator } from './people'
 
 /** What a rupee is worth. */
@@ -21,22 +24,46 @@ const discountIn = (price: Price, { type, discount }: { type: 0 | 1; discount: n
   discount: type === 1 ? price(discount) : discount,
 })
 
-const viewItem = (item: LearningPathItem, price: Price, currency: string): Record<string, unknown> => ({
-  ...item,
-  currency,
-  price: price(item.price),
-  feeDiscount: item.feeDiscount && discountIn(price, item.feeDiscount),
-  contents: item.contents?.map((one) => viewItem(one, price, currency)),
-})
+interface Reader {
+  world: World
+  price: Price
+  currency: string
+  /** Sees the questions of the assessments. */
+  teaches: boolean
+  /** Has bought this module. */
+  owns(module: number): boolean
+}
+
+/** A module ends with its assessments. */
+function viewItem(item: LearningPathItem, reader: Reader): unknown {
+  const { world, price, currency, teaches } = reader
+  const assessments = courseAssessments(world)
+    .where(({ moduleID }) => moduleID === item.id)
+    .map(viewCourseAssessment)
+  return {
+    ...item,
+    currency,
+    price: price(item.price),
+    feeDiscount: item.feeDiscount && discountIn(price, item.feeDiscount),
+    paid: item.contents && reader.owns(item.id),
+    contents: item.contents && [
+      ...item.contents.map((one) => viewItem(one, reader)),
+      ...assessments.map((one) => (teaches ? one : { ...one, questions: [] })),
+    ],
+  }
+}
 
 /** A course as one person sees it, with prices in the currency asked for or else in the person's own. */
 export function viewCourse(world: World, course: Course, viewer?: Person, asked?: string | null) {
-  const { picture, organization, createdBy, draft: _, ...fields } = course
+  const { picture, organization, createdBy, draft: _, gateway: __, ...fields } = course
   const known = (code?: string | null) => (code && Object.hasOwn(rates, code) ? code : undefined)
   const currency = known(asked) ?? known(viewer?.currency) ?? 'INR'
   const price = priceIn(currency)
   const member = members(world).get('course', course.id, viewer?.id)
   const all = members(world).in('course', course.id)
+  const teaches = !!member && member.role !== 'FOLLOWER'
+  const isWhole = course.paymentPlan === free || (course.paymentType === entireCourse && !!member?.plan)
+  const owns = (module: number) => !!member && (isWhole || !!member.modules?.includes(module))
   const own = courseReviews(world).find(
     ({ courseID, author }) => courseID === course.id && author === viewer?.id,
   )
@@ -45,8 +72,11 @@ export function viewCourse(world: World, course: Course, viewer?: Person, asked?
     currency,
     fee: price(course.fee),
     feeDiscount: discountIn(price, course.feeDiscount),
-    learningPath: course.learningPath && viewItem(course.learningPath, price, currency),
-    icon: file(picture && (picture.includes('/') ? picture : seedFile(picture))),
+    learningPath:
+      course.learningPath && viewItem(course.learningPath, { world, price, currency, teaches, owns }),
+    // What has been taken away is said: readers keep the fields that a frame leaves out.
+    icon: file(picture && (picture.includes('/') ? picture : seedFile(picture))) ?? null,
+    coverPhoto: course.coverPhoto ?? null,
     organization: organizerOf(world, organization),
     createdUser: viewCreator(world, createdBy),
     role: member?.role ?? 'GUEST',

@@ -36,7 +36,7 @@ export const onCheckWhetherAttendanceExistOfSameTimeApi = (classroomId: Id, sess
     session,
   )
 
-interface AttendanceEdit {
+export interface AttendanceEdit {
   absentStudents: Id[]
   /** Times are "HH:mm". */
   presentStudents: { studentID: Id; start: string; end: string }[]
@@ -65,6 +65,11 @@ const sessions = (type?: ReportType) => ({ type: given(Number(type)) })
 const month = (monthOfYear: number, year: number, type?: ReportType) =>
   query({ month: monthOfYear, year, ...sessions(type) })
 const range = (type?: ReportType) => query(sessions(type))
+
+export const getMonthlyClassroomAttendaceForAdminApi = (classroomId: Id, ...when: Parameters<typeof month>) =>
+  http.post<AttendanceEntryRecord[]>(
+    classroomService`/v1/classroom/${classroomId}/attendance/month${month(...when)}`,
+  )
 
 export const getMonthlyClassroomAttendanceForStudentApi = (
   classroomId: Id,

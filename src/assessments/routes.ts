@@ -25,7 +25,13 @@ export const assessmentsRoutes = defineRoutes<AssessmentsRoutes>({
   AssessmentParticipants: notBuilt,
   AssessmentQuestions: notBuilt,
   AssessmentParticipantAnswers: notBuiltBare,
-  ParticipateAssessment: notBuilt,
+  ParticipateAssessment: {
+    load: () => import('./taking/ParticipateAssessment').then((m) => m.ParticipateAssessment),
+    identity: ({ assessment }) => String(assessment.id),
+  },
   ManageOfflineMarks: notBuilt,
-  AssessmentMediaPage: notBuilt,
+  AssessmentMediaPage: {
+    load: () => import('./taking/AssessmentMediaPage').then((m) => m.AssessmentMediaPage),
+    header: 'hidden',
+  },
 })

@@ -11,6 +11,7 @@ import { sameId } from '@/core/ids'
 import { clearSelectedMessages } from '@/core/messageSelection'
 import { setActiveClassroomID } from '@/core/session'
 import { getLanguage } from '@/core/words'
+import { PaymentExpiryInfo } from '@/payments'
 import type { ClassroomRecord } from '@/records/classroom'
 import { isClassroomIconUpdated, saveClassIconToInternalStorage } from '@/resources'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -69,6 +70,9 @@ export function Classroom({ navigation, route }: ScreenProps<'Classroom'>) {
           ) : (
             <LiveClassroomHeader classroom={classroom} />
           )}
+          {classroom.role === ClassroomRole.SUBSCRIBER && !!classroom.coursePlan?.planExpiry && (
+            <PaymentExpiryInfo courseID={classroom.courseID} containerStyle={styles.plan} />
+          )}
           <Pages classroom={classroom} />
         </>
       ) : (
@@ -105,4 +109,7 @@ function Pages({ classroom }: { classroom: ClassroomRecord }) {
   return <TabPages place="bottom" tabs={classroomTabs(classroom)} first="ClassroomMessages" />
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.surface } })
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  plan: { borderRadius: 0, backgroundColor: colors.ground },
+})

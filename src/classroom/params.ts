@@ -1,9 +1,8 @@
+import type { AttendanceEntryRecord, SessionAttendanceReportRecord } from '@/records/attendance'
 import type { ClassroomRecord, ClassroomRoleName } from '@/records/classroom'
 import type { Id } from '@/records/common'
+import type { ClassroomSubscriberRecord } from '@/records/people'
 import type { ClassroomTutorRecord } from '@/records/tutorReview'
-import type { UserRecord } from '@/records/user'
-
-type Loose = Record<string, unknown>
 
 export type ClassroomRoutes = {
   Classroom: { classroom: Id; notificationAction?: string; fromPage?: string }
@@ -19,29 +18,32 @@ export type ClassroomRoutes = {
   ParticipationSingleView: { classroomRole: ClassroomRoleName; title: string; date: string }
   ClassroomAttendance: { classroomID: Id; classroomName?: string }
   AddClassAttendance: { classroomID: Id; classroomName?: string }
-  AbsentStudents: { students: UserRecord[] }
+  AbsentStudents: { students: ClassroomSubscriberRecord[] }
   AttendanceSingle: {
-    attendanceReport: Loose
-    participants: Loose
-    duration: number
+    attendanceReport: SessionAttendanceReportRecord
+    /** How long the session took, in words. */
+    duration: string
     classroom: ClassroomRecord
     showPaymentInfo: boolean
     canShow: boolean
   }
-  AttendanceParticipants: { attendanceReport: Loose; classroom?: ClassroomRecord; isTabScreen?: boolean }
-  AttendanceAbsentees: {} | undefined
+  AttendanceParticipants: { attendanceReport: SessionAttendanceReportRecord }
+  AttendanceAbsentees: { attendanceReport: SessionAttendanceReportRecord }
   MonthlyAttendanceAdminSingleView: {
-    attendanceReport: Loose
-    selectedMonth: number
-    selectedYear: number
+    attendanceReport: AttendanceEntryRecord
+    /** "March" */
+    selectedMonth: string
+    selectedYear: string
     classroom: ClassroomRecord
-    attendanceType: string
+    /** 0 counts days, 1 class sessions. */
+    attendanceType: 0 | 1
   }
   SemesterAdminAttendenceSingleView: {
-    attendanceReport: Loose
+    attendanceReport: AttendanceEntryRecord
+    /** "yyyy-MM-dd", as the end. */
     selectedStartDate: string
     selectedEndDate: string
     classroom: ClassroomRecord
-    attendanceType: string
+    attendanceType: 0 | 1
   }
 }

@@ -27,6 +27,15 @@ export const ipLocationServiceKey = process.env.EXPO_PUBLIC_IP_LOCATION_KEY ?? '
 export const errorReportWebhookUrl =
   process.env.EXPO_PUBLIC_ERROR_WEBHOOK ?? `${outside}/outside/error-reports`
 export const stripePublishableKey = process.env.EXPO_PUBLIC_CARD_PROVIDER_KEY ?? 'sandbox_card_provider'
+/** In browsers both payment services are their own scripts. */
+export const cardProviderScript =
+  process.env.EXPO_PUBLIC_CARD_PROVIDER_SCRIPT ?? `${outside}/files/card-provider.js`
+export const orderGatewayScript =
+  process.env.EXPO_PUBLIC_ORDER_GATEWAY_SCRIPT ?? `${outside}/files/order-checkout.js`
+/** The institutions whose recurring fees a card pays by itself. */
+export const cardSubscriptionEnterprises = (
+  process.env.EXPO_PUBLIC_CARD_SUBSCRIPTION_ENTERPRISES ?? 'TAVRIN'
+).split(',')
 export const supportEmail = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? 'support@example.org'
 
 /** The hosts of the outside services for meetings and videos, whose links get a treatment of their own. */

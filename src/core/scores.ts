@@ -5,3 +5,7 @@ export function isValidScore(typed: string, total?: number): boolean {
   const score = Number(text)
   return Math.round(score * 100) / 100 === score && (total === undefined || score <= total)
 }
+
+/** The same for scores that are sent as they were typed: only digits, and one or two of them after a point. */
+export const isExactScore = (typed: string, total = Infinity): boolean =>
+  /^(0|[1-9]\d*)(\.\d{1,2})?$/.test(typed) && Number(typed) <= total

@@ -26,9 +26,9 @@ export const clockText = (time: Date): string => format(time, 'HH:mm')
 /** Noon here: the same day in nearly every zone. */
 export const atNoon = (day: Date): Date => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12)
 
-const shownDay = (day: Date): string => {
+const shownDay = (day: Date, pattern = 'dd MMM yyyy'): string => {
   const ago = differenceInCalendarDays(new Date(), day)
-  return ago === 0 ? 'Today' : ago === 1 ? 'Yesterday' : format(day, 'dd MMM yyyy')
+  return ago === 0 ? 'Today' : ago === 1 ? 'Yesterday' : format(day, pattern)
 }
 
 const shown = (date: Date | undefined, show: (date: Date) => string) => (date ? show(date) : '')
@@ -44,7 +44,8 @@ export const getFullDateAndTime = (text: Text): string =>
   shown(serverTime(text), (date) => format(date, 'dd MMMM yyyy, hh:mm a'))
 export const getDateOnly = (text: Text): string =>
   shown(serverTime(text), (date) => format(date, 'dd MMM yyyy'))
-export const getDayV1 = (text: Text): string => shown(serverTime(text), shownDay)
+export const getDayV1 = (text: Text, pattern?: string): string =>
+  shown(serverTime(text), (date) => shownDay(date, pattern))
 export const getTimeV1 = (text: Text): string => shown(serverTime(text), (date) => format(date, 'hh:mm a'))
 
 /** For the end of a row: "02:35 PM" today, then "Yesterday", then "31/12/26". */

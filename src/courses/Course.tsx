@@ -10,6 +10,7 @@ import { sameId } from '@/core/ids'
 import { setActiveCourseID } from '@/core/session'
 import { showToast } from '@/core/toast'
 import { getLanguage } from '@/core/words'
+import { PaymentExpiryInfo } from '@/payments'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -107,6 +108,9 @@ function Members({ course, first }: { course: CourseRecord; first?: string }) {
           {!!archive && (
             <ArchiveBanner record={course} what={getLanguage().course} to={getLanguage().course_small} />
           )}
+          {role === CourseRole.SUBSCRIBER && !!course.plan?.planExpiry && (
+            <PaymentExpiryInfo courseID={course.id} containerStyle={styles.plan} />
+          )}
           <TabPages
             place="bottom"
             tabs={courseTabs(course)}
@@ -118,4 +122,7 @@ function Members({ course, first }: { course: CourseRecord; first?: string }) {
   )
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.surface } })
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  plan: { borderRadius: 0, backgroundColor: colors.ground },
+})

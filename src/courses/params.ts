@@ -1,3 +1,4 @@
+import type { AttendanceEntryRecord } from '@/records/attendance'
 import type { ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import type { CouponRecord } from '@/records/coupon'
@@ -10,22 +11,26 @@ type Loose = Record<string, unknown>
 export type CoursesRoutes = {
   CourseAttendance: { courseID: Id }
   CourseMonthlyAttendanceAdminSingleView: {
-    attendanceReport: Loose
-    selectedMonth: number
-    selectedYear: number
+    attendanceReport: AttendanceEntryRecord
+    /** "March" */
+    selectedMonth: string
+    selectedYear: string
     course: CourseRecord
     classroomID?: Id
-    attendanceType: string
-    attendanceSection: string
+    /** 0 counts days, 1 class sessions. */
+    attendanceType: 0 | 1
+    /** 0 for a student of a classroom, 1 for a classroom of a student. */
+    attendanceSection: 0 | 1
   }
   CourseSemesterAttendanceAdminSingleView: {
-    attendanceReport: Loose
+    attendanceReport: AttendanceEntryRecord
+    /** "yyyy-MM-dd", as the end. */
     selectedStartDate: string
     selectedEndDate: string
     course: CourseRecord
     classroomID?: Id
-    attendanceType: string
-    attendanceSection: string
+    attendanceType: 0 | 1
+    attendanceSection: 0 | 1
   }
   Course: { course?: Id; courseUName?: string; notificationAction?: string; programId?: Id }
   CourseInfo: { course?: Id; courseUName?: string; targetPage?: string }

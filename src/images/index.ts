@@ -22,4 +22,5 @@ export const exampleExcelImage = picture(require('./img/exported_questionaire.pn
 export const noInternetImage = picture(require('./img/no_internet.png'))
 export const presenter = picture(require('./svg/presenter_black.svg'))
 export const serverError = picture(require('./img/server_error.png'))
+export const recordedCourseCover = picture(require('./img/recorded-course-cover-default.png'))
 export const addPhoneEmail = picture(require('./img/add-phone-email.png'))

@@ -1,39 +1,55 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { useEffect, useState, type ComponentType } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { somethingWrong } from '@/core/failure'
+import { useObservable } from '@/core/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { useLiveClassroomData } from '@/core/liveClassroomData'
-import { Button } from '@/ui/Button'
-import { radius, shadow, space, text } from '@/ui/design'
+import { showToast } from '@/core/toast'
+import type { LiveClassroomDataRecord } from '@/records/classroom'
+import { confirm } from '@/ui/ask'
+import { CircularLoader } from '@/ui/CircularLoader'
 
-/** Lies above all pages while the user is in a live class. The class itself is not built yet. */
+type Floating = ComponentType<{ liveClassroomData: LiveClassroomDataRecord }>
+
+/** Lies above all pages while the user is in a live class, whose code is fetched with the first one. */
 export function LiveClassFloatingContainer() {
   const request = useLiveClassroomData()
+  const [Floating, setFloating] = useState<Floating>()
+  const isWanted = !!request && !Floating
+  useEffect(() => {
+    if (!isWanted) return
+    import('./screen/FloatingClass').then(
+      ({ FloatingClass }) => setFloating(() => FloatingClass),
+      () => {
+        showToast(somethingWrong)
+        ClassroomPageObservables.triggerLiveClassroomDataObservable(undefined)
+      },
+    )
+  }, [isWanted])
+  useObservable(ClassroomPageObservables.getJitsiConnectionFailedObservable, () => {
+    void confirm({
+      title: 'Connection Error',
+      text: 'You have been disconnected.',
+      more: 'You may want to check your internet connection.',
+      icon: 'wifi-outline',
+      tone: 'danger',
+      yes: 'OK',
+    })
+  })
   if (!request) return null
+  if (Floating) return <Floating key={request.classroom.id} liveClassroomData={request} />
   return (
-    <View style={styles.box} accessibilityRole="alert">
-      <Text style={text.strong} numberOfLines={1}>
-        {request.classroom.name}
-      </Text>
-      <Text style={text.small}>The live class is not built yet.</Text>
-      <Button
-        small
-        kind="danger"
-        title="Leave"
-        onPress={() => ClassroomPageObservables.triggerLiveClassroomDataObservable(undefined)}
-      />
+    <View style={styles.opening}>
+      <CircularLoader size="large" color="#fff" />
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  box: {
-    position: 'absolute',
-    right: space.m,
-    bottom: 140,
-    gap: space.s,
-    maxWidth: 260,
-    padding: space.l,
-    borderRadius: radius.l,
-    backgroundColor: '#fff',
-    ...shadow.raised,
+  opening: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#000',
   },
 })

@@ -1,1 +1,2 @@
 export { LiveClassFloatingContainer } from './LiveClassFloatingContainer'
+export { LiveClassPersonalChatFloatingContainer } from './overlay/LiveClassPersonalChatFloatingContainer'

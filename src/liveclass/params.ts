@@ -1,8 +1,12 @@
 import type { Id } from '@/records/common'
-
-type Loose = Record<string, unknown>
+import type { LiveClassReportRecord } from '@/records/liveClass'
 
 export type LiveClassRoutes = {
   LiveClassReport: { organizationId: Id; navigationFrom?: string }
-  ClassReportSingle: { item: Loose; participants: Loose; duration: number }
+  /** `participants` names everybody once, and `duration` is a text. */
+  ClassReportSingle: {
+    item: LiveClassReportRecord
+    participants: NonNullable<LiveClassReportRecord['participants']>
+    duration: string
+  }
 }

@@ -1,7 +1,7 @@
-import { defineRoutes, notBuilt } from '@/ui/navigation/routes'
+import { defineRoutes } from '@/ui/navigation/routes'
 import type { LiveClassRoutes } from './params'
 
 export const liveclassRoutes = defineRoutes<LiveClassRoutes>({
-  LiveClassReport: notBuilt,
-  ClassReportSingle: notBuilt,
+  LiveClassReport: { load: () => import('./reports/LiveClassReport').then((m) => m.LiveClassReport) },
+  ClassReportSingle: { load: () => import('./reports/ClassReportSingle').then((m) => m.ClassReportSingle) },
 })

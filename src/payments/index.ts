@@ -1,1 +1,7 @@
 export { getIamInappTesterObservable } from './inAppTester'
+export { JoinControlls } from './join/JoinControlls'
+export { JoinControls } from './join/JoinControls'
+export { ModuleItem } from './modules/ModuleItem'
+export { PaymentExpiryInfo } from './renewal/PaymentExpiryInfo'
+export { SubscriptionType } from './subscriptionType'
+export { PurchaseCourseModuleScreen } from './whole/PurchaseCourseModuleScreen'

@@ -1,12 +1,19 @@
 import type { UserRecord } from '@/records/user'
 import type { Id } from '@/records/common'
 import type { CourseRecord, CourseRoleName } from '@/records/course'
+import type { FeeCalculationRecord } from '@/records/fee'
+import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 
 type Loose = Record<string, unknown>
 
 export type PaymentsRoutes = {
   PaymentDueDetails: undefined
-  StripePayment: { fee: Loose; course: CourseRecord; couponCode?: string; learningPath?: Loose }
+  StripePayment: {
+    fee: FeeCalculationRecord
+    course: CourseRecord
+    couponCode?: string
+    learningPath?: ModuleFeeTreeRecord
+  }
   PurchaseEntireCourse: { courseId: Id }
   PurchaseModule: { courseId: Id }
   TestStripe: undefined

@@ -2,10 +2,15 @@ import { defineRoutes, notBuilt } from '@/ui/navigation/routes'
 import type { PaymentsRoutes } from './params'
 
 export const paymentsRoutes = defineRoutes<PaymentsRoutes>({
-  PaymentDueDetails: notBuilt,
-  StripePayment: notBuilt,
-  PurchaseEntireCourse: notBuilt,
-  PurchaseModule: notBuilt,
+  PaymentDueDetails: { load: () => import('./dues/PaymentDueDetails').then((m) => m.PaymentDueDetails) },
+  StripePayment: {
+    load: () => import('./card/StripePayment').then((m) => m.StripePayment),
+    header: 'hidden',
+  },
+  PurchaseEntireCourse: {
+    load: () => import('./whole/PurchaseEntireCourse').then((m) => m.PurchaseEntireCourse),
+  },
+  PurchaseModule: { load: () => import('./modules/PurchaseModule').then((m) => m.PurchaseModule) },
   TestStripe: notBuilt,
   AddChangePlan: notBuilt,
   AddFeeReceived: notBuilt,

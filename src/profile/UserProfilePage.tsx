@@ -3,21 +3,25 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { observables } from '@/core/hubs/observables'
 import { manifest } from '@/core/manifest'
+import { canEditProfile } from '@/core/profileRights'
 import { auth, user, useSession } from '@/core/session'
 import { getLanguage } from '@/core/words'
 import { Avatar } from '@/ui/Avatar'
+import { Button } from '@/ui/Button'
 import { colors, radius, shadow, space, text } from '@/ui/design'
+import { Header } from '@/ui/Header'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Icon, type IconName } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { closePage, goTo } from '@/ui/navigation/moves'
+import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
 
-/** The signed-in user's own page, which is also the home of students and parents. */
-export function UserProfilePage() {
+/** The signed-in user's own page. Without a route it is the home of students and parents, with the menu. */
+export function UserProfilePage({ route }: Partial<ScreenProps<'UserProfile'>>) {
   const navigation = useNavigation<AppNavigation>()
   const { top, bottom } = useSafeAreaInsets()
   const { firstName, lastName, username, phone, profilePic } = useSession(() => user)
+  const mayEdit = useSession(() => canEditProfile(user, auth))
   const { courses, classroom } = getLanguage()
   const entries: [label: string, icon: IconName, open: () => void][] = [
     [
@@ -36,17 +40,30 @@ export function UserProfilePage() {
   }
   return (
     <View style={styles.page}>
-      <View style={[styles.bar, { paddingTop: top }]}>
-        <HeaderButton label="Menu" icon="menu" onPress={openMenu} />
-        <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
-          {manifest.appName}
-        </Text>
-      </View>
+      {route ? (
+        <Header onBackPress={() => closePage(navigation, route.key)} middleComponent={{ text: 'Profile' }} />
+      ) : (
+        <View style={[styles.bar, { paddingTop: top }]}>
+          <HeaderButton label="Menu" icon="menu" onPress={openMenu} />
+          <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
+            {manifest.appName}
+          </Text>
+        </View>
+      )}
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + space.xl }]}>
         <View style={styles.person}>
           <Avatar uri={profilePic?.thumbnail} size={96} />
           <Text style={text.title}>{`${firstName ?? ''} ${lastName ?? ''}`}</Text>
           <Text style={text.small}>{username || phone}</Text>
+          {mayEdit && (
+            <Button
+              small
+              kind="outline"
+              title="Edit Profile"
+              style={styles.edit}
+              onPress={() => goTo(navigation, 'EditProfile')}
+            />
+          )}
         </View>
         {entries.map(([label, icon, open]) => (
           <Touchable
@@ -72,6 +89,7 @@ const styles = StyleSheet.create({
   title: { flex: 1, fontSize: 20, fontWeight: 'bold', color: '#fff' },
   content: { gap: space.s, padding: space.l },
   person: { alignItems: 'center', gap: space.xs, paddingVertical: space.l },
+  edit: { alignSelf: 'center', marginTop: space.s },
   entry: {
     flexDirection: 'row',
     alignItems: 'center',

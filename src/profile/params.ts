@@ -1,3 +1,4 @@
+import type { AddressRecord } from '@/records/profile'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 
@@ -9,7 +10,7 @@ export type ProfileRoutes = {
   AboutForMyProfile: { canEditProfile: boolean; focus?: string }
   AddPhone: undefined
   AddEmail: undefined
-  AddAddress: { address?: Loose } | undefined
+  AddAddress: { address?: AddressRecord } | undefined
   Education: { canEditProfile: boolean }
   AddEducation: { data?: Loose } | undefined
   CreateCollege: { data: Loose }

@@ -58,6 +58,8 @@ export interface LiveClassRecord {
   jitsiBroadcasterID?: string
   liveClassHosts?: LiveClassHost[]
   delete?: boolean
+  /** With `delete`: the host has dropped out and may come back. */
+  waitForHost?: boolean
 }
 
 export interface LiveClassroomDataRecord {

@@ -1,12 +1,19 @@
 import type { FileRefRecord, Id } from './common'
 
+/** Where the institution takes money outside the app: 0 PayPal, 1 Google Pay, 2 PhonePe, 3 Paytm. */
+export interface PaymentOptionRecord {
+  type: number
+  paymentLink: string
+}
+
 export interface EnterpriseFeatures {
+  paymentOptions?: PaymentOptionRecord[]
   enableCollegeHierarchy?: boolean
   disableLiveClassroom?: boolean
   disableProfileNavigation?: boolean
   disableCourseEnquiryBeforeLogin?: boolean
   enableExternalPaymentOptions?: boolean
-  [flag: string]: boolean | undefined
+  [flag: string]: boolean | PaymentOptionRecord[] | undefined
 }
 
 export interface EnterpriseWebConfigRecord {
@@ -55,6 +62,8 @@ export interface ConferenceCredentialsRecord {
   domainName?: string
   username?: string
   password?: string
+  /** The sandbox's conference, below the gateway's address; the real services name none. */
+  socketPath?: string
 }
 
 export interface OrganizationRecord {

@@ -1,4 +1,4 @@
-import type { QuestionRecord } from './assessment'
+import type { AssessmentParticipantRecord, QuestionRecord } from './assessment'
 import type { FileRefRecord, Id } from './common'
 import type { FeeDiscount, OtherRegions } from './fee'
 
@@ -27,7 +27,7 @@ export interface LearningPathItemRecord {
   total?: number
   mandatoryToAttend?: boolean
   /** Present once the student has attended. */
-  result?: { score?: number; [more: string]: unknown }
+  result?: AssessmentParticipantRecord
 
   // Modules
   price?: number
@@ -53,4 +53,6 @@ export interface ModuleFeeTreeRecord {
   contents?: number | { total: number; freeContents: number; paidContents: number }
   /** The buyer chose this module. */
   checked?: boolean
+  /** The student has bought it. */
+  paid?: boolean
 }

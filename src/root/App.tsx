@@ -5,9 +5,9 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { queryClient } from '@/core/cache'
 import { LoginState } from '@/core/enums'
-import { stripePublishableKey } from '@/core/env'
-import { getEnterprise, useSession } from '@/core/session'
-import { LiveClassFloatingContainer } from '@/liveclass'
+import { publishableKey } from '@/core/publishableKey'
+import { useSession } from '@/core/session'
+import { LiveClassFloatingContainer, LiveClassPersonalChatFloatingContainer } from '@/liveclass'
 import { CardProvider } from '@/platform/cards'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { AskHost } from '@/ui/AskHost'
@@ -26,12 +26,6 @@ const SandboxAccounts = __DEV__
   ? lazy(() => import('./overlays/SandboxAccounts').then((m) => ({ default: m.SandboxAccounts })))
   : undefined
 
-/** An institution may have an account of its own with the card provider. */
-function publishableKey() {
-  const { individualStripeGateway, stripeKey = '' } = getEnterprise()
-  return individualStripeGateway ? stripeKey : stripePublishableKey
-}
-
 /** The root: it lives as long as the process. */
 export function App() {
   const { webConfigData, loginState, refused, showGatewayDownDialog } = useRoot()
@@ -46,6 +40,9 @@ export function App() {
               <View style={styles.all}>
                 <View style={styles.all}>
                   <Navigator />
+                  {loginState === LoginState.loggedIn && !showGatewayDownDialog && (
+                    <LiveClassPersonalChatFloatingContainer />
+                  )}
                   {loginState === LoginState.loggedIn && <LiveClassFloatingContainer />}
                 </View>
                 <OfflineNotice userWebsocket={userWebsocket} />

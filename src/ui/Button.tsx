@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.45 },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   hidden: { opacity: 0 },
-  title: { fontSize: 17, lineHeight: 22, fontWeight: '600', textAlign: 'center' },
+  title: { flexShrink: 1, fontSize: 17, lineHeight: 22, fontWeight: '600', textAlign: 'center' },
   smallTitle: { fontSize: 15, lineHeight: 20 },
 })

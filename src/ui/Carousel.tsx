@@ -68,7 +68,7 @@ const Stat = ({ label, value }: StatProps) => (
 
 const Slide = ({ icon, title, description }: SlideProps) => (
   <View style={styles.slide}>
-    {icon && <FontAwesome5 name={icon} size={50} color="#8ed0ca" />}
+    {icon && <FontAwesome5 name={icon} size={50} color="#8ed0ca" allowFontScaling={false} />}
     {title && <Text style={styles.title}>{title}</Text>}
     {description && <Text style={styles.description}>{description}</Text>}
   </View>

@@ -1,9 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { compressImage } from '@/core/compressImage'
-import { showToast } from '@/core/toast'
-import { formOf } from '@/platform/form'
-import { pickPhoto } from '@/platform/pick'
 import type { Crop } from '@/platform/pick/types'
 import type { FileRefRecord } from '@/records/common'
 import { ActionSheet } from './ActionSheet'
@@ -11,6 +7,7 @@ import { Avatar } from './Avatar'
 import { CircularLoader } from './CircularLoader'
 import { useAction } from './data/useAction'
 import { colors, radius, shadow, touch } from './design'
+import { pictureForm } from './files/pictureForm'
 import { Icon } from './Icon'
 import { Touchable } from './Touchable'
 
@@ -35,13 +32,8 @@ interface Props {
 export function ChangeableIcon({ icon, name, time, canChange, title, crop, part, send, remove }: Props) {
   const [isChoosing, setIsChoosing] = useState(false)
   const change = useAction(async () => {
-    const photo = await pickPhoto(crop)
-    if (!photo) return
-    setIsChoosing(false)
-    const small = await compressImage(photo).catch(() => undefined)
-    if (!small) return showToast('File not supported')
-    const fileName = photo.path.slice(photo.path.lastIndexOf('/') + 1)
-    await send(await formOf([{ name: part, file: { ...small, type: photo.mime }, fileName }]))
+    const form = await pictureForm(crop, part, () => setIsChoosing(false))
+    if (form) await send(form)
   })
   const removal = useAction(remove)
   const isBusy = removal.busy || (change.busy && !isChoosing)

@@ -9,7 +9,7 @@ export const IconType = {
 } as const
 export type IconType = keyof typeof IconType
 
-type Glyph = ComponentType<{ name: string; size: number; color: string }>
+type Glyph = ComponentType<{ name: string; size: number; color: string; allowFontScaling: boolean }>
 const set = (load: () => Promise<{ default: unknown }>) =>
   lazy(() => load().then((font) => ({ default: font.default as Glyph })))
 
@@ -34,7 +34,7 @@ export function FontIcon({ type, name, size = 22, color = '#000' }: Props) {
   if (!Set) return null
   return (
     <Suspense fallback={<View style={{ width: size, height: size }} />}>
-      <Set name={name} size={size} color={color} />
+      <Set name={name} size={size} color={color} allowFontScaling={false} />
     </Suspense>
   )
 }

@@ -1,10 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { variables } from '@/core/theme'
 import { os } from '@/platform/os'
 import { touch } from './design'
+import { Icon } from './Icon'
 import { Touchable } from './Touchable'
 
 interface Props {
@@ -37,7 +37,7 @@ export function Header({ onBackPress, middleComponent, image, onPressHeader, rig
         onPress={onBackPress}
         accessibilityLabel="Back"
       >
-        <Ionicons name={ios ? 'chevron-back' : 'arrow-back'} size={ios ? 33 : 25} color="#fff" />
+        <Icon name={ios ? 'chevron-back' : 'arrow-back'} size={ios ? 33 : 25} color="#fff" />
       </Touchable>
       {middleComponent && (
         <Pressable style={styles.middle} onPress={onPressHeader} disabled={!onPressHeader}>

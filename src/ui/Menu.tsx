@@ -74,7 +74,7 @@ export function Menu({ entries, label = 'More', icon = 'ellipsis-vertical', colo
               {entry.icon && (
                 <Icon name={entry.icon} size={20} color={entry.danger ? colors.danger : colors.soft} />
               )}
-              <Text style={[text.body, entry.danger && styles.danger]}>{entry.text}</Text>
+              <Text style={[text.body, styles.text, entry.danger && styles.danger]}>{entry.text}</Text>
             </Touchable>
           ))}
         </ScrollView>
@@ -102,5 +102,6 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: space.l,
   },
+  text: { flexShrink: 1 },
   danger: { color: colors.danger },
 })

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { FlatList } from 'react-native'
 import { observables } from '@/core/hubs/observables'
 import { RNPicker, RNPickerItem } from './RNPicker'
 
@@ -76,4 +77,17 @@ test('a forced close picks nothing; a locked or loading field opens nothing', ()
     open()
     expect(screen.queryByText('Hour')).toBeNull()
   }
+})
+
+test('opens at the chosen option once, and then stays where the user scrolls', () => {
+  jest.useFakeTimers()
+  const scrollToIndex = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockImplementation()
+  const many = Array.from({ length: 40 }, (_, at): Option => [`Batch ${at}`, at])
+  render(picker(many, { value: 30 }))
+  open()
+  act(() => jest.advanceTimersByTime(1000))
+  screen.rerender(picker(many, { value: 30 }))
+  act(() => jest.advanceTimersByTime(1000))
+  expect(scrollToIndex.mock.calls).toEqual([[expect.objectContaining({ index: 30 })]])
+  jest.useRealTimers()
 })

@@ -65,7 +65,7 @@ export function Screen(props: Props) {
       {scroll ? (
         <FormScroll
           ref={scrollRef}
-          style={styles.page}
+          style={below && !beside ? styles.above : styles.page}
           contentContainerStyle={[styles.content, { paddingBottom: end + space.xl }, contentStyle]}
           refreshControl={
             refresh && <RefreshControl {...refresh} colors={[colors.primary]} tintColor={colors.primary} />
@@ -85,6 +85,8 @@ export function Screen(props: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   row: { flexDirection: 'row' },
+  /** The lower part gets all the room that is left. */
+  above: { flexGrow: 0, flexShrink: 1 },
   content: {
     flexGrow: 1,
     width: '100%',

@@ -19,10 +19,11 @@ export const Tick = ({ label, checked, onPress, radio }: Props) => (
     accessibilityState={{ checked }}
   >
     <CheckBox checked={checked} />
-    <Text style={text.body}>{label}</Text>
+    <Text style={[text.body, styles.label]}>{label}</Text>
   </Touchable>
 )
 
 const styles = StyleSheet.create({
   tick: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: touch },
+  label: { flexShrink: 1 },
 })

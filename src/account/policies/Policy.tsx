@@ -8,7 +8,7 @@ export type Block =
   | { heading: string }
   | { sub: string; anchor?: string }
   | Paragraph
-  | { list: Paragraph[] }
+  | { list: Paragraph[]; /** Belongs to the last row of the list above. */ inner?: true }
   | { numbered: (string | { lead: string; items: string[]; end: string })[] }
 
 interface Props {
@@ -48,7 +48,7 @@ function draw(block: Block, onAnchor: Props['onAnchor']): ReactNode {
   }
   if ('list' in block) {
     return (
-      <View style={styles.list}>
+      <View style={[styles.list, block.inner && styles.inner]}>
         {block.list.map((item, at) => (
           <Row key={at} mark="•">
             <Words paragraph={item} />
@@ -100,12 +100,13 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     letterSpacing: 0.5,
     color: colors.ink,
-    marginTop: space.xl,
+    paddingTop: space.xl,
   },
-  sub: { fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: colors.ink, marginTop: space.m },
+  sub: { fontSize: 15, lineHeight: 21, fontWeight: 'bold', color: colors.ink, paddingTop: space.m },
   paragraph: { fontSize: 15, lineHeight: 23, color: colors.ink },
   lead: { fontWeight: 'bold' },
   list: { gap: space.s, paddingLeft: space.s },
+  inner: { paddingLeft: space.s + 22 + space.s },
   row: { flexDirection: 'row', gap: space.s },
   mark: { ...text.small, lineHeight: 23, minWidth: 22 },
   item: { flex: 1, gap: space.s },

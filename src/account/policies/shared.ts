@@ -61,6 +61,7 @@ export const pricingPolicy = (name: string): Block[] => [
       'for several members of one family',
       'during a campaign with a stated end',
     ],
+    inner: true,
   },
   {
     list: [

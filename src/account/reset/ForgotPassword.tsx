@@ -112,7 +112,6 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
       text: 'Are you sure you want to cancel resetting your password?',
       yes: 'OK',
       no: 'CANCEL',
-      tone: 'danger',
     })
     if (sure) closePage(navigation, route.key)
   }

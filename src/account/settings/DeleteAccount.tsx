@@ -46,8 +46,11 @@ export function DeleteAccount() {
   })
 
   const onDelete = async () => {
-    setMessage(password ? '' : 'Please enter your password')
-    if (!password) return
+    // The password goes into the address, where dots alone can't stand; they are nobody's password.
+    const isDots = password === '.' || password === '..'
+    const wrong = isDots ? 'Incorrect Password' : password ? '' : 'Please enter your password'
+    setMessage(wrong)
+    if (wrong) return
     if (liveClass) return showToast('Please leave from the active live class and try again')
     const sure = await ask({
       title: 'Delete',

@@ -26,7 +26,8 @@ function ClassroomAssessment({ classroom, draftedAssessment }: Params) {
   const [draft, setDraft] = useState(draftedAssessment as AssessmentRecord | undefined)
   useObservable(observables.getAssessmentObservable, ({ questionaire }) => {
     const { id, duration } = questionaire
-    if (duration && draft && sameId(id, draft.id)) setDraft({ ...draft, duration })
+    if (duration && draft && sameId(id, draft.id) && duration !== draft.duration)
+      setDraft({ ...draft, duration })
   })
   if (!classroom) return null
   if (!draft) return <InfoSection classroom={classroom} onDraft={setDraft} />

@@ -26,7 +26,7 @@ export const FieldTools = ({ of, onFormula, onAttach }: Props) => (
 )
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
+  row: { flexDirection: 'row', alignSelf: 'flex-start' },
   tool: { width: touch - 4, height: touch, alignItems: 'center', justifyContent: 'center' },
   integral: { fontSize: 22, fontWeight: '600', color: colors.accent },
   x: { fontSize: 14 },

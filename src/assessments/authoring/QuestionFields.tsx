@@ -54,8 +54,11 @@ export function QuestionFields({ question, problems, change, focus, onFormula, h
   return (
     <>
       <View style={styles.group}>
+        <View style={styles.head}>
+          <Text style={text.heading}>Question</Text>
+          <FieldTools of="the question" onFormula={() => onFormula()} onAttach={() => void attach()} />
+        </View>
         <FormField
-          label="Question"
           placeholder="Type question here"
           autoCapitalize="sentences"
           autoFocus={focuses}
@@ -63,9 +66,6 @@ export function QuestionFields({ question, problems, change, focus, onFormula, h
           value={question.question}
           onChange={(typed) => change({ question: typed })}
           message={problems.question}
-          after={
-            <FieldTools of="the question" onFormula={() => onFormula()} onAttach={() => void attach()} />
-          }
         />
         <MathJax html={question.question} />
         {file && (

@@ -4,11 +4,9 @@ import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { usePublishing } from '@/assessments/publishing/usePublishing'
 import { failureText } from '@/core/failure'
 import { showToast } from '@/core/toast'
-import { os } from '@/platform/os'
 import type { QuestionRecord } from '@/records/assessment'
 import type { Id } from '@/records/common'
 import type { AssessmentRecord } from '@/records/work'
-import { useAfterModalCloses } from '@/ui/afterModalCloses'
 import { Button } from '@/ui/Button'
 import { colors, space, text, touch } from '@/ui/design'
 import { MathKeyboard } from '@/ui/files/MathKeyboard'
@@ -42,8 +40,9 @@ export function QuestionSection({ title, assessment, store, classroomId }: Props
   const [formulaFor, setFormulaFor] = useState<{ option?: number }>()
   const [isLeaving, setIsLeaving] = useState(false)
   const scroll = useRef<ScrollView>(null)
-  const afterModalCloses = useAfterModalCloses()
   const leave = () => closePage(navigation, key)
+  // The number of the question and what is wrong with it stand there.
+  const showTop = () => scroll.current?.scrollTo({ y: 0, animated: true })
   useLeaveGuard(true, () => (formulaFor ? setFormulaFor(undefined) : setIsLeaving(true)))
 
   const publishing = usePublishing(classroomId, {
@@ -57,23 +56,19 @@ export function QuestionSection({ title, assessment, store, classroomId }: Props
     },
   })
   async function saveAndExit() {
-    if (!(await writing.finish())) return
+    if (!(await writing.finish())) return showTop()
     if (inClassroom) showToast('Assessment saved to drafts')
     leave()
   }
   async function publish() {
     const questions = await writing.finish()
-    if (questions)
-      afterModalCloses(
-        () => publishing.start({ ...assessment, questions: [...questions] }),
-        os === 'ios' ? 300 : 0,
-      )
+    if (!questions) return showTop()
+    publishing.start({ ...assessment, questions: [...questions] })
   }
   const move = (run: () => Promise<void>) => async () => {
-    const before = at
     setMoved(true)
     await run()
-    scroll.current?.scrollTo({ y: 0, animated: before === at })
+    showTop()
   }
   function insert(formula: string) {
     const { option } = formulaFor ?? {}
@@ -88,68 +83,76 @@ export function QuestionSection({ title, assessment, store, classroomId }: Props
     setFormulaFor(undefined)
   }
 
-  if (formulaFor) return <MathKeyboard hideMathkeyBoard={insert} />
   return (
-    <Screen
-      scroll
-      scrollRef={scroll}
-      title={title}
-      footer={
-        <View style={styles.buttons}>
-          {inClassroom && (
-            <Button
-              kind="outline"
-              title="Save and Exit"
-              style={styles.button}
-              disabled={upload.running}
-              onPress={() => void saveAndExit()}
-            />
-          )}
-          <Button
-            title={inClassroom ? 'Publish' : 'Save and Exit'}
-            style={styles.button}
-            disabled={upload.running}
-            onPress={() => void (inClassroom ? publish() : saveAndExit())}
+    <View style={styles.page}>
+      <View style={styles.page} aria-hidden={!!formulaFor}>
+        <Screen
+          scroll
+          scrollRef={scroll}
+          title={title}
+          footer={
+            <View style={styles.buttons}>
+              {inClassroom && (
+                <Button
+                  kind="outline"
+                  title="Save and Exit"
+                  style={styles.button}
+                  disabled={upload.running}
+                  onPress={() => void saveAndExit()}
+                />
+              )}
+              <Button
+                title={inClassroom ? 'Publish' : 'Save and Exit'}
+                style={styles.button}
+                disabled={upload.running}
+                onPress={() => void (inClassroom ? publish() : saveAndExit())}
+              />
+            </View>
+          }
+        >
+          <View style={styles.head}>
+            {at > 0 && <Step icon="arrow-back" label="Previous question" onPress={move(writing.previous)} />}
+            <Text style={[text.title, styles.title]}>
+              Question {at + 1} <Text style={text.small}>of</Text> {count}
+            </Text>
+            {isLast ? (
+              <Step main icon="add" label="Add question" onPress={move(writing.add)} />
+            ) : (
+              <Step icon="arrow-forward" label="Next question" onPress={move(writing.next)} />
+            )}
+          </View>
+          <QuestionFields
+            key={question.key}
+            question={question}
+            problems={writing.problems}
+            change={writing.change}
+            focus={moved}
+            onFormula={(option) => setFormulaFor({ option })}
+            hasType={inClassroom}
           />
-        </View>
-      }
-    >
-      <View style={styles.head}>
-        {at > 0 && <Step icon="arrow-back" label="Previous question" onPress={move(writing.previous)} />}
-        <Text style={[text.title, styles.title]}>
-          Question {at + 1} <Text style={text.small}>of</Text> {count}
-        </Text>
-        {isLast ? (
-          <Step main icon="add" label="Add question" onPress={move(writing.add)} />
-        ) : (
-          <Step icon="arrow-forward" label="Next question" onPress={move(writing.next)} />
-        )}
+          {publishing.sheets}
+          <ConfirmAssessmentExit
+            visible={isLeaving}
+            onRequestClose={() => setIsLeaving(false)}
+            onDiscardChanges={leave}
+            onSaveAndExit={() => {
+              setIsLeaving(false)
+              void saveAndExit()
+            }}
+          />
+          <UploadProgress
+            upload={{ running: upload.running, percent: upload.percent }}
+            title="Saving. Please wait... :"
+            note="This action may take a while if you have attached files with your question/options."
+          />
+        </Screen>
       </View>
-      <QuestionFields
-        key={question.key}
-        question={question}
-        problems={writing.problems}
-        change={writing.change}
-        focus={moved}
-        onFormula={(option) => setFormulaFor({ option })}
-        hasType={inClassroom}
-      />
-      {publishing.sheets}
-      <ConfirmAssessmentExit
-        visible={isLeaving}
-        onRequestClose={() => setIsLeaving(false)}
-        onDiscardChanges={leave}
-        onSaveAndExit={() => {
-          setIsLeaving(false)
-          void saveAndExit()
-        }}
-      />
-      <UploadProgress
-        upload={{ running: upload.running, percent: upload.percent }}
-        title="Saving. Please wait... :"
-        note="This action may take a while if you have attached files with your question/options."
-      />
-    </Screen>
+      {formulaFor && (
+        <View style={styles.formula}>
+          <MathKeyboard hideMathkeyBoard={insert} />
+        </View>
+      )}
+    </View>
   )
 }
 
@@ -171,6 +174,8 @@ const Step = ({ icon, label, main, onPress }: StepProps) => (
 )
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
+  formula: { ...StyleSheet.absoluteFill, backgroundColor: colors.ground },
   head: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   title: { flex: 1 },
   step: {

@@ -55,7 +55,7 @@ const Choice = ({ label, checked, onToggle, onHelp, chosen, message, busy, onSel
   <View>
     <View style={styles.row}>
       <Touchable
-        style={[styles.row, styles.wide]}
+        style={[styles.row, styles.tick]}
         pressed="shade"
         onPress={onToggle}
         accessibilityRole="checkbox"
@@ -94,6 +94,7 @@ const Choice = ({ label, checked, onToggle, onHelp, chosen, message, busy, onSel
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: touch },
   wide: { flex: 1 },
+  tick: { flex: 1, gap: space.s },
   label: { flexShrink: 1 },
   help: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   message: { ...text.small, paddingTop: space.xs, color: colors.danger },

@@ -11,8 +11,9 @@ const texts = (values: Record<string, string | number>, place = ''): FormField[]
 /** Only a file that was picked here is sent; one that is stored stays where it is. */
 async function pickedFile(place: string, file: DraftFile): Promise<FormField[]> {
   if (!file || !('name' in file)) return []
-  const { type, duration } = await measureMedia(file)
-  const still = stillOf(file)
+  const measured = await measureMedia(file)
+  const { type, duration } = measured
+  const still = stillOf(measured)
   return [
     { name: `${place}flQuestion`, file },
     ...(still ? [{ name: `${place}thumbnail`, file: still }] : []),

@@ -1,3 +1,4 @@
+import { fileTypes } from '@/assessments/questions/fileTypes'
 import { assessmentFunctions } from '@/core/assessmentFunctions'
 import { showToast } from '@/core/toast'
 import { os } from '@/platform/os'
@@ -6,27 +7,13 @@ import { pictureBox } from '@/ui/files/pickable'
 import { refusalText } from '@/ui/files/pickRules'
 import { usePickFiles } from '@/ui/files/usePickFiles'
 
-const types = [
-  'application/msword',
-  'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
-  'image/*',
-  'application/pdf',
-  'application/vnd.ms-powerpoint',
-  'application/vnd.openxmlformats-officedocument.presentationml.presentation',
-  'text/plain',
-  'application/vnd.ms-excel',
-  'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
-  'video/*',
-  'audio/*',
-] as const
-
 const onApple = 'Invalid file. Supported audio files are : mp3, wav. Supported video files are : mp4, m4v'
 
 /** Lets an author choose the one file of a question or an option. */
 export function usePickQuestionFile() {
   const ask = useAsk()
   const picking = usePickFiles({
-    types,
+    types: fileTypes,
     checks: ['small', 'video', 'audio', 'large'],
     fit: pictureBox,
     refuse(why, { type }) {

@@ -100,7 +100,9 @@ export const CardState = ({ text, note }: { text: string; note?: string }) => (
   </View>
 )
 
-export const CardRow = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>
+export const CardRow = ({ compact, children }: { compact?: boolean; children: ReactNode }) => (
+  <View style={[styles.row, compact && styles.tight]}>{children}</View>
+)
 
 const styles = StyleSheet.create({
   card: { gap: space.xs, padding: space.l, borderRadius: radius.l, overflow: 'hidden' },
@@ -116,7 +118,8 @@ const styles = StyleSheet.create({
   },
   fact: { fontSize: 14, lineHeight: 20, color: '#fff' },
   bold: { fontWeight: '700' },
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginHorizontal: -4, paddingTop: space.s },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s, paddingTop: space.s },
+  tight: { gap: 6, marginHorizontal: -4 },
   button: {
     flexGrow: 1,
     flexDirection: 'row',

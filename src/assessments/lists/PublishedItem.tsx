@@ -78,7 +78,7 @@ export function PublishedItem({ assessment, classroom, completed }: Props) {
       <Fact label="Assessment Type :" value={modeAndKindOf(assessment)} />
       {!external && <Fact label="Duration :" value={getAssessmentDuration(duration)} />}
       {external && !!pTime && <Fact label="Conducted On :" value={getDateAndTime(pTime)} />}
-      <CardRow>
+      <CardRow compact={!external && !completed}>
         {external ? (
           participants > 0 ? (
             <CardButton title="Mark List" icon="list" onPress={openParticipants} />

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react'
-import { StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { getAllPublishedRecordedCoursesApi } from '@/api/assessments'
 import { getLanguage } from '@/core/words'
 import type { CourseRecord } from '@/records/course'
@@ -40,8 +40,10 @@ export function PreviousCourseAssessments({ navigation, route }: ScreenProps<'Pr
   }
   return (
     <Screen title="Create Assessment" ground={colors.ground}>
-      <Text style={styles.title}>Select {course}</Text>
-      <SearchBox value={typed} onChange={setTyped} placeholder="Search" style={styles.search} />
+      <View style={styles.head}>
+        <Text style={text.heading}>Select {course}</Text>
+        <SearchBox value={typed} onChange={setTyped} placeholder="Search" />
+      </View>
       <PagedFlatList
         list={{ ...list, rows }}
         row={(one) => (
@@ -61,7 +63,6 @@ export function PreviousCourseAssessments({ navigation, route }: ScreenProps<'Pr
 }
 
 const styles = StyleSheet.create({
-  title: { ...text.heading, paddingHorizontal: space.l, paddingVertical: space.m },
-  search: { marginHorizontal: space.l },
+  head: { gap: space.m, padding: space.l, backgroundColor: colors.surface },
   list: { padding: space.l },
 })

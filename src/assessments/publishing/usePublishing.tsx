@@ -2,10 +2,8 @@ import { useState } from 'react'
 import { publishDraftAssessmentApi, updateAssessmentDurationApi } from '@/api/assessments'
 import { assessmentFunctions } from '@/core/assessmentFunctions'
 import { observables } from '@/core/hubs/observables'
-import { os } from '@/platform/os'
 import type { Id } from '@/records/common'
 import type { AssessmentRecord } from '@/records/work'
-import { useAfterModalCloses } from '@/ui/afterModalCloses'
 import { useAction, type ActionOptions } from '@/ui/data/useAction'
 import { ScheduleAssessment, type ScheduleRequestRecord } from './ScheduleAssessment'
 import { UpdateAssessmentDuration } from './UpdateAssessmentDuration'
@@ -25,7 +23,6 @@ const tell = (questionaire: AssessmentRecord) =>
  */
 export function usePublishing(classroomId: Id | undefined, { durationSaid, ...host }: Host = {}) {
   const [open, setOpen] = useState<{ sheet: 'duration' | 'schedule'; draft: AssessmentRecord }>()
-  const afterModalCloses = useAfterModalCloses()
   const close = () => setOpen(undefined)
 
   const lengthening = useAction(
@@ -34,13 +31,7 @@ export function usePublishing(classroomId: Id | undefined, { durationSaid, ...ho
     {
       said: durationSaid,
       saved: ({ duration }, draft) => tell({ ...draft, duration }),
-      done({ duration }, draft) {
-        close()
-        afterModalCloses(
-          () => setOpen({ sheet: 'schedule', draft: { ...draft, duration } }),
-          os === 'ios' ? 300 : 0,
-        )
-      },
+      done: ({ duration }, draft) => setOpen({ sheet: 'schedule', draft: { ...draft, duration } }),
     },
   )
   const publication = useAction(

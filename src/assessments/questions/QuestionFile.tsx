@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { convertDuration } from '@/core/durations'
 import type { QuestionFileRecord } from '@/records/assessment'
 import type { Id } from '@/records/common'
-import { radius } from '@/ui/design'
+import { colors, radius } from '@/ui/design'
 import { DocumentPreview } from '@/ui/files/DocumentPreview'
 import { openInApp } from '@/ui/files/openFile'
 import { Icon } from '@/ui/Icon'
@@ -45,7 +45,7 @@ export function QuestionFile({ file, id, small }: Props) {
 }
 
 const styles = StyleSheet.create({
-  picture: { height: 200, overflow: 'hidden', borderRadius: radius.m, backgroundColor: '#000' },
+  picture: { height: 200, overflow: 'hidden', borderRadius: radius.m, backgroundColor: colors.ground },
   play: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   duration: {
     position: 'absolute',

@@ -8,8 +8,6 @@ import { useObservable } from '@/core/hub'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { getIsLiveClassCameraOff } from '@/core/liveClassroomData'
 import { showToast } from '@/core/toast'
-import { openAppSettings } from '@/platform/openAddress'
-import { isMicrophoneAllowed, requestMicrophone } from '@/platform/recorder'
 import type { AssignmentRecord } from '@/records/assignment'
 import type { Id, PickedFileRecord } from '@/records/common'
 import { useAsk } from '@/ui/ask'
@@ -27,6 +25,7 @@ import { push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { OutlineButtonCircular } from '@/ui/OutlineButtonCircular'
 import { Icon } from '@/ui/Icon'
+import { useMicrophone } from '@/ui/recorder/useMicrophone'
 import { VoiceRecorder } from '@/ui/recorder/VoiceRecorder'
 import { getAssignmentStudentCapturedImageObservable } from './capturedPhoto'
 
@@ -39,6 +38,7 @@ interface Props {
 export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
   const navigation = useNavigation<AppNavigation>()
   const ask = useAsk()
+  const mayRecord = useMicrophone()
   const [documents, setDocuments] = useState<readonly PickedFileRecord[]>([])
   const [description, setDescription] = useState('')
   const [message, setMessage] = useState('')
@@ -67,17 +67,7 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
     void PipModule.closePipVideoPlayerActivity()
     push(navigation, 'CameraScreen', { classroomId: classroomID, from: 'assignmnet', messageOfaChat: false })
   }
-  async function record() {
-    if ((await isMicrophoneAllowed()) || (await requestMicrophone())) return setIsRecording(true)
-    const toSettings = await ask({
-      title: 'Permission Required',
-      text: 'Please grant microphone permission to send audio messages. To grant permissions, please go to app settings of your device.',
-      icon: 'mic-off-outline',
-      yes: 'Go to settings',
-      no: 'Cancel',
-    })
-    if (toSettings) openAppSettings().catch(() => showToast('Cannot open settings'))
-  }
+  const record = async () => setIsRecording(await mayRecord())
 
   async function submit() {
     if (!documents.length && !description.trim()) return setMessage('Please attach files or enter a message')

@@ -13,6 +13,7 @@ import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
 import { getLanguage } from '@/core/words'
+import { PaymentExpiryInfo } from '@/payments'
 import type { ClassroomRecord } from '@/records/classroom'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { ChangeableIcon } from '@/ui/ChangeableIcon'
@@ -90,6 +91,9 @@ function Info({ classroom }: { classroom: ClassroomRecord }) {
       </InfoBand>
       {!!archive && <ArchiveBanner record={classroom} what={words.classroom} to="course" />}
       <View style={styles.sections}>
+        {role === ClassroomRole.SUBSCRIBER && !!classroom.coursePlan?.planExpiry && (
+          <PaymentExpiryInfo courseID={classroom.courseID} />
+        )}
         {isMember && <CountsInfo classroom={classroom} />}
         {isTeaching(role) && disableLiveClass && <LiveClassUrlInfo classroom={classroom} />}
         <InfoMenu entries={entries} />

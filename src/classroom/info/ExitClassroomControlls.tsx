@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { deleteClassroom } from '@/api/classrooms'
 import { deleteCourse } from '@/api/courses'
-import { ClassroomRole } from '@/core/enums'
+import { CourseRole, CourseTypes } from '@/core/enums'
 import { observables } from '@/core/hubs/observables'
 import { getEnterprise } from '@/core/session'
 import { getLanguage, type Words } from '@/core/words'
@@ -28,9 +28,11 @@ export function ExitClassroomControlls(props: Props) {
   const { classroom, course } = props
   const [words] = useState(getLanguage)
   const title = `Delete ${course ? words.course : words.classroom}`
+  const isRecorded = !!course && classroom.courseType === CourseTypes.RECORDED
+  const small = course ? words.course_small : words.classroom_small
   const deletion = useSecretDeletion({
     title,
-    text: course ? courseWarning(words) : `Are you sure you want to delete this ${words.classroom_small}?`,
+    text: course && !isRecorded ? courseWarning(words) : `Are you sure you want to delete this ${small}?`,
     send: (password) => (course ? deleteCourse : deleteClassroom)(classroom.id, password),
     success: course ? 'Course deleted successfully' : 'Channel deleted successfully',
     done() {
@@ -47,7 +49,8 @@ export function ExitClassroomControlls(props: Props) {
       }
     },
   })
-  if (classroom.role !== ClassroomRole.ADMIN) return null
+  const runs = classroom.role === CourseRole.ADMIN || (isRecorded && classroom.role === CourseRole.OWNER)
+  if (!runs) return null
   return (
     <>
       <Touchable style={styles.row} pressed="shade" onPress={deletion.ask}>

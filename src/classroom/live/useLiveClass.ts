@@ -106,18 +106,6 @@ export function useLiveClass(classroom: ClassroomRecord) {
     showToast('Reconnecting...')
     if (isFree()) void enter('join')
   })
-  useObservable(ClassroomPageObservables.getJitsiConnectionFailedObservable, () => {
-    ClassroomPageObservables.triggerLiveClassroomDataObservable(undefined)
-    void ask({
-      title: 'Connection Error',
-      text: 'You have been disconnected.',
-      more: 'You may want to check your internet connection.',
-      icon: 'wifi-outline',
-      tone: 'danger',
-      yes: 'OK',
-    })
-  })
-
   const stop = useAction(() => notifyLiveClassroomStop(id), {
     failed: ({ message }) => (message === notStarted ? null : somethingWrong),
     undo({ message }) {

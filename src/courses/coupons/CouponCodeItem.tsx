@@ -102,7 +102,8 @@ export function CouponCodeItem({ coupon, course, onDeleted }: Props) {
             })}
           >
             {fullName(lastUpdatedUser)}
-          </Text>{' '}
+          </Text>
+          {'\n'}
           {getFullDateAndTime(lastUpdatedTime)}
         </Text>
       )}

@@ -2,7 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getCourseById, getCourseByUname } from '@/api/courses'
 import { isClosedFor, RoundBack } from '@/classroom'
-import { CourseRole } from '@/core/enums'
+import { RecordedCourseInfo } from '@/courses/recorded/RecordedCourseInfo'
+import { CourseRole, CourseTypes } from '@/core/enums'
 import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
@@ -64,7 +65,6 @@ export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
   useObservable(observables.getCourseObservables, (event) => {
     if (!course || !sameId(event.course.id, course.id)) return
     if (event.delete) leave()
-    else load.change((old) => ({ ...old, ...event.course }))
   })
   useObservable(observables.getPaymentPlanUpdateObservable, ({ id: courseID, paymentPlan }) =>
     load.change((old) => (sameId(courseID, old.id) ? { ...old, plan: paymentPlan } : old)),
@@ -74,7 +74,13 @@ export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
       <AppStatusBar />
       <RoundBack onPress={leave} />
       <Loaded load={load} missing={`${getLanguage().course} Not Found`}>
-        {(shown) => <LiveCourseInfo course={shown} />}
+        {(shown) =>
+          shown.courseType === CourseTypes.RECORDED ? (
+            <RecordedCourseInfo course={shown} />
+          ) : (
+            <LiveCourseInfo course={shown} />
+          )
+        }
       </Loaded>
     </View>
   )

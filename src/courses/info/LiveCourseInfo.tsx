@@ -9,6 +9,7 @@ import { observables } from '@/core/hubs/observables'
 import { getEnterprise } from '@/core/session'
 import { getLanguage } from '@/core/words'
 import { orgAvatar } from '@/images'
+import { JoinControlls, PaymentExpiryInfo } from '@/payments'
 import type { CourseRecord } from '@/records/course'
 import { Avatar } from '@/ui/Avatar'
 import { Button } from '@/ui/Button'
@@ -28,7 +29,6 @@ import { CourseFileRow } from './CourseFileRow'
 import { EnrollmentControl } from './EnrollmentControl'
 import { FaqDetails } from './FaqDetails'
 import { fileKinds } from './fileKinds'
-import { JoinControlls } from './JoinControlls'
 import { LiveClassInfo } from './LiveClassInfo'
 import { PaymentsInfo } from './PaymentsInfo'
 import { Section } from './Section'
@@ -86,6 +86,7 @@ export function LiveCourseInfo({ course }: { course: CourseRecord }) {
         <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={15} />
       </InfoBand>
       <View style={styles.sections}>
+        {isStudent && <PaymentExpiryInfo courseID={id} />}
         <Section title={`About this ${words.course_small}`}>
           <Text style={text.body}>
             {course.description ? (

@@ -1,4 +1,5 @@
 import { CourseEnquiries } from '@/courses/enquiries/CourseEnquiries'
+import { CourseStudents } from '@/courses/students/CourseStudents'
 import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/enums'
 import { getEnterprise } from '@/core/session'
 import { getLanguage } from '@/core/words'
@@ -25,7 +26,7 @@ export function courseTabs({ id, courseType, paymentPlan, role }: CourseRecord):
       label: 'Students',
       icon: ['people', 'people-outline'],
       when: !isStudent,
-      draw: () => <NotBuilt />,
+      draw: () => <CourseStudents course={id} />,
     },
     {
       route: 'ClgClassrooms',

@@ -3,20 +3,19 @@ import { getEnterpriseCourseReviews } from '@/api/coursePage'
 import { useRecord } from '@/core/cache'
 import { CourseRole } from '@/core/enums'
 import { sameId } from '@/core/ids'
-import { getLanguage } from '@/core/words'
 import type { CourseReviewRecord } from '@/records/coursePage'
 import { AppStatusBar } from '@/ui/AppStatusBar'
-import { Button } from '@/ui/Button'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
 import { Header } from '@/ui/Header'
-import { closePage, goTo } from '@/ui/navigation/moves'
+import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { pageObservable } from './pageObservable'
+import { RateButton } from './RateButton'
 import { RatingSummary } from './RatingSummary'
 import { ReviewItem } from './ReviewItem'
 
@@ -50,14 +49,7 @@ export function Reviews({ navigation, route }: ScreenProps<'Reviews'>) {
                   <Text style={text.title}>Ratings & Reviews</Text>
                   <RatingSummary course={course} reviews={list.count} />
                 </View>
-                {isStudent && (
-                  <Button
-                    small
-                    kind="outline"
-                    title={course.myReview ? 'Change Review' : `Rate ${getLanguage().course}`}
-                    onPress={() => goTo(navigation, 'AddCourseReview', { courseId, isRecordedCourse: false })}
-                  />
-                )}
+                <RateButton course={course} />
               </View>
             ) : undefined
           }

@@ -2,6 +2,7 @@ import { logoutApi, removeTokenApiV1 } from '@/api/account'
 import { observables } from '@/core/hubs/observables'
 import { auth, endSession, inThisSession } from '@/core/session'
 import { push } from '@/platform/push'
+import { inTime } from './inTime'
 
 /** Ends the session on the server, and on this device whatever the server says. */
 export async function onLogoutPress() {
@@ -12,7 +13,7 @@ export async function onLogoutPress() {
   })
   observables.triggerLoaderObservable(true)
   try {
-    await logoutApi()
+    await inTime(logoutApi())
   } catch {
     // It also fails when only the device could not be unsubscribed: the token must not stay valid.
     if (token && id !== undefined) removeTokenApiV1(token, id)

@@ -4,12 +4,20 @@ import { LoginState } from '@/core/enums'
 import { asFailure, shouldRetryApiCall, somethingWrong } from '@/core/failure'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
-import { auth, changeUser, inThisSession, parentData, sessionNumber, startSession } from '@/core/session'
-import { setPushNotificationData } from '@/core/session'
+import {
+  auth,
+  changeUser,
+  inThisSession,
+  parentData,
+  sessionNumber,
+  setPushNotificationData,
+  startSession,
+} from '@/core/session'
 import { showToast } from '@/core/toast'
 import { push } from '@/platform/push'
 import type { LoginReplyRecord, ParentDataRecord, UserRecord } from '@/records/user'
 import { PipModule } from '@/ui/media/PipModule'
+import { inTime } from './inTime'
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
 
@@ -26,6 +34,11 @@ async function upToThreeTimes<T>(run: () => Promise<T>): Promise<T> {
   }
 }
 
+/** Nobody uses it any more: it must not stay valid either. */
+function dropToken({ auth: { token, id } }: LoginReplyRecord) {
+  if (token) removeTokenApiV1(token, id!)
+}
+
 /** Puts another account of the family in the place of the signed-in one. Resolves with false when nothing changed. */
 export async function switchAccount(account: UserRecord): Promise<boolean> {
   const parent = parentData
@@ -37,14 +50,15 @@ export async function switchAccount(account: UserRecord): Promise<boolean> {
   try {
     const reply: LoginReplyRecord = isParent
       ? { auth: parent.auth, user: parent.user }
-      : await upToThreeTimes(() => getChildTokenApi(account.id!))
+      : await upToThreeTimes(() => inTime(getChildTokenApi(account.id!), dropToken))
     if (session !== sessionNumber) {
-      if (!isParent && reply.auth.token) removeTokenApiV1(reply.auth.token, reply.auth.id!)
+      if (!isParent) dropToken(reply)
       return false
     }
     const isFromSibling = !isParent && !sameId(id, parent.auth.id)
     // The new account is in hand: the old token's end is no reason to stay.
-    if (isFromSibling) await upToThreeTimes(logoutApi).catch(() => removeTokenApiV1(token!, id!))
+    if (isFromSibling)
+      await upToThreeTimes(() => inTime(logoutApi())).catch(() => removeTokenApiV1(token!, id!))
     if (session !== sessionNumber) return false
     return await putInPlace(reply, parent, isParent)
   } catch (error) {

@@ -11,7 +11,7 @@ export function readReference(
   const { course_small: course, courses_small: courses, classroom_small: classroom } = words
   const wrong = { message: `Enter a valid url or ${course} id` }
   if (!typed) return { message: `Enter a valid ${classroom} link` }
-  if (!/^https?:\/\//.test(typed)) return /^[a-zA-Z]_\d*$/.test(typed) ? { id: typed } : wrong
+  if (!/^https?:\/\//.test(typed)) return /^([a-zA-Z]_\d*|\d+)$/.test(typed) ? { id: typed } : wrong
 
   const domains = domainName ? [domainName, domainName.replace('www.', '')] : []
   const isOurs = domains.some((domain) => typed.replace(/^https?:\/\//, '').startsWith(domain))

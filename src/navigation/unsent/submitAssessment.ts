@@ -1,27 +1,15 @@
-import { classroomService } from '@/core/address'
 import { retryDelay } from '@/core/cache'
 import { deliver } from '@/core/deliver'
 import { asFailure, failureText } from '@/core/failure'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
+import { addressOf, updateQuizAnswerStorage } from '@/core/quizAttempts'
 import { inThisSession } from '@/core/session'
-import { storage } from '@/core/storage'
 import { showToast } from '@/core/toast'
 import { upload } from '@/core/upload'
 import type { QuizAttemptRecord } from '@/records/assessment'
+import { answerForm } from '@/ui/files/answerForm'
 import { navigationRef } from '@/ui/navigation/moves'
-import { answerForm } from './answerForm'
-
-const addressOf = ({ isClassroomAssessment, cID, lpId, quizID }: QuizAttemptRecord) =>
-  isClassroomAssessment
-    ? classroomService`/v4/classroom/${cID}/questionaire/${quizID}/participate`
-    : classroomService`/v1/course/${cID}/lp/${lpId}/assessment/${quizID}/participate`
-
-/** Takes an attempt out of the store, whoever is signed in by now. */
-const updateQuizAnswerStorage = ({ quizID, userID }: QuizAttemptRecord) =>
-  storage.change('QuizAnswerJson', (attempts = []) =>
-    attempts.filter((one) => !sameId(one.quizID, quizID) || !sameId(one.userID, userID)),
-  )
 
 /** Three times 5 seconds, then twice as long each time: an attempt may hold videos, and the user may pay for data. */
 const wait = (tried: number) => Math.min(retryDelay * 2 ** Math.max(0, tried - 3), 10 * 60_000)

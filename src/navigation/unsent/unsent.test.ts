@@ -1,13 +1,13 @@
 import { somethingWrong } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
 import { setAuth } from '@/core/session'
 import { storage } from '@/core/storage'
 import { getToasts } from '@/core/toast'
-import { observables } from '@/core/hubs/observables'
 import { upload } from '@/core/upload'
 import { files } from '@/platform/files'
 import type { QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
+import { answerForm } from '@/ui/files/answerForm'
 import { navigationRef } from '@/ui/navigation/moves'
-import { answerForm } from './answerForm'
 import { submitAssessment } from './submitAssessment'
 
 jest.mock('@/core/upload', () => ({ upload: jest.fn() }))

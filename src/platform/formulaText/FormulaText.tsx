@@ -30,7 +30,7 @@ export default function FormulaText({ pieces, size, lineHeight, color, linkColor
   return (
     <div
       style={{
-        font: `400 ${size}px/${lineHeight}px system-ui, sans-serif`,
+        font: `400 ${size / 16}rem/${lineHeight / size} -apple-system, BlinkMacSystemFont, 'Segoe UI', Roboto, Helvetica, Arial, sans-serif`,
         color,
         whiteSpace: 'pre-wrap',
         overflowWrap: 'anywhere',
@@ -39,7 +39,11 @@ export default function FormulaText({ pieces, size, lineHeight, color, linkColor
       {pieces.map(({ text, kind }, at) =>
         kind === 'formula' ? (
           // The element reads its text once.
-          createElement('math-span', { key: `${at} ${text}`, style: { fontSize: '1.1em' } }, text)
+          createElement(
+            'math-span',
+            { key: `${at} ${text}`, style: { display: 'inline-block', padding: '2px 0', fontSize: '1.1em' } },
+            text,
+          )
         ) : kind === 'link' ? (
           <a
             key={at}

@@ -1,9 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
+import { dialogsHaveGone } from './leaving'
 
 const { PlatformModal } = jest.requireActual<typeof import('./index')>('./index')
 
 beforeEach(() => jest.useFakeTimers())
+afterEach(() => void jest.runAllTimers())
 
 const dialogs = (open: { first?: boolean; second?: boolean; inner?: boolean }) => (
   <>
@@ -37,4 +39,19 @@ test('a dialog waits until the one before it has gone, but may open another over
   expect(shown()).toEqual([])
   void act(() => onDismiss())
   expect(shown()).toEqual(['second'])
+})
+
+test('what the device opens waits for the dialog that was closed for it, not for one that stays', async () => {
+  const opened: string[] = []
+  render(dialogs({ first: true, inner: true }))
+  void dialogsHaveGone().then(() => opened.push('over the dialog'))
+  await act(() => jest.advanceTimersByTimeAsync(50))
+  expect(opened).toEqual(['over the dialog'])
+
+  void dialogsHaveGone().then(() => opened.push('instead of it'))
+  screen.rerender(dialogs({}))
+  await act(() => jest.advanceTimersByTimeAsync(600))
+  expect(opened).toHaveLength(1)
+  await act(() => jest.advanceTimersByTimeAsync(200))
+  expect(opened).toHaveLength(2)
 })

@@ -1,6 +1,7 @@
 import { createContext, useContext, useEffect, useState } from 'react'
 import { Modal, type ModalProps } from 'react-native'
 import { os } from '@/platform/os'
+import { leaving } from './leaving'
 
 /** Longer than any dialog takes to go, for those whose end is never reported. */
 const longest = 700
@@ -19,12 +20,15 @@ class Line {
 
   leave(dialog: object) {
     this.#waiting.delete(dialog)
-    if (this.#open === dialog) this.#late = setTimeout(() => this.hasGone(dialog), longest)
+    if (this.#open !== dialog) return
+    leaving.add(dialog)
+    this.#late = setTimeout(() => this.hasGone(dialog), longest)
   }
 
   hasGone(dialog: object) {
     if (this.#open !== dialog) return
     clearTimeout(this.#late)
+    leaving.delete(dialog)
     this.#open = undefined
     const [next] = this.#waiting
     if (!next) return

@@ -1,6 +1,7 @@
 import * as DocumentPicker from 'expo-document-picker'
 import * as ImagePicker from 'expo-image-picker'
 import { typeOfName } from '@/platform/mimeTypes'
+import { dialogsHaveGone } from '@/platform/modal/leaving'
 import { os } from '@/platform/os'
 import type { PickedFileRecord } from '@/records/common'
 import { cropMiddle } from './crop'
@@ -10,6 +11,7 @@ import type { Crop, DocumentChoice, PickedPhoto } from './types'
 export async function pickDocuments({ types, many = false }: DocumentChoice = {}): Promise<
   PickedFileRecord[]
 > {
+  await dialogsHaveGone()
   const { assets } = await DocumentPicker.getDocumentAsync({
     type: types?.length ? [...types] : '*/*',
     multiple: many,
@@ -27,6 +29,7 @@ export async function pickDocuments({ types, many = false }: DocumentChoice = {}
 export async function pickPhoto(crop?: Crop): Promise<PickedPhoto | undefined> {
   // Apple's own frame is always square.
   const framed = !!crop && (os === 'android' || crop.width === crop.height)
+  await dialogsHaveGone()
   const { assets } = await ImagePicker.launchImageLibraryAsync({
     mediaTypes: ['images'],
     allowsEditing: framed,

@@ -1,5 +1,5 @@
 import { format } from 'date-fns/format'
-import { useState } from 'react'
+import { useState, type ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -17,10 +17,15 @@ interface Props {
   /** Hides the line that tells the period, while its results load. */
   quiet?: boolean
   disabled?: boolean
+  /** The end can only be chosen after the start. */
+  startFirst?: boolean
+  /** Stands at the end of the row. */
+  children?: ReactNode
 }
 
 /** Two days between which a report is drawn. */
-export function DateRangeBar({ value, onChange, latest, free, quiet, disabled }: Props) {
+export function DateRangeBar(props: Props) {
+  const { value, onChange, latest, free, quiet, startFirst, children } = props
   const [open, setOpen] = useState<'start' | 'end'>()
   const [today] = useState(() => new Date())
   const last = latest ?? today
@@ -30,23 +35,29 @@ export function DateRangeBar({ value, onChange, latest, free, quiet, disabled }:
     if (picked && open) onChange({ ...value, [open]: picked })
   }
   const wrong = !free && start && end && !isValidDatePeriod(start, end)
-  const day = (which: 'start' | 'end') => (
-    <Touchable
-      style={[styles.day, disabled && styles.disabled]}
-      onPress={() => setOpen(which)}
-      disabled={disabled}
-      accessibilityLabel={`${which === 'start' ? 'From' : 'To'} ${shown(value[which])}`}
-    >
-      <Icon name="calendar-outline" size={18} color={colors.soft} />
-      <Text style={styles.date}>{shown(value[which])}</Text>
-    </Touchable>
-  )
+  const day = (which: 'start' | 'end') => {
+    const disabled = props.disabled || (which === 'end' && startFirst && !start)
+    const date = value[which]
+    const words = date ? format(date, 'dd MMM yyyy') : which === 'start' ? 'Start Date' : 'End Date'
+    return (
+      <Touchable
+        style={[styles.day, disabled && styles.disabled]}
+        onPress={() => setOpen(which)}
+        disabled={disabled}
+        accessibilityLabel={`${which === 'start' ? 'From' : 'To'} ${words}`}
+      >
+        <Icon name="calendar-outline" size={18} color={colors.soft} />
+        <Text style={styles.date}>{words}</Text>
+      </Touchable>
+    )
+  }
   return (
     <View style={styles.bar}>
       <View style={styles.days}>
         {day('start')}
         <Text style={text.small}>to</Text>
         {day('end')}
+        {children}
       </View>
       {wrong ? (
         <Text style={[text.small, styles.wrong]} accessibilityRole="alert">
@@ -70,15 +81,13 @@ export function DateRangeBar({ value, onChange, latest, free, quiet, disabled }:
         mode="date"
         title={open === 'end' ? 'To' : 'From'}
         value={(open && value[open]) ?? last}
-        earliest={open === 'end' && !free ? (start ?? undefined) : undefined}
+        earliest={open === 'end' && !free ? (start ?? last) : undefined}
         latest={open === 'start' && !free && end && end < last ? end : last}
         onClose={close}
       />
     </View>
   )
 }
-
-const shown = (date: Date | null) => (date ? format(date, 'dd MMM yyyy') : 'Select date')
 
 const styles = StyleSheet.create({
   bar: { gap: space.s, padding: space.l },

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-const names = [
+export const monthNames = [
   'January',
   'February',
   'March',
@@ -23,7 +23,7 @@ export interface MonthYear {
 
 /** The month names of a year, none of them still to come. */
 export const monthsOf = (year: number, now: Date): string[] =>
-  year < now.getFullYear() ? names : names.slice(0, now.getMonth() + 1)
+  year < now.getFullYear() ? monthNames : monthNames.slice(0, now.getMonth() + 1)
 
 /** A month that has begun, since `firstYear`; at first the current one. */
 export function useMonthYear(firstYear: number, start?: Date) {
@@ -33,7 +33,7 @@ export function useMonthYear(firstYear: number, start?: Date) {
   return {
     month,
     year,
-    monthName: names[month - 1]!,
+    monthName: monthNames[month - 1]!,
     months,
     years: Array.from({ length: now.getFullYear() - firstYear + 1 }, (_, at) => firstYear + at),
     /** A month that the year doesn't have yet becomes its newest one. */

@@ -13,8 +13,9 @@ export const stillOf = ({ type, name, thumbnail }: PickedFileRecord): PickedFile
 export async function fileFields(picked: readonly PickedFileRecord[]): Promise<FormField[]> {
   const fields: FormField[] = []
   for (const [at, file] of picked.entries()) {
-    const { duration, type } = await measureMedia(file)
-    const still = stillOf(file)
+    const measured = await measureMedia(file)
+    const { duration, type } = measured
+    const still = stillOf(measured)
     fields.push({ name: `files[${at}].file`, file, type: getMimeType(type) })
     if (/video|audio/.test(type))
       fields.push({ name: `files[${at}].duration`, text: String(Math.floor(Number(duration ?? 0))) })

@@ -1,3 +1,4 @@
+import { files } from '@/platform/files'
 import { resizeImage } from '@/platform/resizeImage'
 import { imageSize } from '@/platform/resizeImage/imageSize'
 import type { PickedFileRecord } from '@/records/common'
@@ -18,7 +19,7 @@ export function fitInto(picture: Box, box: Box): Box {
 
 /** A picked picture, drawn anew to fill a box, without what the camera noted in it. */
 export async function fitPicture(file: PickedFileRecord, box: Box): Promise<PickedFileRecord> {
-  const source = file.fileCopyUri ?? file.uri
+  const source = await files.address(file.fileCopyUri ?? file.uri)
   const { uri, name, size, blob } = await resizeImage(source, {
     ...fitInto(await imageSize(source), box),
     rotation: 0,

@@ -18,6 +18,8 @@ export interface ReportFile {
   name: string
   /** A body makes it a POST. */
   post?: unknown
+  /** What the service is told to send; JSON, unless it is given. */
+  contentType?: string
   /** Milliseconds until it opens on iOS, where a dialog may still be closing. */
   openAfter?: number
   /** What the user reads when the server refuses. */
@@ -32,7 +34,7 @@ const statusText = ({ status }: ApiErrorRecord) => `Something went wrong. Status
  * documents; then it opens. Says itself what went wrong.
  */
 export async function saveReport(
-  { url, name, post, openAfter = 500, refused = statusText }: ReportFile,
+  { url, name, post, contentType = 'application/json', openAfter = 500, refused = statusText }: ReportFile,
   following: Pick<Transfer, 'onProgress' | 'signal'> = {},
 ): Promise<ReportOutcome> {
   const safe = safeFileName(name)
@@ -48,7 +50,7 @@ export async function saveReport(
       body: post,
       headers: {
         ...(auth.token && isOwnHost(url) ? { Authorization: auth.token } : {}),
-        'Content-Type': 'application/json',
+        'Content-Type': contentType,
         Timezone: timeZone(),
       },
     })

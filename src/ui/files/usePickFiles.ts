@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { requestAndroidStoragePermissionGranted } from '@/core/storagePermission'
 import { showToast } from '@/core/toast'
 import { files } from '@/platform/files'
+import { dialogsHaveGone } from '@/platform/modal/leaving'
 import { isWeb, os } from '@/platform/os'
 import { pickDocuments } from '@/platform/pick'
 import type { DocumentChoice } from '@/platform/pick/types'
@@ -50,6 +51,8 @@ export function usePickFiles({ types, many, fit, refuse, ...rules }: Picking) {
       showToast('Permission Denied')
       return []
     }
+    // The notice counts from the opening of the picker.
+    await dialogsHaveGone()
     const notice = noticeAfter && setTimeout(() => setLoading(true), noticeAfter)
     try {
       const picked = await pickDocuments({ types, many })

@@ -11,11 +11,12 @@ import { Dialogs } from './pieces/Dialogs'
 import { Fields } from './pieces/Fields'
 import { Lists } from './pieces/Lists'
 import { Page } from './pieces/Page'
+import { People } from './pieces/People'
 import { States } from './pieces/States'
 import { Tabs } from './pieces/Tabs'
 import { Texts } from './pieces/Texts'
 
-const groups = { Buttons, Fields, Dialogs, Lists, Page, States, Tabs, Texts }
+const groups = { Buttons, Fields, Dialogs, Lists, Page, People, States, Tabs, Texts }
 
 /** The pieces that every screen is made of, in their states. */
 export function Pieces() {

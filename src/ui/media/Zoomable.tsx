@@ -5,7 +5,6 @@ import Animated, { clamp, useAnimatedStyle, useSharedValue, withTiming } from 'r
 import { scheduleOnRN } from 'react-native-worklets'
 import { resizeImage } from './resizeImage'
 
-const maxZoom = 6
 const tapZoom = 3
 /** How far a swipe has to go, with a fifth of a second of its speed, to close the page. */
 const closingTravel = 220
@@ -13,12 +12,16 @@ const closingTravel = 220
 interface Props {
   /** The picture's own size; the whole view until it is known. */
   natural?: { width: number; height: number }
-  onClose(): void
+  /** Left out, a swipe closes nothing. */
+  onClose?(): void
+  /** How far it zooms. */
+  max?: number
   children: ReactNode
 }
 
 /** Two fingers or a double tap zoom, one finger pans what is zoomed and swipes the rest away. */
-export function Zoomable({ natural, onClose, children }: Props) {
+export function Zoomable({ natural, onClose, max = 6, children }: Props) {
+  const canClose = !!onClose
   const [box, setBox] = useState({ width: 1, height: 1 })
   const fit = natural ? resizeImage(natural, box) : box
   const scale = useSharedValue(1)
@@ -56,7 +59,7 @@ export function Zoomable({ natural, onClose, children }: Props) {
     })
     .onUpdate((event) => {
       const from = start.get()
-      const zoom = clamp(from.scale * event.scale, 0.5, maxZoom)
+      const zoom = clamp(from.scale * event.scale, 0.5, max)
       // What lies between the fingers stays there.
       const by = zoom / from.scale
       scale.set(zoom)
@@ -77,11 +80,11 @@ export function Zoomable({ natural, onClose, children }: Props) {
       const zoom = scale.get()
       if (zoom > 1) x.set(within(start.get().x + translationX, fit.width, box.width, zoom))
       if (isTaller()) y.set(within(start.get().y + translationY, fit.height, box.height, zoom))
-      else if (isVertical.get()) y.set(translationY)
+      else if (isVertical.get() && canClose) y.set(translationY)
     })
     .onEnd(({ translationY, velocityY }) => {
       const travel = Math.abs(translationY + velocityY * 0.2)
-      if (!isTaller() && isVertical.get() && travel > closingTravel) scheduleOnRN(onClose)
+      if (onClose && !isTaller() && isVertical.get() && travel > closingTravel) scheduleOnRN(onClose)
       else settle(scale.get(), x.get(), y.get())
     })
   const doubleTap = Gesture.Tap()

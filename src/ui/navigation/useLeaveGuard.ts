@@ -2,6 +2,10 @@ import { useNavigation, usePreventRemoveContext, useRoute } from '@react-navigat
 import { useEffect, useId, useInsertionEffect, useLayoutEffect, useRef } from 'react'
 import { isClosing } from './moves'
 
+const guards = new Map<string, string>()
+/** Whether the page of this key asks before it is left. */
+export const isGuarded = (key: string) => [...guards.values()].includes(key)
+
 /** Holds a page while `held`: instead of leaving, `ask` runs. Judged at the moment of leaving. */
 export function useLeaveGuard(held: boolean, ask: () => void) {
   const id = useId()
@@ -14,7 +18,11 @@ export function useLeaveGuard(held: boolean, ask: () => void) {
   })
   useInsertionEffect(() => {
     setPreventRemove(id, key, held)
-    return () => setPreventRemove(id, key, false)
+    if (held) guards.set(id, key)
+    return () => {
+      setPreventRemove(id, key, false)
+      guards.delete(id)
+    }
   }, [id, key, held, setPreventRemove])
   useEffect(
     () =>

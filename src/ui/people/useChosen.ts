@@ -15,5 +15,6 @@ export function useChosen<T extends { id: Id }>(before: readonly T[] = []) {
     add: (people: readonly T[]) =>
       setChosen((held) => [...held, ...people.filter((person) => !has(person, held))]),
     remove: (...people: T[]) => setChosen(without(people)),
+    clear: () => setChosen([]),
   }
 }

@@ -8,6 +8,7 @@ import type { PersonalChatRecord } from '@/records/chat'
 import type { PushData } from '@/records/push'
 import { goTo, navigationRef, openInstead, push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
+import { isGuarded } from '@/ui/navigation/useLeaveGuard'
 import { routeOf, type Place, type Step } from './routeOf'
 
 const app = navigationRef as unknown as AppNavigation
@@ -31,14 +32,21 @@ function showTab(name: string, params: object) {
   if (state?.key) navigationRef.dispatch({ ...CommonActions.navigate(name, params), target: state.key })
 }
 
-const goHome = () => goTo(app, 'Drawer')
+/** A page with unsaved work stays open, and what is to be read opens over it. */
+const isWorking = () => openPages().some(({ key }) => isGuarded(key))
+
+function goHome() {
+  if (!isWorking()) goTo(app, 'Drawer')
+}
+
+const opening = () => (isWorking() ? push : goTo)
 
 function take(step: Step) {
   if (step[0] === 'home') return goHome()
   if (step[0] === 'tab') return showTab(step[1], step[2])
   const [how, name, params] = step
   if (how === 'push') push(app, name as 'Classroom', params as never)
-  else goTo(app, name as 'Certifications', params as never)
+  else opening()(app, name as 'Certifications', params as never)
 }
 
 /** Whoever takes an assessment stays in it, also while a photo or a file is open over it. */
@@ -56,7 +64,7 @@ function openChat({ id: chatID, userInfo = {}, unseenMessages: messageCount = 0 
   if (name === 'ChatSingleView') return openInstead(app, [key], 'ChatSingleView', chat)
   if (name === 'PersonalChats') return push(app, 'ChatSingleView', chat)
   if (user.tutorProfile && name !== 'CoursesAndClassrooms') goHome()
-  goTo(app, 'PersonalChats', { singleViewProps: chat })
+  opening()(app, 'PersonalChats', { singleViewProps: chat })
 }
 
 async function toChatWith(userId: string) {

@@ -15,6 +15,7 @@ export function ClgClassroomList() {
     key: [],
     load: getClgClassroosApi,
     size: pageSize(10, 40),
+    counted: true,
   })
   useMerge(list, apiLoaderObservables.getClgClassroomObservable, { record: ({ classroom }) => classroom })
   return (

@@ -36,6 +36,8 @@ export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>)
   const [held, setHeld] = useState<PhotoOrientation>('portrait')
   const [processing, setProcessing] = useState(false)
   if (!isActive && ready) setReady(false)
+  // The user may come back from the settings that allow it.
+  if (!isActive && device === 'none') setDevice(undefined)
   useOrientation('portrait')
   useEffect(() => listenToTilt(800, (tilt) => setHeld(photoOrientation(os, tilt))), [])
   // The page after this one drops the reply, too.

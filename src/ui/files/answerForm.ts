@@ -3,25 +3,22 @@ import { files } from '@/platform/files'
 import type { FormField } from '@/platform/form/types'
 import type { QuizAnswerRecord } from '@/records/assessment'
 import type { PickedFileRecord } from '@/records/common'
-import { fitPicture } from '@/ui/files/fitPicture'
-import { measureMedia } from '@/ui/files/measureMedia'
+import { stillOf } from './fileFields'
+import { fitPicture } from './fitPicture'
+import { measureMedia } from './measureMedia'
 
 const pictureBox = { width: 800, height: 1000 }
 
 async function fileFields(place: string, file: PickedFileRecord): Promise<FormField[]> {
-  const { name, type } = file
-  const isVideo = type.includes('video')
-  const { duration, thumbnail } = await measureMedia(file)
+  const { type } = file
+  const measured = await measureMedia(file)
+  const still = stillOf(measured)
   // A picture that can't be drawn anew goes as it is.
   const sent = type.includes('image') ? await fitPicture(file, pictureBox).catch(() => file) : file
   const fields: FormField[] = [{ name: `${place}.file`, file: sent, type: getMimeType(type) }]
-  if (isVideo && thumbnail) {
-    const still = { uri: thumbnail, name: `${name.split('.')[0]}_thumbnail`, type: 'image/jpeg' }
-    fields.push({ name: `${place}.thumbnail`, file: still })
-  }
-  if (isVideo || type.includes('audio')) {
-    fields.push({ name: `${place}.duration`, text: String(duration ?? 0) })
-  }
+  if (still) fields.push({ name: `${place}.thumbnail`, file: still })
+  if (/video|audio/.test(type))
+    fields.push({ name: `${place}.duration`, text: String(measured.duration ?? 0) })
   return fields
 }
 

@@ -1,0 +1,58 @@
+import { expect, test } from './app'
+
+test('who asks about a course is answered, noted and taken in', async ({ world }) => {
+  const [office, student] = await Promise.all([world.person('meera.krishnan'), world.person('aarav.kapoor')])
+  await office.getByRole('tab', { name: 'Courses' }).click()
+  await office
+    .getByRole('button', { name: /^French for Beginners/ })
+    .first()
+    .click()
+  await office.getByRole('tab', { name: 'Enquiry' }).click()
+  await expect(office.getByText('Sara Thomas')).toBeVisible()
+
+  await student.getByRole('button', { name: 'Explore new Courses' }).click()
+  await student.getByRole('button', { name: /French for Beginners/ }).click()
+  await student.getByRole('button', { name: 'Request a Demo' }).click()
+  await student.getByRole('button', { name: 'Submit' }).click()
+  await expect(student.getByText('Phone number required')).toBeVisible()
+  await student.getByPlaceholder('Whatsapp number').fill('5550001234')
+  await student.getByRole('button', { name: 'Submit' }).click()
+  await student.getByRole('button', { name: 'Ok' }).click()
+
+  await expect(office.getByText('+915550001234')).toBeVisible()
+  await office.getByRole('button', { name: 'Remarks' }).first().click()
+  await office.getByPlaceholder('Type here...').fill('Speaks some French already')
+  await office.getByRole('button', { name: 'Add Remark' }).click()
+  await expect(office.getByPlaceholder('Type here...')).toHaveValue('')
+  await expect(office.getByText('Speaks some French already')).toBeVisible()
+  await office.getByRole('button', { name: 'Back' }).last().click()
+
+  await office.getByRole('button', { name: 'Change Status' }).first().click()
+  await office.getByRole('radio', { name: 'ACCEPTED' }).click()
+  await office.getByRole('button', { name: 'Update' }).click()
+  await expect(office.getByRole('button', { name: 'Change Status' }).first()).toBeDisabled()
+  await office.getByRole('tab', { name: 'Students' }).click()
+  await expect(office.getByText('Aarav Kapoor (')).toBeVisible()
+  await expect(student.getByRole('tab', { name: 'Classrooms' })).toBeVisible()
+})
+
+test('a student reviews a course and takes the review back', async ({ world }) => {
+  const student = await world.person('aarav.kapoor')
+  await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
+  await student
+    .getByRole('button', { name: /^10th Grade Mathematics/ })
+    .first()
+    .click()
+  await student.getByRole('heading', { name: '10th Grade Mathematics' }).click()
+  await student.getByRole('button', { name: 'View All Reviews' }).click()
+  await student.getByRole('button', { name: 'Rate Course' }).click()
+  await student.getByRole('radio', { name: '5 stars' }).click()
+  await student.getByPlaceholder('Type a message...').fill('Parabolas at last!')
+  await student.getByRole('button', { name: 'Submit' }).click()
+  await expect(student.getByText('Parabolas at last!').first()).toBeVisible()
+  await expect(student.getByText('32 ratings and 19 reviews')).toBeVisible()
+  await student.getByRole('button', { name: 'Delete review' }).click()
+  await student.getByRole('button', { name: 'Delete', exact: true }).click()
+  await expect(student.getByText('Parabolas at last!')).toHaveCount(0)
+  await expect(student.getByRole('button', { name: 'Rate Course' })).toBeVisible()
+})

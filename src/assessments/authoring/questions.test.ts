@@ -1,0 +1,156 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { upload } from '@/core/upload'
+import type { QuestionFileRecord, QuestionRecord } from '@/records/assessment'
+import type { Id } from '@/records/common'
+import { makingOf } from './copyQuestions'
+import { draftOf, newQuestion, problemsOf, withoutOption, type QuestionDraft } from './questionDraft'
+import { copyForm, questionForm } from './questionForm'
+import { useQuestions } from './useQuestions'
+
+jest.mock('@/core/upload', () => ({ upload: jest.fn() }))
+jest.mock('@/ui/files/measureMedia', () => ({
+  measureMedia: async (file: object) => ({ ...file, duration: 11.6, thumbnail: '/still.jpg' }),
+}))
+
+const stored: QuestionFileRecord = {
+  fileName: 'a.mp3',
+  fileID: 'f1',
+  contentType: 'audio/mpeg',
+  duration: 8,
+  bucketName: 'b',
+  s3Client: 's',
+}
+const record: QuestionRecord = {
+  questionID: 7,
+  questionType: 'radio',
+  question: 'How many?',
+  questionFile: null,
+  score: 2,
+  answer: 1,
+  options: [
+    { id: 71, text: 'One', file: null },
+    { id: 72, text: 'Two', file: stored },
+    { id: 73, text: '', file: stored },
+  ],
+}
+const film = { uri: '/a.mp4', name: 'a.b.mp4', type: 'video/mp4' }
+const typed = (patch: Partial<QuestionDraft>): QuestionDraft => {
+  const question = newQuestion()
+  const options = question.options.map((option, at) => ({ ...option, text: `${at}` }))
+  return { ...question, question: 'Why?', score: '3', options, ...patch }
+}
+
+const lines = (form: Awaited<ReturnType<typeof questionForm>>) =>
+  form.map((field) => `${field.name}=${'text' in field ? field.text : `<${field.file.name}>`}`)
+
+test('the form of a new question holds its texts and picked files, that of a known one what has changed', async () => {
+  expect(lines(await questionForm(typed({ answer: 2, file: film, changeFile: true })))).toEqual([
+    'score=3',
+    'answer=2',
+    'questionType=radio',
+    'strQuestion=Why?',
+    'options[0].strQuestion=0',
+    'options[1].strQuestion=1',
+    'options[2].strQuestion=2',
+    'flQuestion=<a.b.mp4>',
+    'thumbnail=<a_thumbnail>',
+    'duration=12',
+  ])
+  const known = draftOf(record)
+  const [one, , three] = known.options
+  const options = [one!, { ...three!, file: null, changeFile: true }, ...newQuestion().options.slice(0, 1)]
+  expect(lines(await questionForm({ ...known, options })).slice(4)).toEqual([
+    'options[0].strQuestion=One',
+    'options[0].changeFile=false',
+    'options[0].id=71',
+    'options[1].strQuestion=',
+    'options[1].changeFile=true',
+    'options[1].id=73',
+    'options[2].strQuestion=',
+    'options[2].changeFile=true',
+    'changeFile=false',
+  ])
+  expect(lines(await questionForm(typed({ isObjective: false }))).slice(0, 3)).toEqual([
+    'score=3',
+    'answer=',
+    'questionType=descriptive',
+  ])
+})
+
+test('a copied question names its files', () => {
+  expect(lines(copyForm(record)).slice(4, 13)).toEqual([
+    'options[0].strQuestion=One',
+    'options[1].strQuestion=Two',
+    'options[1].flRefQuestion.fileName=a.mp3',
+    'options[1].flRefQuestion.fileID=f1',
+    'options[1].flRefQuestion.contentType=audio/mp3',
+    'options[1].flRefQuestion.duration=8',
+    'options[1].flRefQuestion.bucketName=b',
+    'options[1].flRefQuestion.s3Client=s',
+    'options[2].strQuestion=',
+  ])
+})
+
+test.each<[string, Partial<QuestionDraft>, object | null]>([
+  ['nothing is missing', {}, null],
+  ['a file stands for the text', { question: '', file: stored }, null],
+  [
+    'both fields speak at once',
+    { question: ' ', score: '00' },
+    { question: 'Question or file is required', score: 'Enter a valid score' },
+  ],
+  ['half a point', { score: '.5' }, { score: 'Enter a valid score' }],
+  [
+    'an empty option',
+    { options: newQuestion().options },
+    { options: 'Option A is empty. Please fill the empty field or attach a file to continue' },
+  ],
+  ['a descriptive question has none', { isObjective: false, options: newQuestion().options }, null],
+])('%s', (_, patch, problems) => expect(problemsOf(typed(patch))).toEqual(problems))
+
+test('the answer stays with its option', () => {
+  const question = typed({ answer: 1 })
+  expect([0, 1, 2].map((at) => withoutOption(question, at).answer)).toEqual([0, 0, 1])
+})
+
+test('the same form goes on with what the server has, another one begins anew', () => {
+  const first = makingOf(['a'], [record])
+  expect(makingOf(['a'], [record], first)).toBe(first)
+  expect(makingOf(['b'], [record], first).questions[0]).not.toBe(first.questions[0])
+})
+
+test('each question is stored when it is left, the last one not before the end', async () => {
+  const sent: string[] = []
+  jest.mocked(upload).mockImplementation(async (url, _fields, options) => {
+    sent.push(`${options?.method} ${url}`)
+    return { ...record, questionID: Number(url) || 9, question: `stored ${url}` }
+  })
+  const told: number[] = []
+  const store = {
+    addressOf: (id?: Id) => String(id ?? 'new'),
+    stored: (questions: readonly unknown[]) => void told.push(questions.length),
+  }
+  const { result } = renderHook(() => useQuestions([record, { ...record, questionID: 8 }], store))
+  const run = (what: () => Promise<unknown>) => act(async () => void (await what()))
+
+  await run(() => result.current.add())
+  expect([result.current.at, result.current.count, sent]).toEqual([2, 3, ['PUT 8']])
+  act(() => result.current.change({ question: 'Third' }))
+  await run(() => result.current.previous())
+  expect([result.current.at, result.current.question.question, sent.length]).toEqual([1, 'stored 8', 1])
+
+  // The third has no score yet: it is shown, and nothing is finished.
+  await run(() => result.current.finish())
+  expect([result.current.at, result.current.question.question, sent]).toEqual([
+    2,
+    'Third',
+    ['PUT 8', 'PUT 8'],
+  ])
+  expect(result.current.problems.score).toBeTruthy()
+
+  act(() => result.current.change(typed({ key: result.current.question.key })))
+  let all: readonly QuestionRecord[] | undefined
+  await run(async () => (all = await result.current.finish()))
+  expect([sent.at(-1), all?.map(({ questionID }) => questionID)]).toEqual(['POST new', [7, 8, 9]])
+  expect(told).toEqual([2, 2, 3])
+})

@@ -1,0 +1,80 @@
+import { assessmentFunctions } from '@/core/assessmentFunctions'
+import type { QuestionRecord } from '@/records/assessment'
+import type { AssessmentRecord } from '@/records/work'
+import { studentState, type StudentState } from './lists/studentState'
+import { DurationUnit, durationOf, tooShort, wrongDuration } from './publishing/duration'
+import { wrongSchedule } from './publishing/schedule'
+
+const result = (evaluated: boolean) => ({ user: { id: 1 }, evaluated, score: 7 })
+
+test.each<[Partial<AssessmentRecord>, StudentState]>([
+  [{ status: 'publish' }, { text: 'Start Test', opens: 'test' }],
+  [{ status: 'completed' }, { text: 'Not Attended' }],
+  [{ status: 'publish', participated: true }, { text: 'Please wait for evaluation' }],
+  [
+    { status: 'completed', participated: true, result: result(false) },
+    { text: 'Please wait for evaluation' },
+  ],
+  [
+    { status: 'completed', participated: true, result: result(true) },
+    { text: 'View Result', opens: 'result' },
+  ],
+  [{ external: true, status: 'publish' }, { text: 'Please Wait for Evaluation' }],
+  [{ external: true, status: 'completed', result: result(true), total: 9 }, { text: 'Score : 7 / 9' }],
+])('to a student, %j is %j', (assessment, state) => {
+  expect(studentState({ id: 1, ...assessment })).toEqual(state)
+})
+
+const { MINUTE, HOUR } = DurationUnit
+
+test.each([
+  ['1', ''],
+  ['05', ''],
+  ['00', 'Enter a valid duration'],
+  ['', 'Enter a valid duration'],
+  ['1.5', 'Enter a valid duration'],
+])('the duration "%s" of a new assessment: "%s"', (typed, message) => {
+  expect(wrongDuration({ typed, unit: HOUR })).toBe(message)
+})
+
+test.each([
+  ['', MINUTE, 'Enter duration'],
+  ['05', MINUTE, 'Enter a valid duration'],
+  ['1.5', HOUR, 'Enter a valid duration'],
+  ['1', MINUTE, 'Enter a valid duration'],
+  ['2', MINUTE, ''],
+  ['1', HOUR, ''],
+])('"%s" (unit %i) for files of two minutes: "%s"', (typed, unit, message) => {
+  expect(tooShort({ typed, unit }, 120)).toBe(message)
+})
+
+test('a duration is shown in hours from one hour on', () => {
+  expect([0, 1800, 3600, 5400].map(durationOf)).toEqual([
+    { typed: '', unit: MINUTE },
+    { typed: '30', unit: MINUTE },
+    { typed: '1', unit: HOUR },
+    { typed: '1.5', unit: HOUR },
+  ])
+})
+
+test.each([
+  ['', '', 'Select a date to make assessment public'],
+  ['2026-03-05', '', 'Select a time to make assessment public'],
+  ['2026-03-05', '14:29', 'Select a time after current time'],
+  ['2026-03-05', '14:31', ''],
+  ['2026-03-06', '00:00', ''],
+])('to open on "%s" at "%s": "%s"', (day, time, message) => {
+  expect(wrongSchedule(day, time, new Date('2026-03-05T14:30:10'))).toBe(message)
+})
+
+test('the files of an assessment are counted by question, and their lengths added up', () => {
+  const file = (duration: unknown) => ({ fileName: '', fileID: '', contentType: '', duration }) as never
+  const question = (questionFile: unknown, ...files: unknown[]) =>
+    ({ questionFile, options: files.map((one) => ({ file: one })) }) as QuestionRecord
+  const { getFileCount, getTotalFileDuration } = assessmentFunctions
+  const questions = [question(file(30), null, file('10')), question(null), question(null, file(''))]
+  expect([getFileCount({ questions }), getTotalFileDuration({ questions })]).toEqual([2, 40])
+  // A length that nobody knows asks for nothing.
+  expect(getTotalFileDuration({ questions: [question(file(undefined))] }) > 0).toBe(false)
+  expect([getFileCount({}), getTotalFileDuration({})]).toEqual([0, 0])
+})

@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { fileTypes } from '@/assessments/questions/fileTypes'
+import { somethingWrong } from '@/core/failure'
+import { useObservable } from '@/core/hub'
+import { getIsLiveClassCameraOff } from '@/core/liveClassroomData'
+import { showToast } from '@/core/toast'
+import { files } from '@/platform/files'
+import type { Id, PickedFileRecord } from '@/records/common'
+import { refusalText } from '@/ui/files/pickRules'
+import { usePickFiles } from '@/ui/files/usePickFiles'
+import { PipModule } from '@/ui/media/PipModule'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMicrophone } from '@/ui/recorder/useMicrophone'
+import { getAssessmentStudentCapturedImageObservable } from './capturedPhoto'
+
+/** The ways in which files, photos and recordings come to the answer on the screen. */
+export function useAnswerFiles(add: (file: PickedFileRecord) => void, classroomId?: Id) {
+  const navigation = useNavigation<AppNavigation>()
+  const mayRecord = useMicrophone()
+  const [isRecording, setIsRecording] = useState(false)
+  const [copying, setCopying] = useState(0)
+  const picking = usePickFiles({
+    types: fileTypes,
+    many: true,
+    refuse: (why, { name }) => showToast(refusalText(why, name)),
+  })
+
+  /** The app has a copy of each, so that the answer is whole when it can only be sent after a restart. */
+  async function attach(picked: readonly PickedFileRecord[]) {
+    setCopying((count) => count + 1)
+    for (const file of picked) {
+      try {
+        add({ ...(await files.hold(file)), fileCopyUri: undefined })
+      } catch {
+        showToast(somethingWrong)
+      }
+    }
+    setCopying((count) => count - 1)
+  }
+  useObservable(getAssessmentStudentCapturedImageObservable, (photo) => void attach([photo]))
+
+  return {
+    /** The question must stay until its files are there. */
+    loading: picking.loading || copying > 0,
+    isRecording,
+    pick: async () => attach(await picking.pick()),
+    takePhoto() {
+      if (!getIsLiveClassCameraOff()) return showToast('Camera is already in use')
+      void PipModule.closePipVideoPlayerActivity()
+      push(navigation, 'CameraScreen', { classroomId, from: 'assessment', messageOfaChat: false })
+    },
+    record: async () => setIsRecording(await mayRecord()),
+    closeRecorder: () => setIsRecording(false),
+    /** A recording is the app's own already, but an update of the app can move it. */
+    async recorded(recording: PickedFileRecord) {
+      const before = { ...recording, fileCopyUri: undefined }
+      const held = await files.hold(before).catch(() => before)
+      add(held)
+      if (held !== before) await files.remove(recording.uri).catch(() => undefined)
+    },
+  }
+}
+
+export type AnswerFiles = ReturnType<typeof useAnswerFiles>

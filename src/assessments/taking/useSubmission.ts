@@ -1,0 +1,40 @@
+import { useRef } from 'react'
+import { asFailure, failureText } from '@/core/failure'
+import { addressOf, saveAnswersToStorage, updateQuizAnswerStorage } from '@/core/quizAttempts'
+import { showToast } from '@/core/toast'
+import type { QuizAttemptRecord } from '@/records/assessment'
+import type { ApiErrorRecord } from '@/records/common'
+import type { AssessmentRecord } from '@/records/work'
+import { answerForm } from '@/ui/files/answerForm'
+import { useUpload } from '@/ui/files/useUpload'
+
+const said = ({ error, message }: ApiErrorRecord) =>
+  [error, message].filter(Boolean).join(' ') || failureText(undefined)
+
+/** Hands in an attempt. What the server hasn't taken stays on the device, whatever fails. */
+export function useSubmission() {
+  const upload = useUpload(said)
+  const isDone = useRef(false)
+  return {
+    upload,
+    /** "known" when the server has an earlier attempt of this student; nothing when this one can be sent again. */
+    async submit(attempt: QuizAttemptRecord): Promise<AssessmentRecord | 'known' | undefined> {
+      if (isDone.current) return undefined
+      const outcome = await upload.run<AssessmentRecord | 'known'>(async ({ send }) => {
+        await saveAnswersToStorage(attempt).catch(() => undefined)
+        const form = await answerForm(attempt.answerReqArray)
+        try {
+          return await send<AssessmentRecord>(addressOf(attempt), form)
+        } catch (error) {
+          if (asFailure(error).message !== 'Already participated') throw error
+          showToast(said(asFailure(error)))
+          return 'known'
+        }
+      })
+      if (!outcome) return undefined
+      isDone.current = true
+      await updateQuizAnswerStorage(attempt).catch(() => undefined)
+      return outcome
+    },
+  }
+}

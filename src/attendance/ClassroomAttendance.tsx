@@ -1,0 +1,43 @@
+import { useRecord } from '@/core/cache'
+import { getEnterprise } from '@/core/session'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { TabPages } from '@/ui/TabPages'
+import { classroomReport } from './classroomReport'
+import { MonthlyReport } from './reports/MonthlyReport'
+import { RangeReport } from './reports/RangeReport'
+import { SessionWiseAttendance } from './sessions/SessionWiseAttendance'
+
+/** Who came to the classes of a classroom: class by class, in a month, between two days. */
+export function ClassroomAttendance({ navigation, route }: ScreenProps<'ClassroomAttendance'>) {
+  const { classroomID } = route.params
+  const classroom = useRecord('classroom', classroomID) ?? { id: classroomID }
+  const { disableDayWiseMonthlyReport, disableDayWiseSemesterReport } = getEnterprise().features ?? {}
+  const source = classroomReport(classroom, navigation)
+  return (
+    <Screen title="Attendance">
+      <TabPages
+        place="top"
+        tabs={[
+          {
+            route: 'SessionWiseAttendance',
+            label: 'Session Wise',
+            draw: () => <SessionWiseAttendance classroom={classroom} />,
+          },
+          {
+            route: 'MonthlyAttendance',
+            label: 'Monthly',
+            when: !disableDayWiseMonthlyReport,
+            draw: () => <MonthlyReport source={source} />,
+          },
+          {
+            route: 'SemesterWiseAttendance',
+            label: 'Semester Wise',
+            when: !disableDayWiseSemesterReport,
+            draw: () => <RangeReport source={source} />,
+          },
+        ]}
+      />
+    </Screen>
+  )
+}

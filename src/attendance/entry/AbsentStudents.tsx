@@ -1,0 +1,16 @@
+import { FlatList } from 'react-native'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { StudentTick } from './StudentTick'
+
+/** Those who were left unticked when the attendance was entered. */
+export const AbsentStudents = ({ route }: ScreenProps<'AbsentStudents'>) => (
+  <Screen title="Absentees">
+    <FlatList
+      data={route.params.students}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <StudentTick student={item} />}
+      initialNumToRender={15}
+    />
+  </Screen>
+)

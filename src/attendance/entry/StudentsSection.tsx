@@ -1,0 +1,77 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { CheckBox } from '@/ui/CheckBox'
+import { colors, space, text, touch } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { Loaded } from '@/ui/Loaded'
+import { Notice } from '@/ui/Notice'
+import { Touchable } from '@/ui/Touchable'
+import { StudentTick } from './StudentTick'
+import type { Students } from './useStudents'
+
+interface Props {
+  students: Students
+  onSearch(): void
+}
+
+/** Ticks off who was in class. */
+export function StudentsSection({ students, onSearch }: Props) {
+  const { load, selection, toggle, toggleAll, isPresent, isLocked } = students
+  return (
+    <View style={styles.section}>
+      <View style={styles.head}>
+        <Touchable
+          style={styles.all}
+          onPress={toggleAll}
+          accessibilityRole="checkbox"
+          accessibilityLabel="All"
+          accessibilityState={{ checked: selection.isAll }}
+        >
+          <CheckBox checked={selection.isAll} />
+          <Text style={text.note}>All</Text>
+        </Touchable>
+        <View style={styles.title}>
+          <Text style={text.strong}>Select Students</Text>
+          <Text style={text.note}>Select the students who have attended your class</Text>
+        </View>
+        {students.students.length > 0 && (
+          <Touchable style={styles.search} onPress={onSearch} accessibilityLabel="Search Students">
+            <Icon name="search" color={colors.accent} />
+          </Touchable>
+        )}
+      </View>
+      <Loaded load={load} missing="No Students Found">
+        {(all) =>
+          all.length ? (
+            all.map((student) => (
+              <StudentTick
+                key={student.id}
+                student={student}
+                isPresent={isPresent(student)}
+                disabled={isLocked(student)}
+                onPress={toggle}
+              />
+            ))
+          ) : (
+            <Notice text="No Students Found" />
+          )
+        }
+      </Loaded>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  /** From edge to edge of the page. */
+  section: { marginHorizontal: -space.l },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+    backgroundColor: colors.ground,
+  },
+  all: { alignItems: 'center', minWidth: 24, minHeight: touch, justifyContent: 'center' },
+  title: { flex: 1 },
+  search: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,49 @@
+import type { MarkAttendanceRecord } from '@/records/attendance'
+import type { Id } from '@/records/common'
+import type { Check } from '@/ui/form/useForm'
+import type { ClassTimes } from './times'
+
+/** Stands for a tutor from outside. */
+export const others = 0
+
+export interface EntryForm {
+  /** "yyyy-MM-dd" */
+  day: string
+  tutor: Id
+  guest: string
+  schedule?: Id
+  /** Times that the user has picked, in place of a schedule's. */
+  picked?: ClassTimes
+  notes: string
+  module: { id: Id } | null
+  topics: MarkAttendanceRecord['topics']
+}
+
+export const entryChecks: readonly Check<EntryForm & ClassTimes>[] = [
+  {
+    test: ({ start, end }) =>
+      start && end ? null : { times: `Select a valid ${start ? 'end' : 'start'} time` },
+    to: 'times',
+  },
+  {
+    when: ({ tutor }) => Number(tutor) === others,
+    test: ({ guest }) => (guest.trim() ? null : { guest: 'Enter tutor name' }),
+    to: 'tutor',
+  },
+  {
+    test: ({ start, end }) => (start < end ? null : { times: 'End time must be a time after the start time' }),
+    to: 'times',
+  },
+]
+
+export const attendanceOf = (form: EntryForm & ClassTimes, participants: readonly Id[]): MarkAttendanceRecord => ({
+  end: `${form.end}:00`,
+  guestTutorName: form.guest.trim(),
+  participants: [...participants],
+  selectAllSubscribers: false,
+  start: `${form.start}:00`,
+  tutorID: form.tutor,
+  note: form.notes,
+  moduleID: form.module?.id ?? null,
+  topics: form.topics,
+})

@@ -1,0 +1,15 @@
+import { ClassroomRole } from '@/core/enums'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { EnterpriseFeatures } from '@/records/enterprise'
+import { isTeaching } from '@/classroom'
+
+type Role = ClassroomRecord['role']
+
+/** Whether classes of earlier days may be entered. */
+export const mayEnterEarlierDays = (role: Role, features: EnterpriseFeatures = {}): boolean =>
+  (!!features.enableAddingAttendanceOfPreviousDays && isTeaching(role)) ||
+  (!!features.enableAddingAttendanceOfPreviousDaysAdminOnly && role === ClassroomRole.ADMIN)
+
+/** Whether a second class with the same start is asked about first. */
+export const asksAboutSameTime = (role: Role, features: EnterpriseFeatures = {}): boolean =>
+  !!features.enableTutorAttendanceAddWithSameStartTime && role === ClassroomRole.TUTOR

@@ -1,0 +1,83 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { CountedBy, type Counted } from '@/attendance/countedBy'
+import { useMonthYear } from '@/ui/dates/useMonthYear'
+import { colors, space, text } from '@/ui/design'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Choice, countings } from './Choice'
+import { DownloadReport } from './DownloadReport'
+import { ReportRows } from './ReportRows'
+import { useAttendanceReport, type ReportSource } from './source'
+
+const firstYear = 2019
+
+/** The attendance of one calendar month, counted in days or in class sessions. */
+export function MonthlyReport<T>({ source }: { source: ReportSource<T> }) {
+  const [by, setBy] = useState<Counted>(CountedBy.DAYS)
+  return (
+    <View style={styles.page}>
+      <Choice options={countings} value={by} onChange={setBy} />
+      {/* Either way of counting begins with the current month. */}
+      <Month key={by} by={by} source={source} />
+    </View>
+  )
+}
+
+function Month<T>({ by, source }: { by: Counted; source: ReportSource<T> }) {
+  const { month, monthName, year, months, years, pick } = useMonthYear(firstYear)
+  const period = { month, year }
+  const { scope, id, whose, row } = source
+  const { report, isFilled } = useAttendanceReport(source, by, period)
+  const file = { scope, id, whose, by, period }
+  const isOwn = whose === 'own'
+  const refusal =
+    scope === 'classroom' && by === CountedBy.DAYS
+      ? 'No data available to dwnload'
+      : 'No data available to download'
+  return (
+    <>
+      <View style={styles.bar}>
+        <View style={styles.month}>
+          <RNPicker
+            title="Select Month"
+            value={month}
+            onValueChange={(_, at) => pick({ month: at + 1 })}
+          >
+            {months.map((name, at) => (
+              <RNPickerItem key={name} label={name} value={at + 1} />
+            ))}
+          </RNPicker>
+        </View>
+        <View style={styles.year}>
+          <RNPicker title="Select Year" value={year} onValueChange={(next) => pick({ year: next })}>
+            {years.map((one) => (
+              <RNPickerItem key={one} label={String(one)} value={one} />
+            ))}
+          </RNPicker>
+        </View>
+        <DownloadReport
+          file={isOwn && report.loading ? undefined : file}
+          refusal={isOwn || isFilled ? undefined : refusal}
+        />
+      </View>
+      {!report.loading && (
+        <Text style={styles.caption}>
+          Showing results of{' '}
+          <Text style={styles.strong}>
+            {monthName} {year}
+          </Text>
+        </Text>
+      )}
+      <ReportRows load={report} row={(item) => row(item, by, period)} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: space.s },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: space.s, paddingLeft: space.l, paddingRight: space.s },
+  month: { flex: 3 },
+  year: { flex: 2 },
+  caption: { ...text.small, paddingHorizontal: space.l, paddingVertical: space.s },
+  strong: { fontWeight: 'bold', color: colors.ink },
+})

@@ -1,0 +1,90 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, Text, View } from 'react-native'
+import { money } from '@/core/money'
+import { user } from '@/core/session'
+import { getDateAndTime } from '@/core/times'
+import type { SessionAttendanceReportRecord } from '@/records/attendance'
+import type { ClassroomRecord } from '@/records/classroom'
+import { colors, space, text } from '@/ui/design'
+import { Icon, type IconName } from '@/ui/Icon'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Touchable } from '@/ui/Touchable'
+import { seesAmounts, sessionLength, showsPayment } from './sessionTexts'
+
+interface Props {
+  item: SessionAttendanceReportRecord
+  classroom: ClassroomRecord
+}
+
+/** One class that was held. */
+export function AttendanceListItem({ item, classroom }: Props) {
+  const navigation = useNavigation<AppNavigation>()
+  const duration = sessionLength(item.duration)
+  const showPaymentInfo = showsPayment(classroom)
+  const canShow = seesAmounts(classroom, item, user.id)
+  const amount = (value?: number) => (canShow ? money(value ?? 0, item.currency) : '-')
+  return (
+    <Touchable
+      style={[styles.row, item.noPayment && showPaymentInfo && canShow && styles.unpaid]}
+      pressed="shade"
+      onPress={() =>
+        push(navigation, 'AttendanceSingle', {
+          attendanceReport: item,
+          duration,
+          classroom,
+          showPaymentInfo,
+          canShow,
+        })
+      }
+    >
+      <View style={styles.middle}>
+        <Text style={text.strong}>{getDateAndTime(item.startTime)}</Text>
+        <Fact
+          icon="school-outline"
+          words={`${item.broadcasterFName ?? ''} ${item.broadcasterLName ?? ''}`.trim()}
+        />
+        <View style={styles.facts}>
+          <Fact icon="time-outline" words={duration.trim()} />
+          <Fact icon="people-outline" words={String(item.participants?.length ?? 0)} label="Participants" />
+          {!!item.platform && <Fact icon="desktop-outline" words={item.platform} />}
+        </View>
+        {showPaymentInfo && (
+          <View style={styles.facts}>
+            <Text style={text.note}>
+              Amount : <Text style={styles.amount}>{amount(item.amountPayable)}</Text>
+            </Text>
+            <Text style={text.note}>
+              Extra Payments : <Text style={styles.amount}>{amount(item.extraPaymentForSpecialClass)}</Text>
+            </Text>
+          </View>
+        )}
+      </View>
+      <Icon name="chevron-forward" size={20} color={colors.faint} />
+    </Touchable>
+  )
+}
+
+const Fact = ({ icon, words, label }: { icon: IconName; words: string; label?: string }) => (
+  <View style={styles.fact}>
+    <Icon name={icon} size={16} color={colors.faint} />
+    <Text style={text.small} numberOfLines={1} accessibilityLabel={label && `${label}: ${words}`}>
+      {words}
+    </Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.l,
+    paddingVertical: space.m,
+  },
+  unpaid: { backgroundColor: '#f0c0c0' },
+  middle: { flex: 1, gap: space.xs },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l, rowGap: space.xs },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1 },
+  amount: { fontSize: 14, fontWeight: '600', color: colors.ink },
+})

@@ -1,0 +1,118 @@
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { Facts } from '@/attendance/Facts'
+import { classroomService } from '@/core/address'
+import { ClassroomRole } from '@/core/enums'
+import { timeZone } from '@/platform/locale'
+import type { SessionAttendanceReportRecord } from '@/records/attendance'
+import { Button } from '@/ui/Button'
+import { colors, space, text } from '@/ui/design'
+import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { useReport } from '@/ui/files/useReport'
+import { HeaderButton } from '@/ui/HeaderButton'
+import { push } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Rating } from '@/ui/Rating'
+import { Screen } from '@/ui/Screen'
+import { TabPages } from '@/ui/TabPages'
+import { ViewMoreText } from '@/ui/ViewMoreText'
+import { Absentees } from './Absentees'
+import { Participants } from './Participants'
+import { PresenceLog } from './PresenceLog'
+import { moment, sessionFacts } from './sessionTexts'
+import { useCorrected } from './useCorrected'
+
+/** One class that was held: who taught it, who came, and for students how long they were there. */
+export function AttendanceSingle({ navigation, route }: ScreenProps<'AttendanceSingle'>) {
+  const { classroom, ...reading } = route.params
+  const { role } = classroom
+  const report = useCorrected(reading.attendanceReport)
+  const { width, height } = useWindowDimensions()
+  const isStudent = role === ClassroomRole.SUBSCRIBER
+  const hasTabs = !isStudent && width < height
+  const pdf = useReport()
+  const days = [report.startTime, report.endTime].map((time) => moment(time, 'ddMMMyyyy'))
+  const download = () =>
+    void pdf.get({
+      name: `attendanceSessionReport-${days.join('-')}.pdf`,
+      ...(isStudent
+        ? { url: classroomService`/v1/broadcast/${report.id}/attendance/pdf` }
+        : { url: classroomService`/v1/broadcast/${report.id}/report/pdf`, post: { timeZone: timeZone() } }),
+    })
+  return (
+    <Screen
+      title="Attendance Report"
+      right={<HeaderButton icon="download-outline" label="Download the report" onPress={download} />}
+    >
+      <ScrollView style={hasTabs ? styles.above : styles.page} contentContainerStyle={styles.details}>
+        <Facts facts={sessionFacts(report, { role, ...reading })} />
+        {!isStudent && <Stars report={report} />}
+        {!!report.note && (
+          <View>
+            <Text style={text.note}>Topic/Notes</Text>
+            <ViewMoreText text={report.note} numberOfLines={2} textStyle={styles.notes} />
+          </View>
+        )}
+        {isStudent && <PresenceLog report={report} />}
+        {!isStudent && !hasTabs && (
+          <View style={styles.buttons}>
+            <Button
+              small
+              kind="outline"
+              icon="people-outline"
+              title="Participants"
+              onPress={() => push(navigation, 'AttendanceParticipants', { attendanceReport: report })}
+            />
+            <Button
+              small
+              kind="outline"
+              icon="person-remove-outline"
+              title="Absentees"
+              onPress={() => push(navigation, 'AttendanceAbsentees', { attendanceReport: report })}
+            />
+          </View>
+        )}
+      </ScrollView>
+      {hasTabs && (
+        <View style={styles.page}>
+          <TabPages
+            place="top"
+            tabs={[
+              {
+                route: 'AttendanceParticipants',
+                label: 'Participants',
+                draw: () => <Participants report={report} role={role} />,
+              },
+              {
+                route: 'AttendanceAbsentees',
+                label: 'Absentees',
+                draw: () => <Absentees report={report} role={role} />,
+              },
+            ]}
+          />
+        </View>
+      )}
+      {pdf.busy && <FileLoaderIndicator type="download" onForceCloseModal={pdf.hide} />}
+    </Screen>
+  )
+}
+
+function Stars({ report: { stars = 0, totalRatings = 0 } }: { report: SessionAttendanceReportRecord }) {
+  if (stars <= 0) return null
+  return (
+    <View style={styles.stars}>
+      <Text style={text.note}>Rating</Text>
+      {/* Half a star isn't counted here. */}
+      <Rating rating={Math.floor(stars)} ratedUsers={totalRatings} size={18} color="#e6c42e" />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  /** Whatever a class has to tell, half of the page is left for its students. */
+  above: { flexGrow: 0, maxHeight: '50%', borderBottomWidth: 1, borderBottomColor: colors.line },
+  details: { gap: space.s, padding: space.l },
+  notes: { ...text.small, fontStyle: 'italic' },
+  buttons: { flexDirection: 'row', gap: space.m, paddingTop: space.s },
+  stars: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+})

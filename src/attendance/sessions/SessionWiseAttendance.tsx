@@ -1,0 +1,81 @@
+import { subDays } from 'date-fns/subDays'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getAttendanceReportByClassroomApi } from '@/api/attendance'
+import { attendanceObservable } from '@/attendance/attendanceObservable'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { dayText, serverTime } from '@/core/times'
+import type { SessionAttendanceReportRecord } from '@/records/attendance'
+import type { ClassroomRecord } from '@/records/classroom'
+import { useMerge } from '@/ui/data/useMerge'
+import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { DateRangeBar } from '@/ui/dates/DateRangeBar'
+import { isValidDatePeriod, type Period } from '@/ui/dates/period'
+import { Notice } from '@/ui/Notice'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { SkeletonRows } from '@/ui/SkeletonRows'
+import { AttendanceListItem } from './AttendanceListItem'
+
+const opened = new Date()
+/** With today, ninety days. */
+const lately: Period = { start: subDays(opened, 89), end: opened }
+
+/** The classes of a period, each with who came. */
+export function SessionWiseAttendance({ classroom }: { classroom: ClassroomRecord }) {
+  const [period, setPeriod] = useState(lately)
+  const { start, end } = period
+  const [startDate, endDate] = [start, end].map((day) => (day ? dayText(day) : ''))
+  return (
+    <View style={styles.page}>
+      <DateRangeBar value={period} onChange={setPeriod} />
+      {isValidDatePeriod(start, end) ? (
+        // Another period is another list: it never shows the classes of the one before.
+        <Sessions key={`${startDate} ${endDate}`} classroom={classroom} startDate={startDate!} endDate={endDate!} />
+      ) : (
+        <Notice text="No Data Available" />
+      )}
+    </View>
+  )
+}
+
+interface SessionsProps {
+  classroom: ClassroomRecord
+  startDate: string
+  endDate: string
+}
+
+function Sessions({ classroom, startDate, endDate }: SessionsProps) {
+  const { id, role } = classroom
+  const list = usePagedList<SessionAttendanceReportRecord>({
+    key: ['sessionAttendance', id, role],
+    load: (index, size) => getAttendanceReportByClassroomApi(role, id, { startDate, endDate }, index, size),
+    size: pageSize(10, 30),
+  })
+  const isInPeriod = ({ startTime }: SessionAttendanceReportRecord) => {
+    const time = serverTime(startTime)
+    const day = time ? dayText(time) : ''
+    return day >= startDate && day <= endDate
+  }
+  useMerge(list, observables.getsessionWiseAttendanceReportObservable, {
+    mine: ({ report }) => sameId((report as unknown as SessionAttendanceReportRecord).channelID, id),
+    record: ({ report }) => report as unknown as SessionAttendanceReportRecord,
+    unknown: (report) => (isInPeriod(report) ? 'top' : 'ignore'),
+    known: (held) => held,
+  })
+  useMerge(list, attendanceObservable.getAttendanceSingleObservable, {
+    record: (report) => report,
+    unknown: 'ignore',
+  })
+  return (
+    <PagedFlatList
+      list={list}
+      row={(item) => <AttendanceListItem item={item} classroom={classroom} />}
+      empty="No Data Available"
+      skeleton={<SkeletonRows picture={false} />}
+      threshold={1}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } })

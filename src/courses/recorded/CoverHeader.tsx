@@ -1,0 +1,113 @@
+import { Image } from 'expo-image'
+import { LinearGradient } from 'expo-linear-gradient'
+import { Animated, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { CourseRole } from '@/core/enums'
+import { getDayV1 } from '@/core/times'
+import { recordedCourseCover } from '@/images'
+import type { CourseRecord } from '@/records/course'
+import { Avatar } from '@/ui/Avatar'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { colors, radius, space, touch } from '@/ui/design'
+import { useSteadyFile } from '@/ui/files/useSteadyFile'
+import { Icon } from '@/ui/Icon'
+import { Menu } from '@/ui/Menu'
+import { Picture } from '@/ui/Picture'
+import { Rating } from '@/ui/Rating'
+import { useCoursePictures } from './useCoursePictures'
+
+interface Props {
+  course: CourseRecord
+  /** How far the page has scrolled. */
+  offset: Animated.Value
+}
+
+const range = (from: number, to: number, distance: number) => ({
+  inputRange: [0, distance],
+  outputRange: [from, to],
+  extrapolate: 'clamp' as const,
+})
+
+/** The cover of a recorded course with its icon and name; it becomes lower as the page scrolls. */
+export function CoverHeader({ course, offset }: Props) {
+  const { name, time, language, stars, ratedUsers, role } = course
+  const { top } = useSafeAreaInsets()
+  const screen = useWindowDimensions().height
+  const high = Math.max(screen / 3.5, 150)
+  const height = offset.interpolate(range(high, Math.max(screen / 5.5, 112 + top), high))
+  // The icon makes room for the way back, which stays where it is.
+  const aside = touch + space.m
+  const isLow = high < top + aside + 110
+  const marginLeft = offset.interpolate(range(isLow ? aside : 0, aside, high))
+  const icon = useSteadyFile(course.icon)
+  const cover = useSteadyFile(course.coverPhoto)
+  const { entries, isCoverBusy, isIconBusy } = useCoursePictures(course)
+  const runs = role === CourseRole.ADMIN || role === CourseRole.OWNER
+  return (
+    <Animated.View style={[styles.header, { height }]}>
+      {cover?.thumbnail ? (
+        <Picture uri={cover.originalFile} />
+      ) : (
+        <Image source={recordedCourseCover} contentFit="cover" style={StyleSheet.absoluteFill} />
+      )}
+      <LinearGradient style={StyleSheet.absoluteFill} colors={['rgba(0,0,0,0.2)', 'rgba(0,0,0,0.65)']} />
+      {runs && (
+        <View style={[styles.menu, { top: top + space.s }]}>
+          <Menu entries={entries} label="Change pictures" />
+        </View>
+      )}
+      <Animated.View style={[styles.foot, { marginLeft }]}>
+        <View>
+          <Avatar uri={icon?.thumbnail} name={name} time={time} size={100} corner={radius.m} />
+          {isIconBusy && <CircularLoader style={styles.iconBusy} color="#fff" />}
+        </View>
+        <View style={styles.words}>
+          <Text style={styles.name} numberOfLines={2}>
+            {name}
+          </Text>
+          <Text style={styles.note}>Created on - {getDayV1(time, 'dd MMMM yyyy')}</Text>
+          <View style={styles.line}>
+            {!!language && (
+              <>
+                <Icon name="globe-outline" size={15} color="#fff" />
+                <Text style={styles.note}>{language}</Text>
+              </>
+            )}
+            <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={14} people />
+          </View>
+        </View>
+      </Animated.View>
+      {isCoverBusy && <CircularLoader size={35} style={styles.busy} />}
+    </Animated.View>
+  )
+}
+
+const shadow = { textShadowColor: 'rgba(0,0,0,0.6)', textShadowRadius: 4 }
+
+const styles = StyleSheet.create({
+  header: { width: '100%', overflow: 'hidden', backgroundColor: colors.disabled },
+  menu: {
+    position: 'absolute',
+    right: space.m,
+    zIndex: 1,
+    width: touch,
+    borderRadius: touch / 2,
+    backgroundColor: 'rgba(0,0,0,0.4)',
+  },
+  foot: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: space.m,
+    padding: 10,
+  },
+  iconBusy: { ...StyleSheet.absoluteFill, borderRadius: radius.m, backgroundColor: 'rgba(0,0,0,0.4)' },
+  words: { flex: 1, gap: 2 },
+  name: { fontSize: 20, lineHeight: 25, fontWeight: '700', color: '#fff', ...shadow },
+  note: { fontSize: 13, lineHeight: 18, color: '#fff', ...shadow },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  busy: { ...StyleSheet.absoluteFill },
+})

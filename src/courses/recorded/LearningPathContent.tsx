@@ -1,0 +1,194 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { CourseRole, LearningPathType } from '@/core/enums'
+import { observables } from '@/core/hubs/observables'
+import { variables } from '@/core/theme'
+import type { CourseRecord } from '@/records/course'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { colors, radius, space, text, touch } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { goTo, push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Picture } from '@/ui/Picture'
+import { Touchable } from '@/ui/Touchable'
+import { ViewMoreText } from '@/ui/ViewMoreText'
+import { isPublished, isVideo } from './learningPath'
+import { outlineLook } from './outlineLook'
+import { VideoResourceItem } from './VideoResourceItem'
+
+interface Props {
+  content: LearningPathItemRecord
+  course: CourseRecord
+}
+
+/** One item of a course's outline; a module unfolds into its own. */
+export function LearningPathContent({ content, course }: Props) {
+  const { type, free, description, file, contents = [], resources = [] } = content
+  const navigation = useNavigation<AppNavigation>()
+  const [isExpanded, setIsExpanded] = useState(false)
+  const { title, detail, detailIcon, sign } = outlineLook(content)
+  const runs = course.role === CourseRole.ADMIN || course.role === CourseRole.OWNER
+  const isModule = type === LearningPathType.LEARNING_PATH
+  const isFreeVideo = !!free && isVideo(content)
+
+  function openVideoPlayer() {
+    const address = file?.originalFile
+    if (!address) return
+    if (type === LearningPathType.YOUTUBE_VIDEO)
+      push(navigation, 'PlayYoutubeVideo', { originalFile: address })
+    else
+      observables.triggerShowVideoPlayerModalObservable({
+        videoUri: address,
+        videoTitle: '',
+        allowPictureInPicture: false,
+      })
+  }
+  const showQuestions = () =>
+    goTo(navigation, 'AssessmentQuestions', {
+      assessment: content,
+      isClassroomAssessment: false,
+      courseName: course.name,
+    })
+  const press = isModule
+    ? () => setIsExpanded(!isExpanded)
+    : runs && isVideo(content)
+      ? openVideoPlayer
+      : runs && type === LearningPathType.ASSESSMENT
+        ? showQuestions
+        : undefined
+  return (
+    <View>
+      <View style={styles.band}>
+        <Touchable
+          style={styles.press}
+          pressed="shade"
+          disabled={!press}
+          onPress={press}
+          accessibilityState={isModule ? { expanded: isExpanded } : undefined}
+        >
+          <View style={styles.picture}>
+            {sign ? (
+              <Icon name={sign.icon} size={30} color={sign.color} />
+            ) : (
+              <>
+                <Picture uri={file?.thumbnail} />
+                {type === LearningPathType.YOUTUBE_VIDEO ? (
+                  <View style={styles.site}>
+                    <Icon name="logo-youtube" size={18} color="#fe0000" />
+                  </View>
+                ) : (
+                  <Icon name="play-circle" size={26} color="#fff" />
+                )}
+              </>
+            )}
+          </View>
+          <View style={styles.words}>
+            <Text style={styles.title} numberOfLines={2}>
+              {title}
+            </Text>
+            <View style={styles.line}>
+              <Icon name={detailIcon} size={14} color={colors.faint} />
+              <Text style={text.note}>{detail}</Text>
+              {runs && isFreeVideo && <Text style={styles.free}>FREE</Text>}
+            </View>
+          </View>
+          {isModule && (
+            <Icon
+              name={isExpanded ? 'chevron-up' : 'chevron-down'}
+              size={20}
+              color={variables.primaryPalette1}
+            />
+          )}
+        </Touchable>
+        {!runs && isFreeVideo && (
+          <Touchable style={styles.eye} onPress={openVideoPlayer} accessibilityLabel={`Watch ${title}`}>
+            <Icon name="eye-outline" color={colors.accent} />
+          </Touchable>
+        )}
+      </View>
+      {isFreeVideo && !!description && (
+        <ViewMoreText text={description} numberOfLines={2} textStyle={styles.description} />
+      )}
+      {!isModule && resources.length > 0 && <Resources files={resources} canDownload={runs} />}
+      {isExpanded && (
+        <View style={styles.children}>
+          {contents.filter(isPublished).map((child) => (
+            <LearningPathContent key={child.id} content={child} course={course} />
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}
+
+function Resources(props: { files: NonNullable<LearningPathItemRecord['resources']>; canDownload: boolean }) {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <View style={styles.resources}>
+      <Touchable
+        style={styles.head}
+        onPress={() => setIsOpen(!isOpen)}
+        accessibilityState={{ expanded: isOpen }}
+      >
+        <Icon name={isOpen ? 'folder-open-outline' : 'folder-outline'} size={18} color={colors.soft} />
+        <Text style={[text.small, styles.words]}>Resources</Text>
+        <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={colors.faint} />
+      </Touchable>
+      {isOpen &&
+        props.files.map((file) => (
+          <VideoResourceItem key={file.id} item={file} canDownload={props.canDownload} />
+        ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  band: { flexDirection: 'row', alignItems: 'center' },
+  press: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: 68 },
+  picture: {
+    width: 90,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: radius.s,
+    backgroundColor: colors.ground,
+  },
+  site: { padding: 2, borderRadius: 4, backgroundColor: '#fff' },
+  words: { flex: 1, gap: 2 },
+  title: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: colors.ink },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  free: {
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderColor: variables.primaryPalette2,
+    borderRadius: 4,
+    fontSize: 10,
+    lineHeight: 14,
+    fontWeight: '700',
+    color: variables.primaryPalette2,
+  },
+  eye: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  description: { ...text.note, paddingBottom: space.xs, fontStyle: 'italic' },
+  resources: {
+    gap: space.xs,
+    marginBottom: space.s,
+    padding: space.xs,
+    borderRadius: radius.s,
+    backgroundColor: colors.ground,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: touch - 4,
+    paddingHorizontal: space.s,
+  },
+  children: {
+    marginLeft: space.m,
+    paddingLeft: space.m,
+    borderLeftWidth: 2,
+    borderLeftColor: colors.line,
+  },
+})

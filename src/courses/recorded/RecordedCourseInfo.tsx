@@ -1,0 +1,108 @@
+import { useState } from 'react'
+import { Animated, StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { ExitClassroomControlls, InfoMenu, ShareClassroom } from '@/classroom'
+import { ArchiveCourse } from '@/courses/ArchiveCourse'
+import { CourseFileRow } from '@/courses/info/CourseFileRow'
+import { EnrollmentControl } from '@/courses/info/EnrollmentControl'
+import { FaqDetails } from '@/courses/info/FaqDetails'
+import { fileKinds } from '@/courses/info/fileKinds'
+import { JoinControls } from '@/payments'
+import { Section } from '@/courses/info/Section'
+import { CourseRatings } from '@/courses/reviews/CourseRatings'
+import { CourseRole } from '@/core/enums'
+import { getLanguage } from '@/core/words'
+import type { CourseRecord } from '@/records/course'
+import { colors, column, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { MarkedText } from '@/ui/MarkedText'
+import { Screen } from '@/ui/Screen'
+import { CourseKeyFeatures } from './CourseKeyFeatures'
+import { CoverHeader } from './CoverHeader'
+import { isPublished } from './learningPath'
+import { LearningPathContent } from './LearningPathContent'
+import { useRecordedCourseEntries } from './useRecordedCourseEntries'
+
+const videoKind = fileKinds.find(({ field }) => field === 'video')!
+
+/** The information page of a recorded course. */
+export function RecordedCourseInfo({ course }: { course: CourseRecord }) {
+  const { role = CourseRole.GUEST, highlight, learningPath, description, faq } = course
+  const [words] = useState(getLanguage)
+  const [isArchiving, setIsArchiving] = useState(false)
+  const entries = useRecordedCourseEntries(course, () => setIsArchiving(true))
+  const { bottom } = useSafeAreaInsets()
+  const [offset] = useState(() => new Animated.Value(0))
+  const isGuest = role === CourseRole.GUEST
+  const runs = role === CourseRole.ADMIN || role === CourseRole.OWNER
+  const readsFaq = isGuest || role === CourseRole.SUBSCRIBER || role === CourseRole.ANALYST
+  const contents = learningPath?.contents ?? []
+  return (
+    <Screen ground={colors.ground} footer={isGuest && <JoinControls course={course} />}>
+      <CoverHeader course={course} offset={offset} />
+      <Animated.ScrollView
+        style={styles.page}
+        contentContainerStyle={[styles.sections, { paddingBottom: space.xl + (isGuest ? 0 : bottom) }]}
+        scrollEventThrottle={16}
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
+          useNativeDriver: false,
+        })}
+      >
+        <CourseKeyFeatures course={course} />
+        {(runs || !!course.video?.thumbnail) && (
+          <Section>
+            <CourseFileRow course={course} kind={videoKind} />
+          </Section>
+        )}
+        {!!highlight?.highlights?.length && (
+          <Section title={`What will you get from this ${words.course_small}`}>
+            {highlight.highlights.map((line, at) => (
+              <View key={at} style={styles.line}>
+                <Icon name="checkmark" size={20} color={colors.success} />
+                <Text style={[text.body, styles.page]}>{line}</Text>
+              </View>
+            ))}
+          </Section>
+        )}
+        <Section title={`${words.course} Contents`}>
+          {contents.length ? (
+            contents
+              .filter(isPublished)
+              .map((item) => <LearningPathContent key={item.id} content={item} course={course} />)
+          ) : (
+            <Text style={styles.missing}>No Contents Available</Text>
+          )}
+        </Section>
+        <Section title={`About this ${words.course_small}`}>
+          {description ? (
+            <Text style={text.body}>
+              <MarkedText text={description} />
+            </Text>
+          ) : (
+            <Text style={styles.missing}>Not provided</Text>
+          )}
+        </Section>
+        {runs && <EnrollmentControl course={course} />}
+        <CourseRatings course={course} />
+        <InfoMenu entries={entries} />
+        {readsFaq && !!faq?.length && <FaqDetails course={course} />}
+        {!isGuest && <ShareClassroom classroom={course} course />}
+        <ExitClassroomControlls classroom={course} course />
+      </Animated.ScrollView>
+      <ArchiveCourse course={course} visible={isArchiving} onClose={() => setIsArchiving(false)} />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  sections: {
+    width: '100%',
+    maxWidth: column,
+    alignSelf: 'center',
+    gap: space.l,
+    padding: space.l,
+  },
+  line: { flexDirection: 'row', gap: space.s },
+  missing: { ...text.small, fontStyle: 'italic' },
+})

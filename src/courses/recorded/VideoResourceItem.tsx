@@ -1,0 +1,56 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { observables } from '@/core/hubs/observables'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { colors, radius, space, text, touch } from '@/ui/design'
+import { attachedFile } from '@/ui/files/attachedFile'
+import { FileIcon } from '@/ui/files/FileIcon'
+import { useOpenAttachment } from '@/ui/files/useOpenAttachment'
+import { Icon } from '@/ui/Icon'
+import { Touchable } from '@/ui/Touchable'
+
+interface Props {
+  item: NonNullable<LearningPathItemRecord['resources']>[number]
+  canDownload: boolean
+}
+
+/** A file that goes with a lesson; a press opens it for those who may have it. */
+export function VideoResourceItem({ item, canDownload }: Props) {
+  const { id, fileName = '', contentType = '', file = { originalFile: '' } } = item
+  const document = { fileID: String(id), fileName, contentType, duration: 0, file }
+  const { percent, open } = useOpenAttachment(attachedFile(document), (opens) => {
+    if (opens) observables.triggerPlayerScreenChangeStateObservable()
+  })
+  const contents = (
+    <>
+      <FileIcon type={contentType} size={18} />
+      <Text style={[text.small, styles.name]} numberOfLines={1}>
+        {fileName}
+      </Text>
+    </>
+  )
+  if (!canDownload) return <View style={styles.row}>{contents}</View>
+  return (
+    <Touchable style={styles.row} pressed="shade" onPress={open} disabled={percent !== undefined}>
+      {contents}
+      {percent === undefined ? (
+        <Icon name="chevron-forward" size={18} color={colors.faint} />
+      ) : (
+        <CircularLoader />
+      )}
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: touch,
+    paddingHorizontal: space.m,
+    borderRadius: radius.s,
+    backgroundColor: colors.surface,
+  },
+  name: { flex: 1, color: colors.ink },
+})

@@ -1,0 +1,56 @@
+import { FeeDiscountTypes, LearningPathType } from '@/core/enums'
+import type { LearningPathItemRecord, ModuleFeeTreeRecord } from '@/records/learningPath'
+
+type Item = LearningPathItemRecord
+
+const isModule = ({ type }: Item) => type === LearningPathType.LEARNING_PATH
+export const isVideo = ({ type }: Item) =>
+  type === LearningPathType.VIDEO || type === LearningPathType.YOUTUBE_VIDEO
+export const modulesOf = ({ contents = [] }: Item) => contents.filter(isModule)
+export const isPublished = ({ unPublished }: Item) => !unPublished
+
+const videosIn = ({ contents = [] }: Item): Item[] =>
+  contents.flatMap((item) => (isVideo(item) ? [item] : isModule(item) ? videosIn(item) : []))
+
+/** How many videos lie below an item, and how many seconds they last. */
+export function videoTotals(root: Item | undefined) {
+  const videos = root ? videosIn(root) : []
+  return {
+    count: videos.length,
+    seconds: videos.reduce((sum, { duration }) => sum + Number(duration ?? 0), 0),
+  }
+}
+
+export const tellContents = (contents: readonly Item[]) => {
+  const freeContents = contents.filter(({ free }) => free).length
+  return { total: contents.length, freeContents, paidContents: contents.length - freeContents }
+}
+
+const feesIn = (parent: Item, currency: string): ModuleFeeTreeRecord[] =>
+  modulesOf(parent)
+    .filter(isPublished)
+    .map((item) => ({
+      id: item.id,
+      name: item.name,
+      currency: item.currency || currency,
+      price: item.price,
+      priceOtherRegion: item.priceOtherRegion,
+      feeDiscount: item.feeDiscount ?? { type: FeeDiscountTypes.PERCENTAGE, discount: 0 },
+      showFeeDiscount: Number(item.feeDiscount?.discount ?? 0) > 0,
+      contents: tellContents(item.contents ?? []),
+      lPids: feesIn(item, currency),
+    }))
+
+/** The published modules of a course with their prices, to be changed together. */
+export function moduleFeeTree(root: Item, displayCurrency = ''): ModuleFeeTreeRecord {
+  const { id, name, contents = [] } = root
+  const otherwise = displayCurrency || 'INR'
+  return {
+    id,
+    name,
+    price: 0,
+    currency: contents.find((item) => item.currency)?.currency ?? otherwise,
+    contents: contents.length,
+    lPids: feesIn(root, otherwise),
+  }
+}

@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native'
+import { saveCourse } from '@/core/cache'
+import { ClassroomPackage, ClassroomPaymentType, CourseRole } from '@/core/enums'
+import { currencyCode } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import type { CourseRecord } from '@/records/course'
+import type { MenuEntry } from '@/ui/Menu'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { moduleFeeTree } from './learningPath'
+
+/** What can be done with a recorded course, as far as its reader may. */
+export function useRecordedCourseEntries(course: CourseRecord, archive: () => void): (MenuEntry | false)[] {
+  const navigation = useNavigation<AppNavigation>()
+  const { id, name = '', role, paymentType, paymentPlan, learningPath } = course
+  const runs = role === CourseRole.ADMIN || role === CourseRole.OWNER
+  const reviews: MenuEntry = {
+    text: 'View All Reviews',
+    icon: 'chatbubbles-outline',
+    onPress: () => goTo(navigation, 'Reviews', { courseId: id }),
+  }
+  if (!runs) return [reviews]
+  return [
+    reviews,
+    {
+      text: `Edit ${getLanguage().course} Info`,
+      icon: 'create-outline',
+      onPress() {
+        saveCourse(course)
+        goTo(navigation, 'CreateCourse', { courseId: id, editCourseInfoOnly: true })
+      },
+    },
+    role === CourseRole.ADMIN &&
+      paymentType === ClassroomPaymentType.MODULE_WISE &&
+      !!learningPath && {
+        text: 'Update Fees',
+        icon: 'cash-outline',
+        onPress: () =>
+          goTo(navigation, 'AddModuleWisePaymentPlan', {
+            learningPathMap: { ...moduleFeeTree(learningPath, currencyCode) },
+            courseName: name,
+            courseId: id,
+            isFromContentsPage: true,
+            learningPath,
+            showCurrencyPicker: true,
+            isUpdatingOnlyFees: true,
+          }),
+      },
+    {
+      text: 'Frequently Asked Questions',
+      icon: 'help-circle-outline',
+      onPress: () => goTo(navigation, 'FAQ', { courseId: id }),
+    },
+    {
+      text: 'Manage Team',
+      icon: 'briefcase-outline',
+      onPress: () => goTo(navigation, 'ManageTeam', { id, isCourse: true, fromCourseDraft: false }),
+    },
+    paymentPlan !== ClassroomPackage.FREE && {
+      text: 'Coupon Code',
+      icon: 'pricetag-outline',
+      onPress: () => goTo(navigation, 'AddCouponCode', { courseId: id }),
+    },
+    { text: 'Archive', icon: 'archive-outline', onPress: archive },
+  ]
+}

@@ -1,0 +1,27 @@
+import { useNavigation } from '@react-navigation/native'
+import { CourseRole } from '@/core/enums'
+import { getLanguage } from '@/core/words'
+import type { CourseRecord } from '@/records/course'
+import { Button } from '@/ui/Button'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+
+interface Props {
+  course: CourseRecord
+  /** On the page where a student plays a recorded course, which reminds of rating it. */
+  isRecordedCourse?: boolean
+}
+
+/** Leads a student to the own review; nobody else has one. */
+export function RateButton({ course, isRecordedCourse = false }: Props) {
+  const navigation = useNavigation<AppNavigation>()
+  if (course.role !== CourseRole.SUBSCRIBER) return null
+  return (
+    <Button
+      small
+      kind="outline"
+      title={course.myReview ? 'Change Review' : `Rate ${getLanguage().course}`}
+      onPress={() => goTo(navigation, 'AddCourseReview', { courseId: course.id, isRecordedCourse })}
+    />
+  )
+}

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native'
+import { colors, radius, space } from '@/ui/design'
+import { Tick } from '@/ui/Tick'
+
+/** By the state of their fee payment; -1 for all students. */
+const filters = [
+  [
+    { value: 3, label: 'Paid' },
+    { value: 0, label: 'No Payment Plan' },
+  ],
+  [
+    { value: 1, label: 'Payment Due' },
+    { value: 2, label: 'Plan Ended' },
+  ],
+]
+
+interface Props {
+  value: number
+  onApplyFilter(value: number): void
+}
+
+export const ApplyFilter = ({ value, onApplyFilter }: Props) => (
+  <View style={styles.panel}>
+    {filters.map((column, at) => (
+      <View key={at} style={styles.column}>
+        {column.map((filter) => (
+          <Tick
+            key={filter.value}
+            label={filter.label}
+            checked={filter.value === value}
+            onPress={() => onApplyFilter(filter.value)}
+          />
+        ))}
+      </View>
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  panel: {
+    flexDirection: 'row',
+    marginHorizontal: space.l,
+    marginBottom: space.s,
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+    borderRadius: radius.m,
+    backgroundColor: colors.ground,
+  },
+  column: { flex: 1 },
+})

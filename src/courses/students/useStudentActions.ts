@@ -1,0 +1,75 @@
+import { useNavigation } from '@react-navigation/native'
+import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/enums'
+import { getEnterprise } from '@/core/session'
+import type { CourseRecord, CourseSubscriberRecord } from '@/records/course'
+import { goTo, push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { feeToReceive } from './feeToReceive'
+
+interface Action {
+  title: string
+  onPress(): void
+}
+
+const certifiers = new Set<string | undefined>([
+  CourseRole.ADMIN,
+  CourseRole.ANALYST,
+  CourseRole.COURSE_MANAGER,
+])
+
+/** The pages about one student of a course that its reader may open; some close the row's panel on the way. */
+export function useStudentActions(course: CourseRecord, student: CourseSubscriberRecord, close: () => void) {
+  const navigation = useNavigation<AppNavigation>()
+  const { id: courseId, name = '', role = CourseRole.GUEST, courseType, paymentPlan } = course
+  const isAdmin = role === CourseRole.ADMIN
+  const manages = isAdmin || role === CourseRole.COURSE_MANAGER
+  const isLive = courseType === CourseTypes.LIVE
+  const isPaid = paymentPlan !== ClassroomPackage.FREE
+  const subscriber = { ...student }
+  const fee = manages ? feeToReceive(course, student) : undefined
+  const leaveFor = (open: () => void) => () => {
+    close()
+    open()
+  }
+  const addPlan = isLive &&
+    isPaid &&
+    isAdmin && {
+      title: student.plan ? 'Change Plan' : 'Add Plan',
+      onPress: () => goTo(navigation, 'AddChangePlan', { subscriber, courseId, isForEdit: !!student.plan }),
+    }
+  const actions: (Action | false | undefined)[] = [
+    (isAdmin || !getEnterprise().features?.disableProfileNavigation) && {
+      title: 'View Profile',
+      onPress: () => push(navigation, 'UserProfilePublicView', { user: student.id }),
+    },
+    !isLive && {
+      title: 'View Progress',
+      onPress: () => push(navigation, 'RecordedCourseStudentProgress', { subscriber, courseId }),
+    },
+    addPlan,
+    isPaid && {
+      title: 'View All Payments',
+      onPress: leaveFor(() =>
+        goTo(navigation, 'CoursePaymentDetails', { subscriber, userId: student.id, courseId }),
+      ),
+    },
+    !!course.enableCertificate &&
+      certifiers.has(role) && {
+        title: 'Certificate',
+        onPress: leaveFor(() =>
+          goTo(navigation, 'Certificate', { subscriber, courseId, courseName: name, courseRole: role }),
+        ),
+      },
+    fee && {
+      title: 'Add Fee Received',
+      onPress: leaveFor(() =>
+        goTo(navigation, 'AddFeeReceived', {
+          subscriber,
+          course,
+          learningPathMap: fee.modules && { ...fee.modules },
+        }),
+      ),
+    },
+  ]
+  return { actions: actions.filter((action) => !!action), addPlan, manages }
+}

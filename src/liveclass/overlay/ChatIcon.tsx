@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native'
+import { getUnseenMessagesCountApi } from '@/api/personalChat'
+import { useObservable } from '@/core/hub'
+import { personalChatObervables } from '@/core/hubs/personalChatObervables'
+import { sameId } from '@/core/ids'
+import { auth } from '@/core/session'
+import { Badge } from '@/ui/Badge'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, shadow } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { goTo, navigationRef } from '@/ui/navigation/moves'
+import { Touchable } from '@/ui/Touchable'
+
+/** Opens the personal chats, and tells how many messages wait there. */
+export function ChatIcon() {
+  const unseen = useLoad(['unseenPersonalMessages'], getUnseenMessagesCountApi)
+  useObservable(personalChatObervables.getPersonalUserChatSeenObservable, unseen.reload)
+  useObservable(personalChatObervables.getPersonalUserChatMessageObservable, (event) => {
+    if (sameId(event.message.author?.id, auth.id)) return
+    unseen.change(({ count = 0 }) => ({ count: count + (event.delete ? -1 : 1) }))
+  })
+  const count = unseen.data?.count ?? 0
+  return (
+    <Touchable
+      style={styles.button}
+      accessibilityLabel={count > 0 ? `Personal chats, ${count} unseen` : 'Personal chats'}
+      onPress={() => goTo(navigationRef, 'PersonalChats', { singleViewProps: null })}
+    >
+      <Icon name="chatbubbles" size={26} color="#fff" />
+      <View style={styles.badge}>
+        <Badge count={count} />
+      </View>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: 54,
+    height: 54,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 27,
+    backgroundColor: colors.primary,
+    ...shadow.raised,
+  },
+  badge: { position: 'absolute', top: -4, left: -4 },
+})

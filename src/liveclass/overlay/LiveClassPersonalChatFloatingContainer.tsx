@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useHeld } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { ChatIcon } from './ChatIcon'
+import { LiveliveClassroomsInfo } from './LiveliveClassroomsInfo'
+import { placesOn } from './places'
+
+/** In the corner of most pages: the classes that are live now, and the way to the personal chats. */
+export function LiveClassPersonalChatFloatingContainer() {
+  const { bottom, hasBubble, hasChat } = placesOn(useHeld(observables.getPageRouteObservable) ?? '')
+  const insets = useSafeAreaInsets()
+  return (
+    <View style={[styles.corner, { bottom: bottom + insets.bottom }]}>
+      {hasBubble && <LiveliveClassroomsInfo />}
+      {hasChat && <ChatIcon />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  corner: {
+    position: 'absolute',
+    right: 10,
+    width: 70,
+    alignItems: 'center',
+    gap: 10,
+    pointerEvents: 'box-none',
+  },
+})

@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, Text, View } from 'react-native'
+import { getDateAndTime } from '@/core/times'
+import type { LiveClassReportRecord } from '@/records/liveClass'
+import { colors, space, text } from '@/ui/design'
+import { Icon, type IconName } from '@/ui/Icon'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Touchable } from '@/ui/Touchable'
+import { attendants } from './attendants'
+import { durationText } from './durationText'
+
+/** One class that was held. */
+export function ClassroomReportItem({ item }: { item: LiveClassReportRecord }) {
+  const navigation = useNavigation<AppNavigation>()
+  const participants = attendants(item)
+  const duration = durationText(item.duration)
+  return (
+    <Touchable
+      style={styles.row}
+      pressed="shade"
+      onPress={() => push(navigation, 'ClassReportSingle', { item, participants, duration })}
+    >
+      <View style={styles.board}>
+        <Icon name="easel-outline" size={20} color={colors.accent} />
+      </View>
+      <View style={styles.middle}>
+        <Text style={text.strong} numberOfLines={2}>
+          {item.channelName}
+        </Text>
+        <Fact icon="calendar-outline" words={getDateAndTime(item.startTime)} />
+        <View style={styles.facts}>
+          <Fact icon="time-outline" words={duration.trim()} />
+          <Fact icon="people-outline" words={String(participants.length)} label="Participants" />
+        </View>
+      </View>
+      <Icon name="chevron-forward" size={20} color={colors.faint} />
+    </Touchable>
+  )
+}
+
+const Fact = ({ icon, words, label }: { icon: IconName; words: string; label?: string }) => (
+  <View style={styles.fact}>
+    <Icon name={icon} size={15} color={colors.faint} />
+    <Text style={text.small} accessibilityLabel={label && `${label}: ${words}`}>
+      {words}
+    </Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.l,
+    paddingVertical: space.m,
+  },
+  board: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: colors.tint,
+  },
+  middle: { flex: 1, gap: 2 },
+  facts: { flexDirection: 'row', gap: space.l },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+})

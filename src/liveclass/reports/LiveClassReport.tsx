@@ -1,0 +1,51 @@
+import { startOfMonth } from 'date-fns/startOfMonth'
+import { useState } from 'react'
+import { getOrganizationLiveClassReportApi } from '@/api/liveClass'
+import { getEnterprise } from '@/core/session'
+import { dayText } from '@/core/times'
+import { usePagedList, pageSize } from '@/ui/data/usePagedList'
+import { DateRangeBar } from '@/ui/dates/DateRangeBar'
+import { isValidDatePeriod, type Period } from '@/ui/dates/period'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+import { ClassroomReportItem } from './ClassroomReportItem'
+
+const opened = new Date()
+const thisMonth: Period = { start: startOfMonth(opened), end: opened }
+
+/** The live classes that an organisation has held in a period. */
+export function LiveClassReport({ route }: ScreenProps<'LiveClassReport'>) {
+  const { organizationId } = route.params
+  const [period, setPeriod] = useState(thisMonth)
+  const isValid = isValidDatePeriod(period.start, period.end)
+  const startDate = period.start ? dayText(period.start) : ''
+  const endDate = period.end ? dayText(period.end) : ''
+  const list = usePagedList({
+    key: ['liveClassReport', organizationId, startDate, endDate],
+    load: (index, size) =>
+      getOrganizationLiveClassReportApi(
+        { broadcasterID: 0, endDate, startDate, enterpriseID: getEnterprise().enterpriseID },
+        index,
+        size,
+        organizationId,
+      ),
+    size: pageSize(10, 30),
+    when: isValid,
+  })
+  return (
+    <Screen title="Live Classroom Report">
+      <DateRangeBar value={period} onChange={setPeriod} quiet={list.refreshing} />
+      {isValid ? (
+        <PagedFlatList
+          list={list}
+          row={(item) => <ClassroomReportItem item={item} />}
+          empty="No Data Found"
+        />
+      ) : (
+        <Notice text="No Data Found" />
+      )}
+    </Screen>
+  )
+}

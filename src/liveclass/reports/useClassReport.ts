@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react'
+import { classroomService } from '@/core/address'
+import { useObservable } from '@/core/hub'
+import { auth } from '@/core/session'
+import { showToast } from '@/core/toast'
+import { timeZone } from '@/platform/locale'
+import type { Id } from '@/records/common'
+import { useAction } from '@/ui/data/useAction'
+import { downloadAndSaveFileLoc, getDownloadedFileObservable, getFilePath } from '@/ui/files/downloads'
+
+/** The report of a class as a file: `path` once the device has it, from now or from an earlier visit. */
+export function useClassReport(id: Id) {
+  const file = `class-report-${id}`
+  const [path, setPath] = useState<string>()
+  useEffect(() => {
+    let open = true
+    getFilePath(file, false).then(
+      (found) => open && found && setPath((now) => now ?? found),
+      () => undefined,
+    )
+    return () => void (open = false)
+  }, [file])
+  useObservable(getDownloadedFileObservable, (saved) => {
+    if (saved.file === file) setPath((now) => now ?? saved.path)
+  })
+  const { busy, start } = useAction(
+    () =>
+      downloadAndSaveFileLoc(
+        classroomService`/v1/broadcast/${id}/report/pdf`,
+        'application/pdf',
+        file,
+        auth.token,
+        timeZone(),
+      ),
+    {
+      done: (saved) => {
+        if (!saved) return
+        setPath(saved)
+        showToast(`File downloaded to: ${saved}`)
+      },
+      failed: null,
+    },
+  )
+  return { path, busy, download: start }
+}

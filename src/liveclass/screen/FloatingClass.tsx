@@ -1,0 +1,110 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useHeld, useObservable } from '@/core/hub'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { observables } from '@/core/hubs/observables'
+import { getIsGridViewScreen, setIsFullScreenMode } from '@/core/liveClassroomData'
+import type { LiveClassroomDataRecord } from '@/records/classroom'
+import { addBackHandler } from '@/ui/navigation/back'
+import { navigationRef } from '@/ui/navigation/moves'
+import { boxPlaces, box } from './boxPlaces'
+import { LiveClassScreen, type LiveClassScreenHandle } from './LiveClassScreen'
+
+const grip = 2
+
+/** Holds the live class above all pages: it fills the screen, or is a small box that can be moved about. */
+export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveClassroomDataRecord }) {
+  const window = useWindowDimensions()
+  const insets = useSafeAreaInsets()
+  const pageName = useHeld(observables.getPageRouteObservable) ?? ''
+  const [isFull, setFull] = useState(true)
+  const screen = useRef<LiveClassScreenHandle>(null)
+  const [place] = useState(() => new Animated.ValueXY())
+  const [drag] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > grip || Math.abs(dy) > grip,
+      onPanResponderGrant: () => place.extractOffset(),
+      onPanResponderMove: Animated.event([null, { dx: place.x, dy: place.y }], { useNativeDriver: false }),
+      onPanResponderRelease: () => place.flattenOffset(),
+      onPanResponderTerminate: () => place.flattenOffset(),
+    }),
+  )
+  const isPortrait = window.width < window.height
+  const places = boxPlaces(window, insets)
+
+  useEffect(() => {
+    setIsFullScreenMode(true)
+    return () => setIsFullScreenMode(false)
+  }, [])
+  useObservable(ClassroomPageObservables.getLiveClassFullscreenObservable, (full) => {
+    if (full === isFull) return
+    setIsFullScreenMode(full)
+    if (!full) place.setValue(places.first)
+    setFull(full)
+  })
+  // A phone that is turned wants to see the class; a window that has always been wide doesn't.
+  const onTurned = useEffectEvent(() => {
+    if (!isPortrait && !isFull) ClassroomPageObservables.triggerLiveClassFullScreenObservable(true)
+  })
+  useEffect(() => onTurned(), [isPortrait])
+
+  const onBack = useEffectEvent(() => {
+    if (isFull) {
+      if (getIsGridViewScreen()) ClassroomPageObservables.triggerGridViewToggledObservable(false)
+      ClassroomPageObservables.triggerLiveClassFullScreenObservable(false)
+      return true
+    }
+    if (navigationRef.isReady() && navigationRef.canGoBack()) return false
+    screen.current?.showExitAlert()
+    return true
+  })
+  useEffect(() => addBackHandler(isFull ? 'overlay' : 'floating', () => onBack()), [isFull])
+
+  return (
+    <Animated.View
+      {...(isFull ? undefined : drag.panHandlers)}
+      style={
+        isFull
+          ? styles.full
+          : [
+              styles.box,
+              { transform: [{ translateX: place.x.interpolate(places.x) }, { translateY: place.y.interpolate(places.y) }] },
+            ]
+      }
+      aria-label="Live class"
+    >
+      <View
+        style={[
+          styles.inside,
+          isFull && { paddingTop: insets.top, paddingBottom: insets.bottom, paddingHorizontal: Math.max(insets.left, insets.right) },
+        ]}
+      >
+        <LiveClassScreen
+          ref={screen}
+          liveClassroomData={liveClassroomData}
+          showLiveClassFullScreen={isFull}
+          isPortrait={isPortrait}
+          pageName={pageName}
+        />
+      </View>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  full: { ...StyleSheet.absoluteFill, backgroundColor: '#000' },
+  box: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    ...box,
+    borderRadius: 5,
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,0.4)',
+    backgroundColor: '#000',
+    boxShadow: '0 2px 8px rgba(0,0,0,0.4)',
+    touchAction: 'none',
+  } as object,
+  inside: { flex: 1, overflow: 'hidden' },
+})

@@ -1,0 +1,77 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { setIsFullScreenMode } from '@/core/liveClassroomData'
+import { websocketConnected } from '@/core/session'
+import { AnimatingDots } from '@/ui/AnimatingDots'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { radius, space, touch } from '@/ui/design'
+import { Touchable } from '@/ui/Touchable'
+import { SizeButton } from './SizeButton'
+
+const between = 2000
+const needed = 2
+
+interface Props {
+  onStartOrJoinLive(): void
+  fullScreenLiveRoom: boolean
+}
+
+function close() {
+  ClassroomPageObservables.triggerLiveClassroomDataObservable(undefined)
+  setIsFullScreenMode(false)
+}
+
+/** Waits for the realtime channel, which has to hold for a while after it was lost, and then lets the class begin. */
+export function LiveClassLoader({ onStartOrJoinLive, fullScreenLiveRoom }: Props) {
+  const [wasConnected] = useState(() => websocketConnected)
+  const begin = useEffectEvent(onStartOrJoinLive)
+  useEffect(() => {
+    if (wasConnected) return begin()
+    let good = 0
+    const timer = setInterval(() => {
+      good = websocketConnected ? good + 1 : 0
+      if (good < needed) return
+      clearInterval(timer)
+      begin()
+    }, between)
+    return () => clearInterval(timer)
+  }, [wasConnected])
+  return (
+    <View style={styles.area}>
+      <SizeButton isFull={fullScreenLiveRoom} />
+      <CircularLoader size={fullScreenLiveRoom ? 'large' : 'small'} color="#fff" />
+      {wasConnected ? (
+        <Text style={styles.text}>Please Wait...</Text>
+      ) : (
+        <>
+          <Text style={styles.text}>Your internet connection is too slow!</Text>
+          <View style={styles.row}>
+            <Text style={styles.text}>Trying to reconnect</Text>
+            <AnimatingDots animationDelay={150} style={styles.text} />
+          </View>
+          {fullScreenLiveRoom && (
+            <Touchable style={styles.close} onPress={close}>
+              <Text style={styles.text}>Close</Text>
+            </Touchable>
+          )}
+        </>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.m, padding: space.s },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: '#fff' },
+  close: {
+    minHeight: touch,
+    justifyContent: 'center',
+    marginTop: space.m,
+    paddingHorizontal: space.xl,
+    borderWidth: 1,
+    borderColor: '#fff',
+    borderRadius: radius.m,
+  },
+})

@@ -1,0 +1,127 @@
+import { useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore, type Ref } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { BottomControls } from '@/liveclass/controls/BottomControls'
+import { PipTopControls } from '@/liveclass/controls/PipTopControls'
+import { TopControls } from '@/liveclass/controls/TopControls'
+import { useParticipants } from '@/liveclass/state/hooks'
+import { GridViewParticipants } from '@/liveclass/tiles/GridViewParticipants'
+import { LargeVideoScreen } from '@/liveclass/tiles/LargeVideoScreen'
+import { ParticipantsSideView } from '@/liveclass/tiles/ParticipantsSideView'
+import { WhiteBoard } from '@/liveclass/whiteboard/WhiteBoard'
+import { keepAwake } from '@/platform/keepAwake'
+import { setOrientation } from '@/platform/orientation'
+import type { LiveClassroomDataRecord } from '@/records/classroom'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { space } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { LiveClassLoader } from './LiveClassLoader'
+import { RunningClass } from './RunningClass'
+import type { BottomControlsHandle, LiveClassView } from './views'
+import { WaitForHostLoader } from './WaitForHostLoader'
+
+export interface LiveClassScreenHandle {
+  showExitAlert(): void
+}
+interface Props {
+  ref: Ref<LiveClassScreenHandle>
+  liveClassroomData: LiveClassroomDataRecord
+  showLiveClassFullScreen: boolean
+  isPortrait: boolean
+  /** The page beneath. */
+  pageName: string
+}
+
+/** Runs one live class and draws it, in full screen or in the small box. */
+export function LiveClassScreen({ ref, liveClassroomData, showLiveClassFullScreen, ...rest }: Props) {
+  const [running] = useState(() => new RunningClass(liveClassroomData))
+  const controls = useRef<BottomControlsHandle>(null)
+  useEffect(() => running.open(), [running])
+  useEffect(keepAwake, [])
+  useEffect(() => void setOrientation('free'), [])
+  useImperativeHandle(ref, () => ({ showExitAlert: () => controls.current?.showExitAlert() }))
+  const { status, broadcast, showWaitForHostDialog, ...view } = useSyncExternalStore(
+    running.subscribe,
+    running.get,
+  )
+  if (status === 'init' || status === 'connecting')
+    return (
+      <LiveClassLoader
+        fullScreenLiveRoom={showLiveClassFullScreen}
+        onStartOrJoinLive={() => void running.onStartOrJoinLive()}
+      />
+    )
+  if (status === 'disconnected' || !broadcast) return null
+  const { isGridView, whiteboardScreen } = view
+  const { isPortrait, pageName } = rest
+  const shared = { ...view, broadcast, isPortrait, fullScreenLiveRoom: showLiveClassFullScreen }
+  return (
+    <>
+      {showLiveClassFullScreen && (
+        <>
+          <AppStatusBar backgroundColor="#000" />
+          <TopControls {...shared} />
+        </>
+      )}
+      <View style={styles.main}>
+        {showWaitForHostDialog && (
+          <WaitForHostLoader
+            fullScreenLiveRoom={showLiveClassFullScreen}
+            showExpandButton={!isGridView && !whiteboardScreen && !showLiveClassFullScreen}
+            onTimeoutCompleted={running.stopLiveClassroom}
+          />
+        )}
+        {isGridView ? (
+          <GridViewParticipants {...shared} />
+        ) : (
+          <View
+            style={styles.main}
+            onTouchEnd={() =>
+              showLiveClassFullScreen && ClassroomPageObservables.triggerLiveClassScreenTouchObserver()
+            }
+          >
+            {!whiteboardScreen ? (
+              <LargeVideoScreen
+                {...shared}
+                showWaitForHostDialog={showWaitForHostDialog}
+                onStopScreenSharing={() => controls.current?.onClickStopScreensharing()}
+              />
+            ) : showLiveClassFullScreen ? (
+              <View style={styles.board}>
+                <WhiteBoard {...shared} broadcastId={view.classroom.broadcastID} />
+              </View>
+            ) : (
+              <BoardElsewhere {...shared} />
+            )}
+          </View>
+        )}
+        {!isGridView && !isPortrait && showLiveClassFullScreen && <ParticipantsSideView {...shared} />}
+      </View>
+      <BottomControls
+        {...shared}
+        ref={controls}
+        pageName={pageName}
+        onPressClose={(endForAll) => running.disconnect(endForAll)}
+      />
+    </>
+  )
+}
+
+/** Nobody could draw in the small box. */
+function BoardElsewhere({ broadcast }: LiveClassView) {
+  return (
+    <View style={styles.elsewhere}>
+      <PipTopControls participants={useParticipants(broadcast).length} />
+      <Icon name="easel-outline" size={24} color="#fff" />
+      <Text style={styles.note}>Switch to fullscreen mode to view the whiteboard</Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  main: { flex: 1 },
+  // Room for the bars above and below.
+  board: { flex: 1, paddingTop: 40, paddingBottom: 55 },
+  elsewhere: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.xs, padding: space.s },
+  note: { fontSize: 12, lineHeight: 16, textAlign: 'center', color: '#fff' },
+})

@@ -1,0 +1,23 @@
+interface Size {
+  width: number
+  height: number
+}
+
+export const box: Size = { width: 200, height: 113 }
+const margin = 10
+/** Leaves the lower edge of the pages in reach. */
+const below = 20
+
+const between = (range: number, first: number, last: number) => ({
+  inputRange: [0, Math.max(range, 1)],
+  outputRange: [first, Math.max(first, last)],
+  extrapolate: 'clamp' as const,
+})
+
+/** Where the small box can lie: how far it was dragged, mapped to places that keep it whole. */
+export const boxPlaces = (window: Size, { top, bottom }: { top: number; bottom: number }) => ({
+  x: between(window.width - box.width, margin, window.width - box.width - margin),
+  y: between(window.height - box.height, margin + top, window.height - box.height - below - bottom),
+  /** The lower left corner. */
+  first: { x: margin, y: window.height - box.height - bottom },
+})

@@ -1,0 +1,76 @@
+import { useState } from 'react'
+import { addUserAsHostInLiveClassApi, removeHostFromLiveClassApi } from '@/api/liveClass'
+import { somethingWrong } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { auth } from '@/core/session'
+import type { Broadcast } from '@/liveclass/conference/Broadcast'
+import type { ParticipantRecord } from '@/liveclass/conference/types'
+import { useLiveClassHosts, usePresenter } from '@/liveclass/state/hooks'
+import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
+import { ActionSheet, type ActionButtonRecord } from '@/ui/ActionSheet'
+import { useAction } from '@/ui/data/useAction'
+import { fullName } from '@/ui/people/PersonRow'
+
+interface Who {
+  broadcast: Broadcast
+  classroom: ClassroomRecord
+  user: ParticipantRecord
+  isSilent: boolean
+}
+
+/** What a host can do with a participant: `open` is missing for everybody else. */
+export function useHostActions({ broadcast, classroom, user, isSilent }: Who) {
+  const [isOpen, setOpen] = useState(false)
+  const hosts = useLiveClassHosts(broadcast)
+  const isPresenter = usePresenter(broadcast) === user.jitsiUserID
+  const isAmongHosts = (id: ParticipantRecord['sorvaneUser'] | undefined) =>
+    hosts.some(({ userID }) => sameId(userID, id))
+  const isHost = isAmongHosts(user.sorvaneUser)
+
+  const body = { broadcastID: classroom.broadcastID ?? '', token: user.token, userID: user.sorvaneUser }
+  const answers = {
+    good: (reply: LiveClassRecord) => !!reply?.broadcastID,
+    saved: (reply: LiveClassRecord) => observables.triggerLiveClassroomObservable(reply),
+  }
+  const add = useAction(() => addUserAsHostInLiveClassApi(classroom.id, body), {
+    ...answers,
+    failed: ({ message }) =>
+      message?.includes('host already') ? `${fullName(user)} is already host` : somethingWrong,
+  })
+  const remove = useAction(() => removeHostFromLiveClassApi(classroom.id, body), {
+    ...answers,
+    failed: somethingWrong,
+  })
+
+  const close = () => setOpen(false)
+  const button = (title: string, icon: string, run: () => void): ActionButtonRecord => ({
+    title,
+    icon: { type: 'Ionicons', name: icon },
+    onPress: () => {
+      setTimeout(close, 100)
+      run()
+    },
+  })
+  const actions = [
+    !isPresenter &&
+      broadcast.isTwoWayMode && {
+        ...button('Make presenter', '', () => broadcast.sendPresenter(user.jitsiUserID)),
+        useSvgIcon: true,
+      },
+    !isHost && button('Make Host', 'person-add', add.start),
+    isHost && !sameId(user.sorvaneUser, auth.id) && button('Remove Host', 'person-remove', remove.start),
+    isSilent
+      ? button('Unmute mic', 'mic', () => broadcast.unmuteRemoteParticipantMic(user.jitsiUserID))
+      : button('Mute mic', 'mic-off', () => broadcast.muteRemoteParticipantMic(user.jitsiUserID)),
+  ].filter((action) => !!action)
+
+  return {
+    isHost,
+    isPresenter,
+    open: isAmongHosts(auth.id) ? () => setOpen(true) : undefined,
+    sheet: (
+      <ActionSheet visible={isOpen} header={fullName(user)} actionButtons={actions} onRequestClose={close} />
+    ),
+  }
+}

@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'react'
+import { getCourseById } from '@/api/courses'
+import { createPaymentIntentApi } from '@/api/payments'
+import { retryDelay } from '@/core/cache'
+import { deliver } from '@/core/deliver'
+import { CourseTypes } from '@/core/enums'
+import { failureText, somethingWrong } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { showToast } from '@/core/toast'
+import type { BillingDetails, Cards } from '@/platform/cards'
+import type { CourseRecord } from '@/records/course'
+import type { ModuleFeeTreeRecord } from '@/records/learningPath'
+
+interface Payment {
+  course: CourseRecord
+  couponCode?: string
+  learningPath?: ModuleFeeTreeRecord
+}
+interface Outcome {
+  refused(message: string): void
+  done(): void
+}
+
+/** Charges a card for a course, once, and waits until the course's plan shows it. */
+export function useCardPayment(
+  { course, couponCode = '', learningPath }: Payment,
+  { refused, done }: Outcome,
+) {
+  const [busy, setBusy] = useState(false)
+  const state = useRef({ busy: false, open: true })
+  useEffect(() => {
+    const held = state.current
+    held.open = true
+    return () => void (held.open = false)
+  }, [])
+
+  async function charge(cards: Cards, billing: BillingDetails): Promise<boolean> {
+    const method = await cards.createPaymentMethod(billing)
+    const modules = course.courseType === CourseTypes.RECORDED && { lpFeeCalculateReq: learningPath }
+    const intent = { couponCode, ...modules, paymentMethodId: method.id }
+    const { clientSecret } = await createPaymentIntentApi(course.id, intent)
+    return cards.confirmPayment(clientSecret, billing)
+  }
+
+  /** The card provider tells the institution in its own time. */
+  async function paidCourse(): Promise<CourseRecord | undefined> {
+    while (state.current.open) {
+      const found = await deliver(() => getCourseById(course.id))
+      if (!found || found.plan?.planExpiry !== course.plan?.planExpiry) return found
+      await new Promise((resolve) => setTimeout(resolve, retryDelay))
+    }
+    return undefined
+  }
+
+  async function pay(cards: Cards, billing: BillingDetails) {
+    if (state.current.busy) return
+    state.current.busy = true
+    setBusy(true)
+    try {
+      if (!(await charge(cards, billing))) return showToast(somethingWrong)
+      const paid = await paidCourse()
+      if (!paid) return
+      if (paid.plan) observables.triggerPaymentPlanUpdateObservable({ id: paid.id, paymentPlan: paid.plan })
+      observables.triggerCourseObservable({ delete: false, course: paid })
+      showToast('Success')
+      if (state.current.open) done()
+    } catch (error) {
+      refused(error instanceof Error ? error.message : failureText(error))
+    } finally {
+      state.current.busy = false
+      setBusy(false)
+    }
+  }
+  return { busy, pay }
+}

@@ -1,0 +1,60 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { getAllDueCoursesApi } from '@/api/coursePurchase'
+import { sameId } from '@/core/ids'
+import { auth } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import { AddressRequired } from '@/payments/road/AddressRequired'
+import { useAddress } from '@/payments/road/useAddress'
+import { useLoad } from '@/ui/data/useLoad'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
+import { colors, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { Loaded } from '@/ui/Loaded'
+import { Notice } from '@/ui/Notice'
+import { Screen } from '@/ui/Screen'
+import { PaymentDueItem } from './PaymentDueItem'
+
+/** The courses that the student has to pay for now. */
+export function PaymentDueDetails() {
+  const { courses_small } = getLanguage()
+  const address = useAddress()
+  const load = useLoad(['dueCourses', auth.id], getAllDueCoursesApi)
+  useReloadOnFocus(load.reload)
+  const refresh = { refreshing: !!load.data && !load.current, onRefresh: load.reload }
+  return (
+    <Screen title="Payment Due Details" scroll refresh={refresh} ground={colors.ground}>
+      {address === null ? (
+        <AddressRequired />
+      ) : (
+        <Loaded load={load}>
+          {(due) =>
+            due.length ? (
+              <>
+                <View style={styles.head}>
+                  <Icon name="warning" size={24} color={colors.warning} />
+                  <Text style={styles.words}>Your payment is due for the following {courses_small}!</Text>
+                </View>
+                {due.map((course) => (
+                  <PaymentDueItem
+                    key={course.id}
+                    course={course}
+                    onPaymentSuccess={() =>
+                      load.change((old) => old.filter(({ id }) => !sameId(id, course.id)))
+                    }
+                  />
+                ))}
+              </>
+            ) : (
+              <Notice icon="checkmark-circle-outline" text={`No ${courses_small} are due for the payment`} />
+            )
+          }
+        </Loaded>
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  words: { ...text.strong, flex: 1 },
+})

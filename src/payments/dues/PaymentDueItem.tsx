@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, Text, View } from 'react-native'
+import { getCourseById } from '@/api/courses'
+import { saveCourse } from '@/core/cache'
+import { money } from '@/core/money'
+import { getDateOnly, serverTime } from '@/core/times'
+import { useRenewal } from '@/payments/renewal/useRenewal'
+import { PaymentSheets } from '@/payments/road/PaymentSheets'
+import type { CourseRecord, DueCourseRecord } from '@/records/course'
+import { Avatar } from '@/ui/Avatar'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { colors, radius, space, text } from '@/ui/design'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Touchable } from '@/ui/Touchable'
+
+interface Props {
+  course: DueCourseRecord
+  onPaymentSuccess(): void
+}
+
+const dueText = (day: string) =>
+  `${serverTime(day)! < new Date() ? 'Expired on' : 'Expiry'} : ${getDateOnly(day)}`
+
+/** A course whose fee is due, paid where it stands. */
+export function PaymentDueItem({ course: due, onPaymentSuccess }: Props) {
+  const navigation = useNavigation<AppNavigation>()
+  const { id, name, icon, time, dueDate, dueDetails = {} } = due
+  const { currency, fee, total, courseType, paymentType } = dueDetails
+  // The whole course tells how far it was paid before.
+  const look = useAction(() => getCourseById(id), {
+    done(loaded: CourseRecord) {
+      saveCourse(loaded)
+      road.show(dueDetails)
+    },
+  })
+  const road = useRenewal({
+    course: due,
+    kind: { courseType, paymentType },
+    order: { currency, amount: fee },
+    paid: onPaymentSuccess,
+  })
+  return (
+    <Touchable style={styles.row} pressed="shade" onPress={() => push(navigation, 'Course', { course: id })}>
+      <Avatar
+        uri={icon?.originalFile && icon.thumbnail}
+        name={name}
+        time={time}
+        size={60}
+        corner={radius.m}
+      />
+      <View style={styles.texts}>
+        <Text style={text.strong} numberOfLines={1}>
+          {name}
+        </Text>
+        {!!dueDate && <Text style={text.small}>{dueText(dueDate)}</Text>}
+        <Text style={text.small}>Amount : {money(total, currency, 'exact')}</Text>
+      </View>
+      <Button
+        small
+        kind="outline"
+        title="Pay Now"
+        busy={look.busy || road.busy}
+        onPress={() => look.start()}
+      />
+      <PaymentSheets road={road} courseId={id} />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    padding: space.m,
+    borderRadius: radius.l,
+    backgroundColor: colors.surface,
+  },
+  texts: { flex: 1, gap: 2 },
+})

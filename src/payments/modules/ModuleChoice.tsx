@@ -1,0 +1,75 @@
+import { useState, type ReactNode } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { showToast } from '@/core/toast'
+import type { Id } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import type { ModuleFeeTreeRecord } from '@/records/learningPath'
+import { Button } from '@/ui/Button'
+import { colors, space } from '@/ui/design'
+import { ModuleItem } from './ModuleItem'
+import { PriceBar } from './PriceBar'
+import { allModules, moduleOrder, pruned, toggled, totalPrice } from './selection'
+
+interface Props {
+  course: CourseRecord
+  /** Leaves out what can't be bought. */
+  offered?: Parameters<typeof allModules>[1]
+  showSaveAmountText?: boolean
+  busy?: boolean
+  disabled?: boolean
+  /** Stands above the price. */
+  note?: ReactNode
+  onContinue(modules: ModuleFeeTreeRecord): void
+}
+
+/** The modules of a course to choose from, and what they cost. */
+export function ModuleChoice({
+  course,
+  offered,
+  showSaveAmountText,
+  busy,
+  disabled,
+  note,
+  onContinue,
+}: Props) {
+  const path = course.learningPath ?? { id: course.id }
+  const [tree, setTree] = useState(() => allModules(path, offered))
+  const choose = ({ id, value }: { id: Id; value: boolean }) =>
+    setTree((held) => toggled(held, moduleOrder(path), id, value))
+  const proceed = () =>
+    totalPrice(tree) === 0 ? showToast('Please select atleast one module') : onContinue(pruned(tree))
+  return (
+    <>
+      <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
+        {tree.lPids.map((module) => (
+          <ModuleItem
+            key={module.id}
+            module={module}
+            showSaveAmountText={showSaveAmountText}
+            onPriceUpdated={choose}
+          />
+        ))}
+      </ScrollView>
+      <View style={styles.foot}>
+        {note}
+        <View style={styles.bar}>
+          <PriceBar tree={tree} currency={course.currency} />
+          <Button title="Continue" busy={busy} disabled={disabled} onPress={proceed} />
+        </View>
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: colors.ground },
+  rows: { gap: space.m, padding: space.l },
+  foot: {
+    gap: space.m,
+    padding: space.l,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.line,
+    backgroundColor: colors.surface,
+  },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.l },
+})

@@ -1,0 +1,94 @@
+import { FeeDiscountTypes, LearningPathType } from '@/core/enums'
+import { sameId } from '@/core/ids'
+import type { Id } from '@/records/common'
+import type { FeeDiscount } from '@/records/fee'
+import type { LearningPathItemRecord, ModuleFeeTreeRecord } from '@/records/learningPath'
+
+type Item = LearningPathItemRecord
+type Node = ModuleFeeTreeRecord
+
+const isModule = ({ type }: Item) => type === LearningPathType.LEARNING_PATH
+const modulesOf = (item: Item) => (item.contents ?? []).filter(isModule)
+
+/** Every module of a course, each before its own: they are bought in this order. */
+export const moduleOrder = (item: Item): Id[] =>
+  modulesOf(item).flatMap((module) => [module.id, ...moduleOrder(module)])
+
+/** Whether something below a module is still to be bought. */
+export const isSubModuleNotPaid = (item: Item): boolean =>
+  modulesOf(item).some((module) => !module.paid || isSubModuleNotPaid(module))
+
+export const canBeBought = (item: Item) => !item.paid || isSubModuleNotPaid(item)
+
+const node = ({ id, name, currency, price, feeDiscount }: Item) => ({
+  id,
+  name,
+  currency,
+  price,
+  feeDiscount,
+})
+
+const below = (item: Item, offered: (module: Item) => boolean): Node[] =>
+  modulesOf(item)
+    .filter(offered)
+    .map((module) => {
+      const contents = module.contents ?? []
+      const freeContents = contents.filter(({ free }) => free).length
+      return {
+        ...node(module),
+        lPids: below(module, offered),
+        contents: { total: contents.length, freeContents, paidContents: contents.length - freeContents },
+        checked: true,
+      }
+    })
+
+/** The modules that are for sale, all of them chosen. */
+export const allModules = (path: Item, offered: (module: Item) => boolean = () => true): Node => ({
+  ...node(path),
+  lPids: below(path, offered),
+  contents: path.contents?.length ?? 0,
+  checked: true,
+})
+
+/** A module comes with all before it, and takes all after it along when it goes. */
+export function toggled(tree: Node, order: readonly Id[], id: Id, checked: boolean): Node {
+  const at = order.findIndex((one) => sameId(one, id))
+  const changed = new Set((checked ? order.slice(0, at + 1) : order.slice(at)).map(String))
+  const change = (one: Node): Node => ({
+    ...one,
+    checked: changed.has(String(one.id)) ? checked : one.checked,
+    lPids: one.lPids.map(change),
+  })
+  return { ...tree, lPids: tree.lPids.map(change) }
+}
+
+export const priceOf = ({ price }: Pick<Node, 'price'>) => Number(price ?? 0)
+
+export const discountOf = (price: number, { type, discount }: Partial<FeeDiscount> = {}): number =>
+  !discount || discount < 0 ? 0 : type === FeeDiscountTypes.PERCENTAGE ? price * (discount / 100) : discount
+
+const sum = (nodes: readonly Node[], amount: (one: Node) => number) =>
+  nodes.reduce((all, one) => all + amount(one), 0)
+const ifChosen = (one: Node, amount: number) => (one.checked ? amount : 0)
+
+/** Modules that hold others cost what those cost. */
+export const totalPrice = (tree: Node): number =>
+  priceOf(tree) +
+  sum(tree.lPids, (one) =>
+    one.lPids.length
+      ? sum(one.lPids, (inner) => ifChosen(inner, priceOf(inner)))
+      : ifChosen(one, priceOf(one)),
+  )
+
+export const totalDiscount = (tree: Node): number =>
+  sum(tree.lPids, (one) =>
+    one.lPids.length ? totalDiscount(one) : ifChosen(one, discountOf(priceOf(one), one.feeDiscount)),
+  )
+
+/** Only what was chosen; a module whose own modules were all left out goes, too. */
+export const pruned = (tree: Node): Node => ({
+  ...tree,
+  lPids: tree.lPids
+    .filter(({ checked, lPids }) => checked && (!lPids.length || lPids.some((inner) => inner.checked)))
+    .map(pruned),
+})

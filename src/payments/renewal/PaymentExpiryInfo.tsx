@@ -1,0 +1,141 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
+import { getCourseById } from '@/api/courses'
+import { ClassroomPackage, CourseRole } from '@/core/enums'
+import { user } from '@/core/session'
+import { showToast } from '@/core/toast'
+import { addressText } from '@/payments/road/AddressRequired'
+import { PaymentSheets } from '@/payments/road/PaymentSheets'
+import { useAddress } from '@/payments/road/useAddress'
+import { useProductStore } from '@/payments/road/useProductStore'
+import type { Id } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import type { FeePlanRecord } from '@/records/fee'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { useLoad } from '@/ui/data/useLoad'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
+import { colors, radius, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { goTo, push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { planState, renewal } from './planState'
+import { useRenewal } from './useRenewal'
+
+interface Props {
+  courseID?: Id
+  containerStyle?: StyleProp<ViewStyle>
+}
+
+/** How far a student has paid for a course, and the way to pay on. */
+export function PaymentExpiryInfo({ courseID, containerStyle }: Props) {
+  const { data: course } = useLoad(['course', courseID], () => getCourseById(courseID!), {
+    when: courseID !== undefined,
+  })
+  const plan = course?.plan
+  if (!course || course.paymentPlan === ClassroomPackage.FREE || course.role !== CourseRole.SUBSCRIBER)
+    return null
+  return plan?.planExpiry ? <Plan course={course} plan={plan} style={containerStyle} /> : null
+}
+
+function Plan({
+  course,
+  plan,
+  style,
+}: {
+  course: CourseRecord
+  plan: FeePlanRecord
+  style?: Props['containerStyle']
+}) {
+  const navigation = useNavigation<AppNavigation>()
+  const ask = useAsk()
+  const address = useAddress()
+  const ready = useProductStore()
+  const [isAddingAddress, setIsAddingAddress] = useState(false)
+  const { currency, fee } = course
+
+  async function askAddress() {
+    const isLocked = user.profileLocked
+    const yes = await ask({
+      title: 'Address Required',
+      text: addressText(),
+      icon: 'warning-outline',
+      tone: 'warning',
+      yes: isLocked ? 'OK' : 'Add Address',
+      no: isLocked ? undefined : 'Cancel',
+    })
+    if (!yes || isLocked) return
+    setIsAddingAddress(true)
+    goTo(navigation, 'AddAddress', { address: address ?? undefined })
+  }
+  const road = useRenewal({
+    course,
+    order: { currency, amount: fee },
+    paid: () => undefined,
+    refused({ message }) {
+      if (message === 'User address required') void askAddress()
+      else if (message) showToast(message)
+      return !!message
+    },
+  })
+
+  // Who left to add an address goes on to pay.
+  useReloadOnFocus(() => {
+    if (!isAddingAddress) return
+    setIsAddingAddress(false)
+    if (address) road.calculate()
+  })
+
+  const due = renewal(plan)
+  const { subscriptionID } = plan
+  return (
+    <View style={[styles.box, style]}>
+      {planState(plan).map(({ title, text: words, time, tone }) => (
+        <View key={`${title} ${words}`} style={styles.line}>
+          {tone === 'due' && <Icon name="warning" size={18} color={colors.danger} />}
+          <Text style={styles.words}>
+            {!!title && <Text style={[styles.strong, tone !== 'plain' && styles[tone]]}>{title} </Text>}
+            {words} {!!time && <Text style={[styles.strong, tone === 'due' && styles.due]}>{time}</Text>}
+          </Text>
+        </View>
+      ))}
+      {plan.paymentSubscribed && subscriptionID !== undefined && (
+        <Button
+          small
+          kind="outline"
+          title="View Subscription Details"
+          onPress={() => push(navigation, 'SubscriptionDetails', { subscriptionId: subscriptionID })}
+        />
+      )}
+      {due && (
+        <View style={styles.line}>
+          <View style={styles.words}>
+            {due.map((line) => (
+              <Text key={line} style={[text.small, styles.due]}>
+                {line}
+              </Text>
+            ))}
+          </View>
+          <Button
+            small
+            title={ready ? 'Pay Now' : 'Please wait...'}
+            busy={road.busy}
+            disabled={!ready}
+            onPress={() => road.calculate()}
+          />
+        </View>
+      )}
+      <PaymentSheets road={road} courseId={course.id} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { gap: space.s, padding: space.m, borderRadius: radius.l, backgroundColor: colors.surface },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  words: { ...text.small, flex: 1, color: colors.ink },
+  strong: { fontWeight: 'bold' },
+  due: { color: colors.danger },
+  good: { color: colors.accent },
+})

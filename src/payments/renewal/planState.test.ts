@@ -1,0 +1,39 @@
+import { planState, renewal } from './planState'
+
+const now = new Date('2026-03-10T12:00:00Z')
+beforeEach(() => jest.useFakeTimers({ now }))
+const hours = (count: number) => new Date(now.getTime() + count * 3_600_000).toISOString().slice(0, -1)
+const told = (plan: object) =>
+  planState(plan).map(({ title, text }) => [title, text].filter(Boolean).join(' '))
+
+const running = { planStart: hours(-2000) }
+test.each([
+  ['half a day over', { ...running, planExpiry: hours(-12) }, ['Your plan will expire on'], true],
+  ['13 hours over', { ...running, planExpiry: hours(-37) }, ['Your plan has expired at'], true],
+  ['five days ahead', { ...running, planExpiry: hours(130) }, ['Your plan will expire on'], true],
+  ['six days ahead', { ...running, planExpiry: hours(140) }, ['Your plan will expire on'], false],
+  ['nothing paid yet', { planStart: hours(0), planExpiry: hours(-1) }, ['Fee Payment Required!'], true],
+  [
+    'paid to its end',
+    { ...running, planExpiry: hours(2), planEnd: hours(2) },
+    ['No Upcoming Payments! Your plan will end on'],
+    false,
+  ],
+  [
+    'paid by a card',
+    { ...running, planExpiry: hours(2), paymentSubscribed: true },
+    ['Subscription Enabled. Your next invoice will be charged on'],
+    false,
+  ],
+])('a plan that is %s', (_, plan, lines, canPay) => {
+  expect(told(plan)).toEqual(lines)
+  expect(!!renewal(plan)).toBe(canPay)
+})
+
+test('who is blocked soon, or already, is told so', () => {
+  const disableAccess = { nextDisableTime: hours(60) }
+  expect(renewal({ ...running, planExpiry: hours(20), disableAccess })).toHaveLength(2)
+  expect(renewal({ ...running, planExpiry: hours(-99), disableAccess })).toEqual([
+    'Pay now to get access in this classroom again',
+  ])
+})

@@ -1,0 +1,40 @@
+import { useNavigation } from '@react-navigation/native'
+import { SubscriptionType } from '@/payments/subscriptionType'
+import { usePaymentRoad, type PaymentOptions } from '@/payments/road/usePaymentRoad'
+import type { CourseRecord } from '@/records/course'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { canShowStripeSubscription } from './cardSubscription'
+
+interface Renewal extends Pick<PaymentOptions, 'order' | 'paid' | 'refused'> {
+  course: CourseRecord
+  /** How often the fee comes, where the plan itself doesn't say it. */
+  kind?: { courseType?: number; paymentType?: number }
+}
+
+/** Pays the next fee of a course that the student is in; a card may take over the ones after it. */
+export function useRenewal({ course, kind, ...options }: Renewal) {
+  const navigation = useNavigation<AppNavigation>()
+  const { id, name = '', plan, courseType } = course
+  return usePaymentRoad({
+    ...options,
+    course,
+    card(fee) {
+      if (!canShowStripeSubscription(fee, kind ?? { courseType, paymentType: plan?.paymentType }))
+        return false
+      push(navigation, 'AddPaymentMethod', {
+        type: SubscriptionType.SUBSCRIBE_TO_PAYMENT,
+        productDetails: {
+          id,
+          name,
+          price: fee.total ?? 0,
+          currency: fee.currency ?? '',
+          couponCode: '',
+          planStart: fee.feeFrom,
+          planEnd: plan?.planEnd ?? undefined,
+        },
+      })
+      return true
+    },
+  })
+}

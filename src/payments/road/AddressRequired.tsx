@@ -1,0 +1,41 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, Text, View } from 'react-native'
+import { user, useSession } from '@/core/session'
+import { Button } from '@/ui/Button'
+import { colors, radius, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+
+export const addressText = () =>
+  user.profileLocked
+    ? 'Please add your address to your profile before making online payments. Please contact your institution admin or tutor to update your address.'
+    : 'Please add your address to your profile before paying. Your address is required for bank transactions.'
+
+/** Stands where somebody without an address would pay. */
+export function AddressRequired() {
+  const navigation = useNavigation<AppNavigation>()
+  const isLocked = useSession(() => user.profileLocked)
+  return (
+    <View style={styles.box}>
+      <View style={styles.head}>
+        <Icon name="warning-outline" size={22} color={colors.warning} />
+        <Text style={text.strong}>Address Required</Text>
+      </View>
+      <Text style={text.small}>{addressText()}</Text>
+      {!isLocked && (
+        <Button
+          small
+          kind="outline"
+          title="Add Address"
+          onPress={() => goTo(navigation, 'AddAddress', { address: undefined })}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { gap: space.s, padding: space.m, borderRadius: radius.m, backgroundColor: colors.surface },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+})

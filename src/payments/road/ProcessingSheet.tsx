@@ -1,0 +1,14 @@
+import { useState } from 'react'
+import { BottomSheet } from '@/ui/BottomSheet'
+import { ProcessPayment } from './ProcessPayment'
+
+/** Covers a page that pays. Closing it ends nothing: the page's button stays busy. */
+export function ProcessingSheet({ busy }: { busy: boolean }) {
+  const [isHidden, setIsHidden] = useState(false)
+  if (!busy && isHidden) setIsHidden(false)
+  return (
+    <BottomSheet isVisible={busy && !isHidden} onForceCloseModal={() => setIsHidden(true)}>
+      <ProcessPayment />
+    </BottomSheet>
+  )
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { calculateCourseFeeApi } from '@/api/coursePurchase'
+import { failureText } from '@/core/failure'
+import type { Id } from '@/records/common'
+import type { FeeCalculationRecord } from '@/records/fee'
+import type { ModuleFeeTreeRecord } from '@/records/learningPath'
+import { useAction } from '@/ui/data/useAction'
+
+const isCode = /^[a-zA-Z0-9_]+$/
+
+/** A fee that is reckoned anew with a coupon, and without it. */
+export function useCoupon(courseId: Id, start: FeeCalculationRecord, selection?: ModuleFeeTreeRecord) {
+  const [fee, setFee] = useState(start)
+  const [code, setCode] = useState('')
+  const [error, setError] = useState('')
+  const [isOpen, setIsOpen] = useState(false)
+  const [applied, setApplied] = useState('')
+  const reckon = useAction(
+    (couponCode: string) =>
+      calculateCourseFeeApi(courseId, { couponCode, ...(selection && { lpFeeReq: selection }) }),
+    {
+      done(reply, couponCode) {
+        setFee(reply)
+        setApplied(couponCode)
+        setIsOpen(!!couponCode)
+      },
+      failed: null,
+      undo: (failure) => setError(failureText(failure)),
+    },
+  )
+  const form = (open: boolean) => () => {
+    setCode('')
+    setError('')
+    setIsOpen(open)
+  }
+  return {
+    fee,
+    code,
+    error,
+    isOpen,
+    /** The code in force; empty without one. */
+    applied,
+    busy: reckon.busy,
+    /** Nothing can be paid while a code is being typed. */
+    undecided: reckon.busy || (isOpen && !applied),
+    open: form(true),
+    cancel: form(false),
+    type(text: string) {
+      setCode(text)
+      setError('')
+    },
+    apply: () => (isCode.test(code) ? reckon.start(code) : setError('Enter a valid coupon code')),
+    remove: () => reckon.start(''),
+  }
+}
+export type Coupon = ReturnType<typeof useCoupon>

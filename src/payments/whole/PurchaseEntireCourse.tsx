@@ -1,0 +1,146 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { calculateRecordedCourseFeeApi } from '@/api/coursePurchase'
+import { getCourseById } from '@/api/courses'
+import { ClassroomPaymentType } from '@/core/enums'
+import { money } from '@/core/money'
+import { getFullDateAndTime } from '@/core/times'
+import { getLanguage } from '@/core/words'
+import { AddressRequired } from '@/payments/road/AddressRequired'
+import { isTooSmall, taxesOf, type FeeLine } from '@/payments/road/breakdown'
+import { CouponBox } from '@/payments/road/CouponBox'
+import { FeeBlocks } from '@/payments/road/FeeBlocks'
+import { GatewayNoneDialog } from '@/payments/road/GatewayNoneDialog'
+import { leaveForCourse } from '@/payments/road/leaveForCourse'
+import { ProcessingSheet } from '@/payments/road/ProcessingSheet'
+import { useAddress } from '@/payments/road/useAddress'
+import { useCoupon } from '@/payments/road/useCoupon'
+import { usePaymentRoad } from '@/payments/road/usePaymentRoad'
+import { useProductStore } from '@/payments/road/useProductStore'
+import type { CourseRecord } from '@/records/course'
+import type { FeeCalculationRecord } from '@/records/fee'
+import { Button } from '@/ui/Button'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, radius, space, text } from '@/ui/design'
+import { Loaded } from '@/ui/Loaded'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { Screen } from '@/ui/Screen'
+
+type Page = ScreenProps<'PurchaseEntireCourse'>
+
+function linesOf(fee: FeeCalculationRecord): FeeLine[] {
+  const {
+    currency,
+    planFee,
+    feeFrom,
+    feeTo,
+    paymentType,
+    discountPercentage = 0,
+    gst,
+    otherCharges = 0,
+  } = fee
+  const taxes = taxesOf(gst)
+  const hasPeriod = feeFrom && feeTo && paymentType !== ClassroomPaymentType.ONE_TIME
+  return [
+    { label: 'Price', value: money(planFee, currency) },
+    ...(hasPeriod ? [{ label: 'Time Period', value: [feeFrom, feeTo].map(getFullDateAndTime) }] : []),
+    ...(discountPercentage > 0 ? [{ label: 'Discount', value: `${discountPercentage} %` }] : []),
+    ...(taxes > 0 ? [{ label: 'GST', value: money(taxes, currency) }] : []),
+    { label: 'Payment Gateway Charge', value: money(otherCharges, currency) },
+  ]
+}
+
+/** Where a student buys a whole recorded course. */
+export function PurchaseEntireCourse(props: Page) {
+  const { courseId } = props.route.params
+  const { course: word } = getLanguage()
+  const load = useLoad(['course', courseId], () => getCourseById(courseId))
+  return (
+    <Screen title={`Purchase ${word}`} scroll ground={colors.ground}>
+      <Loaded load={load} missing={`${word} Not Found`}>
+        {(course) => <Payment {...props} course={course} />}
+      </Loaded>
+    </Screen>
+  )
+}
+
+const wholeOf = ({ id, learningPath }: CourseRecord) => ({ id: learningPath?.id ?? id, lPids: [] })
+
+function Payment(props: Page & { course: CourseRecord }) {
+  const { course } = props
+  const address = useAddress()
+  // Taxes depend on where the buyer lives.
+  const home = JSON.stringify(address)
+  const load = useLoad(
+    ['wholeCourseFee', course.id, home],
+    () => calculateRecordedCourseFeeApi(course.id, { couponCode: '', lpFeeReq: wholeOf(course) }),
+    { when: !!address, fresh: true },
+  )
+  if (address === null) return <AddressRequired />
+  return (
+    <Loaded load={load} skeleton={<Notice text="Loading payment details ..." />}>
+      {(fee) => <Details key={home} {...props} start={fee} />}
+    </Loaded>
+  )
+}
+
+function Details({
+  course,
+  start,
+  navigation,
+  route,
+}: Page & { course: CourseRecord; start: FeeCalculationRecord }) {
+  const modules = wholeOf(course)
+  const ready = useProductStore()
+  const coupon = useCoupon(course.id, start, modules)
+  const road = usePaymentRoad({
+    course,
+    modules,
+    paid: () => leaveForCourse(navigation, route.key, course.id),
+  })
+  const { fee } = coupon
+  const cannotPay = isTooSmall(fee)
+  return (
+    <>
+      <View style={styles.card}>
+        <Text style={text.heading}>Payment Details</Text>
+        {cannotPay ? (
+          <Text style={styles.refusal}>
+            Cannot process payment this time. Please contact your {getLanguage().course_small} admin for help.
+          </Text>
+        ) : (
+          <FeeBlocks blocks={[{ lines: linesOf(fee) }]} />
+        )}
+        <CouponBox coupon={coupon} course={course} />
+        {!cannotPay && (
+          <View style={styles.total}>
+            <Text style={text.strong}>Grand Total</Text>
+            <Text style={styles.amount}>{money(fee.total, fee.currency)}</Text>
+          </View>
+        )}
+      </View>
+      <Button
+        title={ready ? 'Buy Now' : 'Please wait...'}
+        busy={road.busy}
+        disabled={!ready || cannotPay || coupon.undecided}
+        onPress={() => road.pay(coupon.applied, fee)}
+      />
+      <ProcessingSheet busy={road.paying} />
+      <GatewayNoneDialog visible={road.shown === 'offline'} fee={road.fee} onRequestClose={road.close} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
+  refusal: { ...text.body, paddingVertical: space.xl, textAlign: 'center' },
+  total: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: space.m,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.line,
+  },
+  amount: { ...text.heading, fontWeight: 'bold', color: colors.accent },
+})

@@ -1,0 +1,18 @@
+import { registerGlobals, RTCView } from 'react-native-webrtc'
+import type { ConferenceLibrary, ConferenceTrack, ConferenceVideoProps } from './types'
+
+/** The picture of a track; its sound plays by itself. */
+export function ConferenceVideo({ track, fit = 'cover', mirror, style }: ConferenceVideoProps) {
+  const stream = track.getOriginalStream() as { toURL(): string } | undefined
+  return <RTCView streamURL={stream?.toURL()} objectFit={fit} mirror={mirror} style={[{ flex: 1 }, style]} />
+}
+
+/** Phones play whatever arrives. */
+export const playSound = (_track: ConferenceTrack) => () => undefined
+
+/** Read when a class opens: the sandbox's own conference where there is one, else the library. */
+export async function loadConference(sandboxSocket?: string): Promise<ConferenceLibrary> {
+  registerGlobals()
+  if (sandboxSocket) return (await import('./sandbox/SandboxConference')).sandboxConference(sandboxSocket)
+  return (await import('./library')).loadLibrary()
+}

@@ -1,0 +1,27 @@
+import type { ConferenceLibrary, ConferenceTrack, Connection, TrackOptions } from './types'
+
+/** The library as its package hands it over. */
+interface Packaged {
+  init(options: object): void
+  setLogLevel(level: string): void
+  logLevels: { ERROR: string }
+  isDesktopSharingEnabled(): boolean
+  createLocalTracks(options: TrackOptions): Promise<ConferenceTrack[]>
+  JitsiConnection: new (application: undefined, token: undefined, options: object) => Connection
+}
+
+export async function loadLibrary(): Promise<ConferenceLibrary> {
+  const scope = globalThis as { $?: unknown; jQuery?: unknown }
+  // It expects this one among the page's own names.
+  scope.$ = scope.jQuery = (await import('jquery')).default
+  const { default: library } = (await import('@lyno/lib-jitsi-meet/lib-jitsi-meet.min.js')) as unknown as {
+    default: Packaged
+  }
+  library.setLogLevel(library.logLevels.ERROR)
+  return {
+    init: (options) => library.init(options),
+    isDesktopSharingEnabled: () => library.isDesktopSharingEnabled(),
+    createConnection: (options) => new library.JitsiConnection(undefined, undefined, options),
+    createLocalTracks: (options) => library.createLocalTracks(options),
+  }
+}

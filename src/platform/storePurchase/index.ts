@@ -1,0 +1,56 @@
+import { os } from '@/platform/os'
+import { PurchaseCancelled, type StorePurchase } from './types'
+
+export * from './types'
+
+/** Only the iOS app sells through its store. */
+export const sellsInStore = os === 'ios'
+
+const load = () => import('expo-iap')
+type Purchase = Parameters<Awaited<ReturnType<typeof load>>['finishTransaction']>[0]['purchase']
+
+let users = 0
+
+/** Connects to the store and looks up what is for sale. Each caller closes it again. */
+export async function openStore(products: string[]): Promise<void> {
+  const store = await load()
+  if (!users++) {
+    await store.initConnection()
+    await store.clearTransactionIOS()
+  }
+  await store.fetchProducts({ skus: products, type: 'in-app' })
+}
+
+export async function closeStore(): Promise<void> {
+  if (!--users) await (await load()).endConnection()
+}
+
+/** Resolves with this very purchase, whatever else the store reports meanwhile. */
+export async function buy(product: string): Promise<StorePurchase> {
+  const store = await load()
+  return new Promise((resolve, reject) => {
+    const updates = store.purchaseUpdatedListener((purchase) => {
+      if (purchase.productId !== product) return
+      end()
+      store
+        .getReceiptDataIOS()
+        .then((receipt) => resolve({ ...purchase, transactionReceipt: receipt ?? undefined }), reject)
+    })
+    const failures = store.purchaseErrorListener((error) => fail(error))
+    const end = () => {
+      updates.remove()
+      failures.remove()
+    }
+    const fail = (error: unknown) => {
+      end()
+      const { code, message = '' } = error as { code?: string; message?: string }
+      reject(code === 'user-cancelled' ? new PurchaseCancelled() : new Error(message))
+    }
+    store.requestPurchase({ request: { apple: { sku: product } }, type: 'in-app' }).catch(fail)
+  })
+}
+
+/** Tells the store that the buyer has what was paid for. */
+export async function finish(purchase: StorePurchase): Promise<void> {
+  await (await load()).finishTransaction({ purchase: purchase as unknown as Purchase, isConsumable: true })
+}
