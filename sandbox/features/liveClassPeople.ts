@@ -14,7 +14,11 @@ function running(call: Call, id: number, broadcast: number): [Classroom, Broadca
 }
 
 /** Hosts choose who else is one. */
-function changeHosts(call: Call, id: number, change: (hosts: Broadcast['liveClassHosts'], user: number) => void) {
+function changeHosts(
+  call: Call,
+  id: number,
+  change: (hosts: Broadcast['liveClassHosts'], user: number) => void,
+) {
   const [classroom, broadcast] = running(call, id, Number(call.field('broadcastID')))
   if (!isHost(call, classroom)) refuse(403, 'Access denied')
   const user = Number(call.field('userID'))

@@ -60,8 +60,8 @@ service('classroom-service', {
   'POST /v1/broadcast/:id/report/pdf': (call, { id }) => {
     const session = sessions(call.world).need(id, 'Report not found')
     const organization = organizationOf(call, session)
-    if (!organization) refuse(404, 'Report not found')
-    needStaff(call, organization)
+    const role = members(call.world).get('classroom', session.classroomID, call.user.id)?.role
+    if (!role || role === 'FOLLOWER') needStaff(call, organization ?? refuse(404, 'Report not found'))
     const { channelName, participants } = view(call, session)
     const names = new Set(participants.map(({ firstName, lastName }) => `${firstName} ${lastName}`))
     return pdfReport(`${channelName}, ${session.startTime.slice(0, 10)}`, [

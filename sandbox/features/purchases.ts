@@ -1,22 +1,14 @@
 import type { Call } from '../kernel/call'
 import { members } from '../kernel/members'
 import { onCardPaid } from '../kernel/outside'
-import { tell } from '../kernel/realtime'
 import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
 import { perWorld } from '../kernel/world'
-import { coupons } from '../seed/coupons'
-import { courses, free, monthly, type Course } from '../seed/courses'
-import { payments } from '../seed/payments'
-import { tellCourse, viewCourse } from '../shared/course'
-import { enrol, tellStudent } from '../shared/courseStudents'
-import { reckon, reckonFor, type Reckoned } from '../shared/fees'
-import { viewPayment } from '../shared/payments'
+import { courses, free, type Course } from '../seed/courses'
+import { viewCourse } from '../shared/course'
+import { settle, type Order } from '../shared/enrolment'
+import { reckon, reckonFor } from '../shared/fees'
 
-interface Order {
-  course: Course
-  fee: Reckoned
-}
 const orders = perWorld(() => new Map<string, Order>())
 
 function sold(call: Call, id: number): Course {
@@ -26,51 +18,6 @@ function sold(call: Call, id: number): Course {
   if (member && member.role !== 'FOLLOWER') refuse(400, 'Already a member')
   if (!member && course.stopEnrolling) refuse(400, 'No new students are allowed')
   return course
-}
-
-/** The student belongs to the course, paid for as long as the fee covers. */
-function settle(call: Call, { course, fee }: Order, gateway: string) {
-  const { world, user } = call
-  enrol(world, course, [user.id])
-  const member = members(world).get('course', course.id, user.id)!
-  const years = (count: number) => world.daysAgo(-365 * count)
-  member.plan = {
-    ...member.plan,
-    planStart: member.plan?.planStart ?? world.time(),
-    planExpiry: (course.paymentType === monthly && fee.feeTo) || years(5),
-    disableAccess: undefined,
-  }
-  member.modules = [...(member.modules ?? []), ...fee.modules]
-  const coupon = coupons(world).find(
-    ({ courseID, name }) => courseID === course.id && name === fee.couponApplied?.name,
-  )
-  coupon?.claims.push(user.id)
-  if (fee.total > 0) {
-    const payment = payments(world).add({
-      id: world.newId(),
-      user: user.id,
-      courseID: course.id,
-      paidAmount: fee.total,
-      currency: fee.currency,
-      gateway,
-      paymentMode: gateway === 'stripe' ? 'Card' : 'UPI',
-      feeFrom: fee.feeFrom,
-      feeTo: fee.feeTo,
-      time: world.time(),
-    })
-    const staff = members(world)
-      .in('course', course.id)
-      .filter(({ role }) => role === 'ADMIN' || role === 'OWNER')
-    tell(
-      world,
-      staff.map((one) => one.user),
-      'course_payment',
-      () => ({ courseID: course.id, payment: viewPayment(world, payment) }),
-    )
-  }
-  tellStudent(world, course, user.id)
-  tellCourse(world, course, [user.id])
-  return viewCourse(world, course, user, call.query.get('currency'))
 }
 
 const due = (call: Call) =>

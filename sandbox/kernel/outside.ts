@@ -1,9 +1,9 @@
 import { refuse } from './refusal'
 import { perWorld, type World } from './world'
 
-const cardPayments = perWorld(() => new Map<string, () => void>())
+const cardPayments = perWorld(() => new Map<string, (method: string) => void>())
 /** The card provider tells the institution once a card has been charged. */
-export const onCardPaid = (world: World, secret: string, paid: () => void) =>
+export const onCardPaid = (world: World, secret: string, paid: (method: string) => void) =>
   void cardPayments(world).set(secret, paid)
 
 /** The services that don't belong to the platform. A token that reaches them is a leak. */
@@ -14,10 +14,10 @@ export function outside(world: World, path: string, headers: Headers): unknown {
   }
   if (path === '/outside/error-reports') return { ok: true }
   if (path.startsWith('/outside/card-payments/')) {
-    const secret = path.split('/').at(-1)!
+    const [, , , secret = '', method = ''] = path.split('/')
     const paid = cardPayments(world).get(secret) ?? refuse(404, 'No such payment')
     cardPayments(world).delete(secret)
-    paid()
+    paid(method)
     return { ok: true }
   }
   if (path !== '/outside/ip-location') return refuse(404, 'Not found')

@@ -26,6 +26,8 @@ export interface Classroom {
   /** It meets at an address outside the app. */
   disableLiveClass?: boolean
   liveClassUrl?: string
+  /** What its tutors get for a class, in rupees. */
+  tutorPaymentPerClass?: number
 }
 
 interface Line {
@@ -39,6 +41,7 @@ interface Line {
   live?: boolean
   /** It meets outside the app. */
   outside?: boolean
+  pay?: number
 }
 
 const of = (course: number, from = 0, to?: number) => studentsOf[course]!.slice(from, to)
@@ -60,6 +63,7 @@ const lines: Line[] = [
     picture: 'cover-6.jpg',
     stars: 4.1,
     students: of(402),
+    pay: 750,
   },
   { name: '10-A Chemistry', course: 402, tutors: [106], picture: 'cover-7.jpg', students: of(402) },
   { name: '10-B Mathematics', course: 401, tutors: [104], stars: 4.4, students: of(401, 15) },
@@ -120,7 +124,7 @@ const running = (id: number, host: number): Broadcast => ({
 
 export const classrooms = table<Classroom>((world) => {
   return [
-    ...lines.map(({ name, course, picture, tutors, stars = 0, live, outside }, at) => ({
+    ...lines.map(({ name, course, picture, tutors, stars = 0, live, outside, pay }, at) => ({
       id: 501 + at,
       name,
       courseID: course,
@@ -131,6 +135,7 @@ export const classrooms = table<Classroom>((world) => {
       ratedUsers: Math.round(stars * 4),
       broadcast: live ? running(501 + at, tutors[0]!) : undefined,
       disableLiveClass: outside,
+      tutorPaymentPerClass: pay,
     })),
     ...timetable.map(({ id, name }, at) => ({
       id,

@@ -9,6 +9,7 @@ export const enterprise = {
   tavrinUserID: 1,
   availableCourseCategories: ['School', 'Competitive Exams', 'Languages', 'Arts & Music', 'Technology'],
   permissions,
+  stripePaymentMethods: ['card', 'us_bank_account'],
   features: {
     paymentOptions: [
       { type: 1, paymentLink: 'greenridge@upi' },
@@ -23,6 +24,7 @@ export const enterprise = {
     enableStudentsLiveclassFeedback: true,
     enableOfflineDownload: true,
     enableQuestionBank: true,
+    enableAddingAttendanceOfPreviousDays: true,
   },
   individualRazorpayGateway: false,
   individualStripeGateway: false,

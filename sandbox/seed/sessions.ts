@@ -12,9 +12,20 @@ export interface Session {
   /** In seconds. */
   duration: number
   present: number[]
+  /** Those who were there for a part of it only. */
+  stays?: { user: number; startTime: string; endTime: string }[]
+  /** When its attendance was recorded; with its end, unless somebody entered it by hand. */
+  time?: string
+  platform?: string
+  /** A tutor from outside. */
+  guest?: string
+  note?: string
+  edited?: { by: number; time: string }
   /** What students thought of it. */
   ratings: { user: number; stars: number }[]
 }
+
+const notes = ['', 'Revision for the unit test', '', 'Worked examples, homework on page 84', '']
 
 /** Most classes take their hour; some end early or run over. */
 const lengths = [60, 60, 45, 60, 92, 60, 121]
@@ -39,7 +50,9 @@ function heldIn(world: World, classroomID: number, tutor: number, first: number)
         endTime: new Date(Date.parse(`${day}T04:30:00Z`) + minutes * 60_000).toISOString().slice(0, 19),
         duration: minutes * 60,
         present: students.filter((user) => (user * 7 + ago) % 9 > 1),
-        ratings: [],
+        ratings: students.slice(0, ago % 4).map((user) => ({ user, stars: 3 + ((user + ago) % 3) })),
+        platform: ['Browser', 'Android', 'iOS'][ago % 3],
+        note: notes[ago % notes.length],
       },
     ]
   })
@@ -51,4 +64,12 @@ export const sessions = table<Session>((world) => [
   ...heldIn(world, 505, 104, 30_200),
   ...heldIn(world, 510, 122, 30_300),
   ...heldIn(world, 511, 106, 30_400),
+  ...heldIn(world, 504, 104, 30_500),
+  ...heldIn(world, 513, 104, 30_600),
 ])
+
+/** The hours of a classroom's tutors, from Monday, 1, to Sunday, 7. */
+export const weekly = [
+  { start: '10:00:00', end: '11:00:00', daysInWeek: [1, 2, 3, 4, 5] },
+  { start: '16:30:00', end: '17:30:00', daysInWeek: [2, 4, 6] },
+]

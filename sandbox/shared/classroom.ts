@@ -22,6 +22,7 @@ export function viewClassroom(world: World, classroom: Classroom, viewer?: Perso
   const count = (wanted: string) => all.filter(({ role, archive }) => role === wanted && !archive).length
   return {
     ...fields,
+    tutorPaymentPerClass: member && member.role !== 'FOLLOWER' ? fields.tutorPaymentPerClass : undefined,
     archive: member?.archive ?? classroom.archive ?? '',
     icon: file(picture && (picture.includes('/') ? picture : seedFile(picture))),
     createdUser: viewCreator(world, createdBy),

@@ -19,10 +19,12 @@ export const paymentsRoutes = defineRoutes<PaymentsRoutes>({
   GenerateCertificate: notBuilt,
   CoursePaymentDetails: notBuilt,
   RecordedCourseStudentProgress: notBuilt,
-  Payments: notBuilt,
-  AllPayments: notBuilt,
+  Payments: { load: () => import('./hub/Payments').then((m) => m.Payments) },
+  AllPayments: { load: () => import('./history/AllPayments').then((m) => m.AllPayments) },
   AddPaymentMethod: notBuilt,
-  AddBankAccount: notBuilt,
-  Subscriptions: notBuilt,
-  SubscriptionDetails: notBuilt,
+  AddBankAccount: { load: () => import('./bank/AddBankAccount').then((m) => m.AddBankAccount) },
+  Subscriptions: { load: () => import('./subscriptions/Subscriptions').then((m) => m.Subscriptions) },
+  SubscriptionDetails: {
+    load: () => import('./subscriptions/SubscriptionDetails').then((m) => m.SubscriptionDetails),
+  },
 })

@@ -21,6 +21,8 @@ export interface EnterpriseWebConfigRecord {
   name?: string
   domainName?: string
   features?: EnterpriseFeatures
+  /** What can be saved at the card provider. */
+  stripePaymentMethods?: ('card' | 'us_bank_account')[]
   individualStripeGateway?: boolean
   stripeKey?: string
   individualRazorpayGateway?: boolean

@@ -32,6 +32,22 @@
     }),
     createPaymentMethod: async ({ card }) =>
       refused(card) || { paymentMethod: { id: `pm_${card.number().slice(-4)}_${Date.now()}` } },
+    async confirmCardSetup(secret, { payment_method: method }) {
+      const reply = await fetch(`${home}/outside/card-payments/${secret}/${method}`, { method: 'POST' })
+      return reply.ok ? { setupIntent: { status: 'succeeded' } } : { error: { message: 'No such setup' } }
+    },
+    // Somebody who always names an account, which is then verified by deposits.
+    collectBankAccountForSetup: async () => ({ setupIntent: { status: 'requires_confirmation' } }),
+    async confirmUsBankAccountSetup(secret, { payment_method: { us_bank_account: account } }) {
+      await fetch(
+        `${home}/outside/card-payments/${secret}/ba_${account.account_number.slice(-4)}_${Date.now()}`,
+        {
+          method: 'POST',
+        },
+      )
+      const next_action = { verify_with_microdeposits: { microdeposit_type: 'amounts' } }
+      return { setupIntent: { status: 'requires_action', next_action } }
+    },
     async confirmCardPayment(secret, { payment_method: { card } }) {
       if (refused(card)) return refused(card)
       const reply = await fetch(`${home}/outside/card-payments/${secret}`, { method: 'POST' })

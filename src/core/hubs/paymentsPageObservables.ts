@@ -1,21 +1,20 @@
 import type { Id } from '@/records/common'
+import type { CardSubscriptionRecord, InvoiceRecord, PaymentMethodRecord } from '@/records/payment'
 import { pair, signal } from '@/core/hub'
-
-type CardRecord = { id: Id; [more: string]: unknown }
 
 /** The events of the payer's payment pages. */
 export const paymentsPageObservables = {
   ...pair<boolean>()('getLoaderObservable', 'triggerLoaderObservable'),
   ...signal('getReloadPaymentMethodsObservable', 'triggerReloadPaymentMethodsObservable'),
-  ...pair<{ paymentMethod: CardRecord; delete?: boolean }>()(
+  ...pair<{ paymentMethod: PaymentMethodRecord; delete?: boolean }>()(
     'getStripePaymentMethodObservable',
     'triggerStripePaymentMethodObservable',
   ),
-  ...pair<{ subscription: CardRecord; delete?: boolean }>()(
+  ...pair<{ subscription: CardSubscriptionRecord; delete?: boolean }>()(
     'getStripeSubscriptionObservable',
     'triggerStripeSubscriptionObservable',
   ),
-  ...pair<{ subscriptionID: Id; invoice: CardRecord; delete?: boolean }>()(
+  ...pair<{ subscriptionID: Id; invoice: InvoiceRecord; delete?: boolean }>()(
     'getStripeInvoiceObservable',
     'triggerStripeInvoiceObservable',
   ),

@@ -1,20 +1,18 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { archiveCourseApi } from '@/api/archives'
 import { removeCourseIconApi, updateCourseIconApi } from '@/api/coursePage'
-import { ArchiveDetails, ExitClassroomControlls, InfoMenu, ShareClassroom } from '@/classroom'
+import { ExitClassroomControlls, InfoMenu, ShareClassroom } from '@/classroom'
 import { ClassroomPackage, CourseRole } from '@/core/enums'
-import { observables } from '@/core/hubs/observables'
-import { getEnterprise } from '@/core/session'
 import { getLanguage } from '@/core/words'
+import { ArchiveCourse } from '@/courses/ArchiveCourse'
+import { CourseRatings } from '@/courses/reviews/CourseRatings'
 import { orgAvatar } from '@/images'
 import { JoinControlls, PaymentExpiryInfo } from '@/payments'
 import type { CourseRecord } from '@/records/course'
 import { Avatar } from '@/ui/Avatar'
 import { Button } from '@/ui/Button'
 import { ChangeableIcon } from '@/ui/ChangeableIcon'
-import { useAction } from '@/ui/data/useAction'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { InfoBand } from '@/ui/InfoBand'
@@ -23,7 +21,6 @@ import { goTo, push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
 import { Screen } from '@/ui/Screen'
-import { Sheet } from '@/ui/Sheet'
 import { Touchable } from '@/ui/Touchable'
 import { CourseFileRow } from './CourseFileRow'
 import { EnrollmentControl } from './EnrollmentControl'
@@ -43,16 +40,11 @@ export function LiveCourseInfo({ course }: { course: CourseRecord }) {
   const [words] = useState(getLanguage)
   const [isArchiving, setIsArchiving] = useState(false)
   const entries = useCourseInfoEntries(course, () => setIsArchiving(true))
-  const archiving = useAction((archiveTime: string | null) => archiveCourseApi(id, { archiveTime }), {
-    cover: true,
-    saved: () => observables.triggerCourseObservable({ delete: true, course }),
-  })
   const isGuest = role === CourseRole.GUEST
   const isStudent = role === CourseRole.SUBSCRIBER
   const runs = role === CourseRole.ADMIN || role === CourseRole.OWNER
   const readsFaq = isGuest || isStudent || role === CourseRole.ANALYST
   const paysNothing = isStudent || role === CourseRole.TUTOR || course.hideFeeFromMarketPlace
-  const also = getEnterprise().features?.enableCollegeHierarchy ? ', courses' : ''
   return (
     <Screen
       scroll
@@ -102,6 +94,7 @@ export function LiveCourseInfo({ course }: { course: CourseRecord }) {
         {!paysNothing && <PaymentsInfo course={course} />}
         <LiveClassInfo course={course} />
         <Organization course={course} />
+        <CourseRatings course={course} canRate />
         <InfoMenu entries={entries} />
         {runs && course.paymentPlan !== ClassroomPackage.MULTIPLAN && <EnrollmentControl course={course} />}
         {!isGuest && !archive && <ShareClassroom classroom={course} course />}
@@ -115,17 +108,7 @@ export function LiveCourseInfo({ course }: { course: CourseRecord }) {
         )}
         <ExitClassroomControlls classroom={course} course />
       </View>
-      <Sheet visible={isArchiving} title={`Archive ${words.course}`} onClose={() => setIsArchiving(false)}>
-        <ArchiveDetails
-          warningMessage={`All classrooms${also} and students under this ${words.course_small} will be archived.`}
-          messageIfDate="Access of all students will be revoked on"
-          description="To extend the student’s access, please "
-          onArchiveBtnPressed={(lastDay) => {
-            setIsArchiving(false)
-            archiving.start(lastDay)
-          }}
-        />
-      </Sheet>
+      <ArchiveCourse course={course} visible={isArchiving} onClose={() => setIsArchiving(false)} />
     </Screen>
   )
 }

@@ -1,5 +1,4 @@
 import { Image } from 'expo-image'
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getAppIcon } from '@/core/appIcon'
@@ -11,8 +10,9 @@ import { user, useSession } from '@/core/session'
 import { variables } from '@/core/theme'
 import { ProcessingSheet } from '@/payments/road/ProcessingSheet'
 import { useAddress } from '@/payments/road/useAddress'
-import { CardField, type Cards } from '@/platform/cards'
+import { CardField, useCards } from '@/platform/cards'
 import { Button } from '@/ui/Button'
+import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, radius, space, touch } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useForm } from '@/ui/form/useForm'
@@ -36,7 +36,7 @@ const typedUser = (): CardValues => ({
 export function StripePayment({ navigation, route }: ScreenProps<'StripePayment'>) {
   const { fee, course } = route.params
   const { top } = useSafeAreaInsets()
-  const [cards, setCards] = useState<Cards>()
+  const cards = useCards(useSession(publishableKey), cardProviderScript)
   const address = useAddress()
   const form = useForm(typedUser, cardChecks)
   const close = () => closePage(navigation, route.key)
@@ -81,12 +81,11 @@ export function StripePayment({ navigation, route }: ScreenProps<'StripePayment'
         />
         <Field label="Card Information" message={form.messages.card}>
           <View style={styles.card}>
-            <CardField
-              publishableKey={useSession(publishableKey)}
-              script={cardProviderScript}
-              onReady={setCards}
-              onChange={(card) => form.set({ card })}
-            />
+            {cards ? (
+              <CardField cards={cards} onChange={(card) => form.set({ card })} />
+            ) : (
+              <CircularLoader style={styles.loading} />
+            )}
           </View>
         </Field>
       </Screen>
@@ -110,6 +109,7 @@ const styles = StyleSheet.create({
   text: { fontSize: 14, lineHeight: 20, color: '#fff' },
   amount: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: '#fff' },
   close: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  loading: { height: touch },
   card: {
     paddingHorizontal: space.m,
     borderWidth: 1,

@@ -1,48 +1,76 @@
 import {
   CardField as ProviderField,
+  collectBankAccountForSetup,
   confirmPayment,
+  confirmSetupIntent,
   createPaymentMethod,
   StripeProvider,
 } from '@stripe/stripe-react-native'
-import { useEffect, useEffectEvent, type ReactElement } from 'react'
-import type { BillingDetails, CardFieldProps, Cards } from './types'
+import type { BillingDetails, CardFieldProps, CardProviderProps, Cards } from './types'
 
-export type { BillingDetails, Cards } from './types'
+export type { BankAccount, BillingDetails, Cards, Deposits } from './types'
 
 /** Gives the pages inside the device's card payments, under the account that the key names. */
-export const CardProvider = ({ children, ...rest }: { publishableKey: string; children: ReactElement }) => (
-  <StripeProvider {...rest}>{children}</StripeProvider>
-)
+export const CardProvider = (props: CardProviderProps) => <StripeProvider {...props} />
 
 const card = (billingDetails: BillingDetails) =>
   ({ paymentMethodType: 'Card', paymentMethodData: { billingDetails } }) as const
 
+function good<R extends { error?: { message: string } }>(reply: R) {
+  if (reply.error) throw new Error(reply.error.message)
+  return reply as Exclude<R, { error: object }>
+}
+
 const cards: Cards = {
-  async createPaymentMethod(billing) {
-    const { paymentMethod, error } = await createPaymentMethod(card(billing))
-    if (error) throw new Error(error.message)
-    return paymentMethod
+  createPaymentMethod: async (billing) => good(await createPaymentMethod(card(billing))).paymentMethod!,
+  confirmPayment: async (clientSecret, billing) =>
+    good(await confirmPayment(clientSecret, card(billing))).paymentIntent?.status === 'Succeeded',
+  async saveCard(clientSecret, paymentMethodId, billingDetails) {
+    const data = { paymentMethodId, billingDetails }
+    good(await confirmSetupIntent(clientSecret, { paymentMethodType: 'Card', paymentMethodData: data }))
   },
-  async confirmPayment(clientSecret, billing) {
-    const { paymentIntent, error } = await confirmPayment(clientSecret, card(billing))
-    if (error) throw new Error(error.message)
-    return paymentIntent.status === 'Succeeded'
+  async collectBankAccount(clientSecret, billingDetails) {
+    const data = { paymentMethodType: 'USBankAccount', paymentMethodData: { billingDetails } } as const
+    const { setupIntent } = good(await collectBankAccountForSetup(clientSecret, data))
+    return setupIntent?.status === 'RequiresConfirmation'
+  },
+  async confirmBankAccount(clientSecret, { name, email, accountNumber, routingNumber, holder }) {
+    const { setupIntent } = good(
+      await confirmSetupIntent(clientSecret, {
+        paymentMethodType: 'USBankAccount',
+        paymentMethodData: {
+          billingDetails: { name, email },
+          accountNumber,
+          routingNumber,
+          accountHolderType: holder as never,
+        },
+      }),
+    )
+    const next = setupIntent?.nextAction
+    return {
+      saved: setupIntent?.status === 'Succeeded',
+      deposits:
+        next?.type === 'verifyWithMicrodeposits'
+          ? next.microdepositType === 'descriptorCode'
+            ? 'descriptorCode'
+            : 'amounts'
+          : undefined,
+    }
   },
 }
 
+/** The provider's calls, once they can be made. */
+export const useCards = (_publishableKey: string, _script: string): Cards | undefined => cards
+
 /** The one field that takes a card, drawn by the provider. */
-export function CardField({ onChange, onReady }: CardFieldProps) {
-  const ready = useEffectEvent(() => onReady(cards))
-  useEffect(() => ready(), [])
-  return (
-    <ProviderField
-      postalCodeEnabled
-      placeholders={{ number: '4242 4242 4242 4242' }}
-      cardStyle={{ backgroundColor: '#ffffff', textColor: '#1d2429', fontSize: 16 }}
-      style={{ height: 48 }}
-      onCardChange={({ complete, expiryMonth, expiryYear }) =>
-        onChange(complete && !!expiryMonth && !!expiryYear)
-      }
-    />
-  )
-}
+export const CardField = ({ onChange }: CardFieldProps) => (
+  <ProviderField
+    postalCodeEnabled
+    placeholders={{ number: '4242 4242 4242 4242' }}
+    cardStyle={{ backgroundColor: '#ffffff', textColor: '#1d2429', fontSize: 16 }}
+    style={{ height: 48 }}
+    onCardChange={({ complete, expiryMonth, expiryYear }) =>
+      onChange(complete && !!expiryMonth && !!expiryYear)
+    }
+  />
+)

@@ -1,26 +1,34 @@
-import { useEffect, useEffectEvent, useRef, type ReactElement } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { loadScript } from '@/platform/browserScript'
-import type { BillingDetails, CardFieldProps, Cards } from './types'
+import type { BillingDetails, CardFieldProps, CardProviderProps, Cards } from './types'
 
-export type { BillingDetails, Cards } from './types'
+export type { BankAccount, BillingDetails, Cards, Deposits } from './types'
 
-/** In a browser the field that takes the card loads the provider's own script. */
-export const CardProvider = ({ children }: { publishableKey: string; children: ReactElement }) => children
+/** In a browser the pages that take cards load the provider's own script. */
+export const CardProvider = ({ children }: CardProviderProps) => children
 
 interface Element {
   mount(place: HTMLElement): void
   destroy(): void
   on(event: 'change', listener: (card: { complete: boolean }) => void): void
 }
+interface Intent {
+  status: string
+  next_action?: { verify_with_microdeposits?: { microdeposit_type: string } }
+}
 interface Reply {
   error?: { message?: string }
   paymentMethod?: { id: string }
-  paymentIntent?: { status: string }
+  paymentIntent?: Intent
+  setupIntent?: Intent
 }
 interface Provider {
   elements(): { create(kind: 'card', options: object): Element }
   createPaymentMethod(method: object): Promise<Reply>
   confirmCardPayment(clientSecret: string, payment: object): Promise<Reply>
+  confirmCardSetup(clientSecret: string, setup: object): Promise<Reply>
+  collectBankAccountForSetup(request: object): Promise<Reply>
+  confirmUsBankAccountSetup(clientSecret: string, setup: object): Promise<Reply>
 }
 declare global {
   interface Window {
@@ -33,46 +41,84 @@ const billed = ({ address, ...person }: BillingDetails) => {
   return { ...person, address: { ...place, postal_code: postalCode } }
 }
 
-const good = ({ error, ...reply }: Reply) => {
+function good({ error, ...reply }: Reply) {
   if (error) throw new Error(error.message)
   return reply
 }
 
-const cardsOf = (provider: Provider, card: Element): Cards => ({
-  createPaymentMethod: async (billing) =>
-    good(await provider.createPaymentMethod({ type: 'card', card, billing_details: billed(billing) }))
-      .paymentMethod!,
-  async confirmPayment(clientSecret, billing) {
-    const payment = { payment_method: { card, billing_details: billed(billing) } }
-    return (
-      good(await provider.confirmCardPayment(clientSecret, payment)).paymentIntent?.status === 'succeeded'
-    )
-  },
-})
+class BrowserCards implements Cards {
+  readonly #provider: Provider
+  #card?: Element
+  constructor(provider: Provider) {
+    this.#provider = provider
+  }
 
-/** The one field that takes a card, drawn by the provider. */
-export function CardField({ publishableKey, script, ...listeners }: CardFieldProps) {
-  const place = useRef<HTMLDivElement>(null)
-  const onChange = useEffectEvent(listeners.onChange)
-  const onReady = useEffectEvent(listeners.onReady)
+  field(place: HTMLElement, onChange: (complete: boolean) => void) {
+    const style = { base: { fontSize: '16px', color: '#1d2429' } }
+    const card = (this.#card = this.#provider.elements().create('card', { style }))
+    card.on('change', ({ complete }) => onChange(complete))
+    card.mount(place)
+    return () => card.destroy()
+  }
+
+  async createPaymentMethod(billing: BillingDetails) {
+    const method = { type: 'card', card: this.#card, billing_details: billed(billing) }
+    return good(await this.#provider.createPaymentMethod(method)).paymentMethod!
+  }
+  async confirmPayment(clientSecret: string, billing: BillingDetails) {
+    const payment = { payment_method: { card: this.#card, billing_details: billed(billing) } }
+    const { paymentIntent } = good(await this.#provider.confirmCardPayment(clientSecret, payment))
+    return paymentIntent?.status === 'succeeded'
+  }
+  async saveCard(clientSecret: string, methodId: string) {
+    good(await this.#provider.confirmCardSetup(clientSecret, { payment_method: methodId }))
+  }
+
+  collectBankAccount: Cards['collectBankAccount'] = async (clientSecret, person) => {
+    const params = {
+      payment_method_type: 'us_bank_account',
+      payment_method_data: { billing_details: person },
+    }
+    const { setupIntent } = good(await this.#provider.collectBankAccountForSetup({ clientSecret, params }))
+    return setupIntent?.status === 'requires_confirmation'
+  }
+  confirmBankAccount: Cards['confirmBankAccount'] = async (clientSecret, account) => {
+    const { name, email, accountNumber, routingNumber, holder } = account
+    const bank = {
+      account_number: accountNumber,
+      routing_number: routingNumber,
+      account_holder_type: holder.toLowerCase(),
+    }
+    const method = { us_bank_account: bank, billing_details: { name, email } }
+    const { setupIntent } = good(
+      await this.#provider.confirmUsBankAccountSetup(clientSecret, { payment_method: method }),
+    )
+    const deposits = setupIntent?.next_action?.verify_with_microdeposits?.microdeposit_type
+    return {
+      saved: setupIntent?.status === 'succeeded',
+      deposits: deposits === 'descriptor_code' ? 'descriptorCode' : deposits ? 'amounts' : undefined,
+    }
+  }
+}
+
+/** The provider's calls, once they can be made. */
+export function useCards(publishableKey: string, script: string): Cards | undefined {
+  const [cards, setCards] = useState<Cards>()
   useEffect(() => {
-    let card: Element | undefined
     let isOpen = true
     loadScript(script).then(
-      () => {
-        if (!isOpen || !place.current) return
-        const provider = window.Stripe!(publishableKey)
-        card = provider.elements().create('card', { style: { base: { fontSize: '16px', color: '#1d2429' } } })
-        card.on('change', ({ complete }) => onChange(complete))
-        card.mount(place.current)
-        onReady(cardsOf(provider, card))
-      },
+      () => isOpen && setCards(new BrowserCards(window.Stripe!(publishableKey))),
       () => undefined,
     )
-    return () => {
-      isOpen = false
-      card?.destroy()
-    }
+    return () => void (isOpen = false)
   }, [publishableKey, script])
+  return cards
+}
+
+/** The one field that takes a card, drawn by the provider. */
+export function CardField({ cards, ...listeners }: CardFieldProps) {
+  const place = useRef<HTMLDivElement>(null)
+  const onChange = useEffectEvent(listeners.onChange)
+  useEffect(() => (cards as BrowserCards).field(place.current!, (complete) => onChange(complete)), [cards])
   return <div ref={place} style={{ minHeight: 24, padding: '12px 0' }} />
 }

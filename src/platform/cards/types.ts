@@ -1,3 +1,5 @@
+import type { ReactElement } from 'react'
+
 export interface BillingDetails {
   name: string
   email: string
@@ -5,19 +7,41 @@ export interface BillingDetails {
   address?: { city?: string; country?: string; state?: string; postalCode?: string; line1?: string }
 }
 
+export interface BankPerson {
+  name: string
+  email: string
+}
+export interface BankAccount extends BankPerson {
+  accountNumber: string
+  routingNumber: string
+  holder: 'Individual' | 'Company'
+}
+/** Small deposits that the payer has to find on the account, or a code in the name of one. */
+export type Deposits = 'amounts' | 'descriptorCode'
+
 /** The card provider: it alone sees the card that was typed into `CardField`. Refusals carry its own words. */
 export interface Cards {
   createPaymentMethod(billing: BillingDetails): Promise<{ id: string }>
   /** Charges the card, under the secret of a payment; resolves with whether it is paid. */
   confirmPayment(clientSecret: string, billing: BillingDetails): Promise<boolean>
+  /** Keeps a payment method for later payments. */
+  saveCard(clientSecret: string, methodId: string, billing: BillingDetails): Promise<void>
+  /** Lets the payer name a US bank account; false when the payer has left that. */
+  collectBankAccount(clientSecret: string, person: BankPerson): Promise<boolean>
+  /** Keeps that account; it may have to be verified by deposits first. */
+  confirmBankAccount(
+    clientSecret: string,
+    account: BankAccount,
+  ): Promise<{ saved: boolean; deposits?: Deposits }>
 }
 
 export interface CardFieldProps {
+  cards: Cards
   /** Whether a whole card has been typed. */
   onChange(complete: boolean): void
-  /** Called once the card can be used. */
-  onReady(cards: Cards): void
+}
+
+export interface CardProviderProps {
   publishableKey: string
-  /** The address of the provider's script for browsers. */
-  script: string
+  children: ReactElement
 }

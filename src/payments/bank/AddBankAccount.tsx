@@ -1,0 +1,76 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { updateOrganizationBankDetailsApi } from '@/api/organizations'
+import { triggerBankDetailsObservable, updateBankDetailsApi } from '@/api/payments'
+import { getOrganizationBank, saveOrganizationBank } from '@/core/cache'
+import { somethingWrong } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { setUserBank, userBank } from '@/core/session'
+import type { BankAccountRecord } from '@/records/user'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { text } from '@/ui/design'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { bankChecks, type BankValues } from './bankForm'
+
+/** Where the platform pays out what it has collected: for the user, or for an organisation. */
+export function AddBankAccount({ navigation, route }: ScreenProps<'AddBankAccount'>) {
+  const { isForEdit, screenName, organizationId } = route.params
+  const isOwn = screenName === 'payments'
+  const form = useForm((): BankValues => {
+    const held = isOwn ? userBank : getOrganizationBank(organizationId!)
+    const { name = '', accountNumber = '', ifsc = '', pan = '' } = held ?? {}
+    return { name, accountNumber, again: accountNumber, ifsc, pan }
+  }, bankChecks)
+  const saving = useAction(
+    (account: BankAccountRecord) =>
+      isOwn ? updateBankDetailsApi(account) : updateOrganizationBankDetailsApi(organizationId!, account),
+    {
+      failed: somethingWrong,
+      saved(account) {
+        if (isOwn) {
+          setUserBank(account)
+          triggerBankDetailsObservable(account)
+        } else {
+          saveOrganizationBank(organizationId!, account)
+          observables.triggerOrganizationBankDetailsObservable(account)
+        }
+      },
+      done: () => closePage(navigation, route.key),
+    },
+  )
+  function save() {
+    const values = form.check()
+    if (!values) return
+    const { again: _, ...account } = values
+    saving.start(account)
+  }
+  return (
+    <Screen scroll title="Bank Account" footer={<Button title="Save" busy={saving.busy} onPress={save} />}>
+      <View>
+        <Text style={text.small}>{isForEdit ? 'Update' : 'Add'}</Text>
+        <Text style={[text.title, styles.title]}>Bank Account</Text>
+      </View>
+      <FormField label="Account Holder's Name" placeholder="Name" {...form.field('name')} />
+      <FormField
+        label="Account Number"
+        placeholder="Enter Account Number"
+        secret="always"
+        {...form.field('accountNumber')}
+      />
+      <FormField
+        label="Confirm Account Number"
+        placeholder="Re-enter Account Number"
+        autoCapitalize="none"
+        {...form.field('again')}
+      />
+      <FormField label="IFSC" placeholder="Enter IFSC" autoCapitalize="none" {...form.field('ifsc')} />
+      <FormField label="PAN" placeholder="Enter PAN" autoCapitalize="none" {...form.field('pan')} />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ title: { fontWeight: 'bold' } })

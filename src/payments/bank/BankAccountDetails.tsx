@@ -1,0 +1,85 @@
+import { useNavigation } from '@react-navigation/native'
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet, Text, View } from 'react-native'
+import { manifest } from '@/core/manifest'
+import { getEnterprise, userBank, useSession } from '@/core/session'
+import { getColorGradient } from '@/core/theme'
+import type { BankAccountRecord } from '@/records/user'
+import { Button } from '@/ui/Button'
+import { colors, radius, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+
+const [first = '', second = '', ...others] = getColorGradient(manifest.appName)
+
+/** The account that receives a teacher's fees; only the platform's own institution pays them out. */
+export function BankAccountDetails() {
+  const navigation = useNavigation<AppNavigation>()
+  const account = useSession(() => userBank)
+  const enterprise = useSession(getEnterprise).enterpriseID
+  if (enterprise !== 'TAVRIN') return null
+  const { appName } = manifest
+  return (
+    <View style={styles.panel}>
+      <View>
+        <Text style={text.heading}>Bank Account</Text>
+        <Text style={text.small}>
+          If you are a teacher, please add your bank account to receive payments from {appName}.
+        </Text>
+      </View>
+      <BankCard
+        account={account}
+        missing={`To receive payments from ${appName}, Please add your bank account details.`}
+        onPress={() => goTo(navigation, 'AddBankAccount', { isForEdit: !!account, screenName: 'payments' })}
+      />
+    </View>
+  )
+}
+
+interface Card {
+  account?: BankAccountRecord | null
+  missing: string
+  onPress(): void
+}
+
+/** A bank account as it is known, or the way to give one. */
+export const BankCard = ({ account, missing, onPress }: Card) => (
+  <LinearGradient
+    style={styles.card}
+    colors={[first, second, ...others]}
+    start={{ x: 0, y: 0 }}
+    end={{ x: 1, y: 1 }}
+  >
+    {account ? (
+      rows.map(([label, field]) => (
+        <View key={field} style={styles.row}>
+          <Text style={styles.label}>{label}</Text>
+          <Text style={styles.value}>: {account[field]}</Text>
+        </View>
+      ))
+    ) : (
+      <View style={styles.missing}>
+        <Icon name="warning-outline" size={24} color="#fff" />
+        <Text style={styles.value}>{missing}</Text>
+      </View>
+    )}
+    <Button small kind="outline" title={account ? 'Edit Details' : 'Add Bank Account'} onPress={onPress} />
+  </LinearGradient>
+)
+
+const rows = [
+  ['Name', 'name'],
+  ['Account Number', 'accountNumber'],
+  ['IFSC', 'ifsc'],
+  ['PAN', 'pan'],
+] as const
+
+const styles = StyleSheet.create({
+  panel: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
+  card: { gap: space.s, padding: space.l, borderRadius: radius.l },
+  row: { flexDirection: 'row' },
+  label: { width: 130, fontSize: 15, lineHeight: 22, color: '#fff' },
+  value: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '600', color: '#fff' },
+  missing: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+})
