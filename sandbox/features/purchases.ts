@@ -1,12 +1,17 @@
 import type { Call } from '../kernel/call'
-import { members } from '../kernel/members'
+import { members, needRole } from '../kernel/members'
 import { onCardPaid } from '../kernel/outside'
+import { page } from '../kernel/paging'
 import { refuse } from '../kernel/refusal'
+import { pdfReport } from '../kernel/report'
 import { service } from '../kernel/router'
 import { perWorld } from '../kernel/world'
 import { courses, free, type Course } from '../seed/courses'
+import { payments } from '../seed/payments'
 import { viewCourse } from '../shared/course'
 import { settle, type Order } from '../shared/enrolment'
+import { viewPayment } from '../shared/payments'
+import { nameOf } from '../shared/people'
 import { reckon, reckonFor } from '../shared/fees'
 
 const orders = perWorld(() => new Map<string, Order>())
@@ -77,5 +82,28 @@ service('classroom-service', {
   'GET /v1/enterprise/{enterprise}/course/due/all/total': (call) => {
     const fees = due(call).map(({ course }) => owed(call, course))
     return { amount: fees.reduce((sum, { total }) => sum + total, 0), currency: fees[0]?.currency ?? 'INR' }
+  },
+
+  'GET /v2/course/:id/payments/:index/:size': (call, { id, ...at }) => {
+    const { role } = needRole(call, 'course', id)
+    const isStudent = role === 'FOLLOWER'
+    const month = `${call.query.get('Year')}-${call.query.get('Month')?.padStart(2, '0')}`
+    const found = payments(call.world)
+      .where(
+        ({ courseID, user, time }) =>
+          courseID === id && (isStudent ? user === call.user.id : time.startsWith(month)),
+      )
+      .toSorted((a, b) => b.time.localeCompare(a.time))
+    return page(found, at, (payment) => viewPayment(call.world, payment))
+  },
+  'POST /v1/course/:id/student/:student/payment/receipt/pdf': (call, { id, student }) => {
+    const { role } = needRole(call, 'course', id)
+    if (role === 'FOLLOWER' && student !== call.user.id) refuse(403, 'Access denied')
+    const { name } = courses(call.world).need(id, 'Course not found')
+    return pdfReport('Receipt', [
+      `${nameOf(call.world, student)} has paid ${call.text('currency')} ${String(call.field('amountPaid'))} for ${name}.`,
+      `Order: ${call.text('orderID')}`,
+      `Received on ${call.text('created_at').slice(0, 10)}`,
+    ])
   },
 })

@@ -34,7 +34,7 @@ export const payments = table<Payment>((world) =>
             paidAmount: course.fee,
             currency: 'INR',
             gateway: (user + at) % 4 ? 'razorpay' : 'offline',
-            paymentMode: (user + at) % 4 ? 'UPI' : 'Cash',
+            paymentMode: (user + at) % 4 ? 'UPI' : 'By Cash',
             offline: (user + at) % 4 === 0,
             feeFrom: world.daysAgo(days + 5),
             feeTo: world.daysAgo(days - 25),

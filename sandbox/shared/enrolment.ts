@@ -13,9 +13,11 @@ export interface Order {
   course: Course
   fee: Reckoned
 }
+const modes: Record<string, string | undefined> = { stripe: 'Card', offline: 'By Cash' }
+
 /** The student belongs to the course, paid for as long as the fee covers. */
-export function settle(call: Call, { course, fee }: Order, gateway: string) {
-  const { world, user } = call
+export function settle(call: Call, { course, fee }: Order, gateway: string, user = call.user) {
+  const { world } = call
   enrol(world, course, [user.id])
   const member = members(world).get('course', course.id, user.id)!
   const years = (count: number) => world.daysAgo(-365 * count)
@@ -38,7 +40,8 @@ export function settle(call: Call, { course, fee }: Order, gateway: string) {
       paidAmount: fee.total,
       currency: fee.currency,
       gateway,
-      paymentMode: gateway === 'stripe' ? 'Card' : 'UPI',
+      paymentMode: modes[gateway] ?? 'UPI',
+      offline: gateway === 'offline',
       feeFrom: fee.feeFrom,
       feeTo: fee.feeTo,
       time: world.time(),

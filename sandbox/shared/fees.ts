@@ -86,11 +86,11 @@ export function reckon(world: World, user: Person, course: Course, couponCode = 
 }
 
 /** The fee that a request asks about. */
-export const reckonFor = (call: Call, course: Course) => {
+export const reckonFor = (call: Call, course: Course, user = call.user) => {
   const { couponCode, lpFeeReq, lpFeeCalculateReq } = (call.body ?? {}) as Record<string, unknown>
   return reckon(
     call.world,
-    call.user,
+    user,
     course,
     typeof couponCode === 'string' ? couponCode : '',
     (lpFeeReq ?? lpFeeCalculateReq) as Chosen | undefined,

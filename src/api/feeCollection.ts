@@ -44,7 +44,7 @@ export const extendCourseFeeCollectionTimeApi = (courseId: Id, extension: object
 
 // Plans and categories
 
-export const changeStudentPlanApi = (courseId: Id, studentId: Id, plan: FeePlanRecord) =>
+export const changeStudentPlanApi = (courseId: Id, studentId: Id, plan: object) =>
   http.post<FeePlanRecord | null>(classroomService`/v1/course/${courseId}/subscriber/${studentId}/plan`, plan)
 
 export const deleteFeeCategoriesApi = (categories: { categoryIDs: Id[] }, courseId: Id) =>

@@ -2,9 +2,15 @@ import { defineRoutes, notBuilt } from '@/ui/navigation/routes'
 import type { CoursesRoutes } from './params'
 
 export const coursesRoutes = defineRoutes<CoursesRoutes>({
-  CourseAttendance: notBuilt,
-  CourseMonthlyAttendanceAdminSingleView: notBuilt,
-  CourseSemesterAttendanceAdminSingleView: notBuilt,
+  CourseAttendance: {
+    load: () => import('./attendance/CourseAttendance').then((m) => m.CourseAttendance),
+  },
+  CourseMonthlyAttendanceAdminSingleView: {
+    load: () => import('./attendance/CourseStudentAttendance').then((m) => m.CourseStudentAttendance),
+  },
+  CourseSemesterAttendanceAdminSingleView: {
+    load: () => import('./attendance/CourseStudentAttendance').then((m) => m.CourseStudentAttendance),
+  },
   Course: {
     load: () => import('./Course').then((m) => m.Course),
     header: 'hidden',

@@ -1,5 +1,7 @@
+export { CertificateProgressAndDownload } from './certificates/CertificateProgressAndDownload'
 export { getIamInappTesterObservable } from './inAppTester'
 export { JoinControlls } from './join/JoinControlls'
+export { CoursePayments } from './received/CoursePayments'
 export { JoinControls } from './join/JoinControls'
 export { ModuleItem } from './modules/ModuleItem'
 export { PaymentExpiryInfo } from './renewal/PaymentExpiryInfo'

@@ -1,6 +1,7 @@
+import type { PersonRecord } from '@/records/people'
 import type { UserRecord } from '@/records/user'
 import type { Id } from '@/records/common'
-import type { CourseRecord, CourseRoleName } from '@/records/course'
+import type { CourseRecord, CourseRoleName, CourseSubscriberRecord } from '@/records/course'
 import type { FeeCalculationRecord } from '@/records/fee'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 
@@ -17,8 +18,12 @@ export type PaymentsRoutes = {
   PurchaseEntireCourse: { courseId: Id }
   PurchaseModule: { courseId: Id }
   TestStripe: undefined
-  AddChangePlan: { courseId: Id; subscriber: Loose; isForEdit: boolean }
-  AddFeeReceived: { subscriber: Loose; course: CourseRecord; learningPathMap?: Loose }
+  AddChangePlan: { courseId: Id; subscriber: CourseSubscriberRecord; isForEdit: boolean }
+  AddFeeReceived: {
+    subscriber: CourseSubscriberRecord
+    course: CourseRecord
+    learningPathMap?: ModuleFeeTreeRecord
+  }
   AddModuleWisePaymentPlan: {
     learningPathMap: Loose
     courseName: string
@@ -28,10 +33,15 @@ export type PaymentsRoutes = {
     showCurrencyPicker: boolean
     isUpdatingOnlyFees: boolean
   }
-  Certificate: { subscriber: UserRecord; courseId: Id; courseName: string; courseRole: CourseRoleName }
-  GenerateCertificate: { subscriber: Loose; courseId: Id; courseName: string }
-  CoursePaymentDetails: { subscriber: Loose; userId: Id; courseId: Id }
-  RecordedCourseStudentProgress: { subscriber: Loose; courseId: Id }
+  Certificate: {
+    subscriber: PersonRecord | UserRecord
+    courseId: Id
+    courseName: string
+    courseRole: CourseRoleName
+  }
+  GenerateCertificate: { subscriber: PersonRecord | UserRecord; courseId: Id; courseName: string }
+  CoursePaymentDetails: { subscriber: CourseSubscriberRecord; userId: Id; courseId: Id }
+  RecordedCourseStudentProgress: { subscriber: CourseSubscriberRecord; courseId: Id }
   Payments: undefined
   AllPayments: undefined
   AddPaymentMethod: {

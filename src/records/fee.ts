@@ -102,7 +102,12 @@ export interface FeeCalculationRecord {
     extraFee?: number
     discountPercentage?: number
     planExpiry?: string
-    otherFeeCategories?: (FeePart & { id: Id; category?: string; paymentType?: number })[]
+    otherFeeCategories?: (FeePart & {
+      id: Id
+      category?: string
+      paymentType?: number
+      planExpiry?: string
+    })[]
   }
 }
 

@@ -3,6 +3,7 @@ import { CourseStudents } from '@/courses/students/CourseStudents'
 import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/enums'
 import { getEnterprise } from '@/core/session'
 import { getLanguage } from '@/core/words'
+import { CoursePayments } from '@/payments'
 import type { CourseRecord } from '@/records/course'
 import { NotBuilt } from '@/ui/navigation/NotBuilt'
 import type { Tab } from '@/ui/TabPages'
@@ -15,7 +16,8 @@ const sectionRoles = new Set<string | undefined>([
 ])
 
 /** The tabs of a course, by its kind and what its reader is in it. */
-export function courseTabs({ id, courseType, paymentPlan, role }: CourseRecord): Tab[] {
+export function courseTabs(course: CourseRecord): Tab[] {
+  const { id, courseType, paymentPlan, role } = course
   const words = getLanguage()
   const isCollege = !!getEnterprise().features?.enableCollegeHierarchy
   const isLive = courseType !== CourseTypes.RECORDED
@@ -61,7 +63,7 @@ export function courseTabs({ id, courseType, paymentPlan, role }: CourseRecord):
       label: 'Payments',
       icon: ['wallet', 'wallet-outline'],
       when: paymentPlan !== ClassroomPackage.FREE,
-      draw: () => <NotBuilt />,
+      draw: () => <CoursePayments course={course} />,
     },
     {
       route: 'CourseEnquiries',

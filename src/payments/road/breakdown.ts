@@ -31,12 +31,12 @@ type Part = NonNullable<FeeCalculationRecord['feeCategories']>
 const period = (from?: string, to?: string): FeeLine[] =>
   from ? [{ label: 'Time Period', value: [getDateAndTime(from), getDateAndTime(to)] }] : []
 
-function balanceOf({ balanceFeeInfo: left, balanceFeePayment }: Part): FeeLine[] | undefined {
+export function balanceOf({ balanceFeeInfo: left, balanceFeePayment }: Part): FeeLine[] | undefined {
   if (!left || balanceFeePayment) return undefined
   return [{ label: 'Amount', value: money(left.feeToCollect, left.currency) }, ...period(left.from, left.to)]
 }
 
-const above0 = (label: string, amount: number | undefined, currency: string | undefined): FeeLine[] =>
+export const above0 = (label: string, amount: number | undefined, currency: string | undefined): FeeLine[] =>
   amount && amount > 0 ? [{ label, value: money(amount, currency) }] : []
 
 function tuition(fee: FeeCalculationRecord, course?: CourseRecord, isTester?: boolean): FeeBlock[] {

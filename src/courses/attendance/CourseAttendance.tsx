@@ -1,0 +1,69 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Choice, MonthlyReport, RangeReport } from '@/attendance'
+import { useRecord } from '@/core/cache'
+import { CourseRole } from '@/core/enums'
+import { getEnterprise } from '@/core/session'
+import type { CourseRecord } from '@/records/course'
+import { space } from '@/ui/design'
+import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { TabPages } from '@/ui/TabPages'
+import { ownReport, staffReport } from './courseReport'
+import { Section, type SectionOfReport } from './groups'
+
+const sections = [
+  { label: 'Classroom wise', value: Section.CLASSROOM_WISE },
+  { label: 'Student Wise', value: Section.STUDENT_WISE },
+]
+
+/** The attendance in all classrooms of a course: in a month, or between two days. */
+export function CourseAttendance({ navigation, route }: ScreenProps<'CourseAttendance'>) {
+  const { courseID } = route.params
+  const course = useRecord('course', courseID) ?? { id: courseID }
+  const { disableDayWiseMonthlyReport, disableDayWiseSemesterReport } = getEnterprise().features ?? {}
+  return (
+    <Screen title="Attendance">
+      <TabPages
+        place="top"
+        tabs={[
+          {
+            route: 'CourseMonthlyAttendance',
+            label: 'Monthly',
+            when: !disableDayWiseMonthlyReport,
+            draw: () => <Report of="month" course={course} navigation={navigation} />,
+          },
+          {
+            route: 'CousreSemesterWiseAttendance',
+            label: 'Semester Wise',
+            when: !disableDayWiseSemesterReport,
+            draw: () => <Report of="range" course={course} navigation={navigation} />,
+          },
+        ]}
+      />
+    </Screen>
+  )
+}
+
+interface Props {
+  of: 'month' | 'range'
+  course: CourseRecord
+  navigation: AppNavigation
+}
+
+function Report({ of, course, navigation }: Props) {
+  const [section, setSection] = useState<SectionOfReport>(Section.CLASSROOM_WISE)
+  if (course.role === CourseRole.SUBSCRIBER) {
+    const source = ownReport(course)
+    return of === 'month' ? <MonthlyReport source={source} /> : <RangeReport source={source} />
+  }
+  const source = staffReport(course, section, navigation)
+  return (
+    <View style={styles.page}>
+      <Choice options={sections} value={section} onChange={setSection} />
+      {of === 'month' ? <MonthlyReport source={source} /> : <RangeReport source={source} anyOrder />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, paddingTop: space.s } })

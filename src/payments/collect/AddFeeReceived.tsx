@@ -1,0 +1,231 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import {
+  addDirectFeeCollectionCourseApi,
+  calculateChangePaymentFeeApi,
+  calculateDirectPaymentFeeApi,
+} from '@/api/feeCollection'
+import { ClassroomPaymentType, CourseTypes } from '@/core/enums'
+import { somethingWrong } from '@/core/failure'
+import { useObservable } from '@/core/hub'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { sameId } from '@/core/ids'
+import { money, twoDecimals } from '@/core/money'
+import { clockText, dayText } from '@/core/times'
+import { ModuleItem } from '@/payments/modules/ModuleItem'
+import { moduleOrder, pruned, toggled } from '@/payments/modules/selection'
+import { taxesOf, breakdown } from '@/payments/road/breakdown'
+import { FeeBlocks } from '@/payments/road/FeeBlocks'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { useAction } from '@/ui/data/useAction'
+import { useLoad } from '@/ui/data/useLoad'
+import { DateField } from '@/ui/dates/DateField'
+import { colors, radius, space, text } from '@/ui/design'
+import { FormField } from '@/ui/FormField'
+import { Loaded } from '@/ui/Loaded'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { fullName } from '@/ui/people/PersonRow'
+import { Screen } from '@/ui/Screen'
+import { choiceOf, choicesBody, main, wrongChoice, type Choice, type Choices } from './choices'
+import { owed } from './owed'
+import { PartChoice } from './PartChoice'
+
+/** Records a fee that a student has paid outside the app. */
+export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceived'>) {
+  const { subscriber, course, learningPathMap } = route.params
+  const isLive = course.courseType === CourseTypes.LIVE
+  const isByModules = course.paymentType === ClassroomPaymentType.MODULE_WISE
+  const name = fullName(subscriber)
+  const ask = useAsk()
+  const [tree, setTree] = useState(learningPathMap)
+  const [choices, setChoices] = useState<Choices>({})
+  const [now] = useState(() => new Date())
+  const [day, setDay] = useState(() => dayText(now))
+  const [time, setTime] = useState(() => clockText(now))
+  const [notes, setNotes] = useState('')
+  const [isAsked, setIsAsked] = useState(false)
+
+  const modules = tree && (isByModules ? pruned(tree) : tree)
+  const bought = isLive ? undefined : JSON.stringify(modules)
+  const load = useLoad(
+    ['directFee', course.id, subscriber.id, bought],
+    () =>
+      calculateDirectPaymentFeeApi(course.id, subscriber.id, modules && !isLive ? { lpFeeReq: modules } : {}),
+    { fresh: true, keep: true, settle: 100 },
+  )
+  const fee = load.data ?? {}
+  const wrong = isLive ? wrongChoice(choices, fee) : undefined
+  const collection = {
+    ...choicesBody(choices, fee),
+    currency: fee.currency,
+    notes,
+    userID: subscriber.id,
+    time: `${day}T${time}:00`,
+  }
+  const hasChosen = Object.keys(choices).length > 0
+  const changed = useLoad(
+    ['amountToPay', course.id, subscriber.id, JSON.stringify(choicesBody(choices, fee))],
+    () => calculateChangePaymentFeeApi(course.id, subscriber.id, collection),
+    { when: isLive && hasChosen && !wrong && !!load.data, fresh: true, keep: true, settle: 300 },
+  )
+  const sums = isLive && hasChosen ? { ...fee, ...changed.data } : fee
+  const isReckoning = !load.current || (isLive && hasChosen && !wrong && !changed.current)
+
+  const choose = (id: string | number) => (choice: Choice) => setChoices({ ...choices, [String(id)]: choice })
+  const messageFor = (id: string | number) => (isAsked && wrong?.id === id ? wrong.message : undefined)
+
+  useObservable(
+    ClassroomPageObservables.getCourseSubscriberObservable,
+    ({ courseID, user, delete: gone }) => {
+      if (gone && sameId(courseID, course.id) && sameId(user.id, subscriber.id))
+        closePage(navigation, route.key)
+    },
+  )
+  const collecting = useAction(
+    (body: object) => addDirectFeeCollectionCourseApi(course.id, body, course.courseType),
+    {
+      said: 'Fee added successfully',
+      failed: somethingWrong,
+      saved: (user) =>
+        ClassroomPageObservables.triggerCourseSubscriberObservable({
+          delete: false,
+          courseID: course.id,
+          user,
+        }),
+      done: () => closePage(navigation, route.key),
+    },
+  )
+  async function submit() {
+    setIsAsked(true)
+    if (wrong) return
+    const { currency, userID } = collection
+    const paidOn = { notes, userID, currency, time: `${collection.time}Z` }
+    const body = isLive
+      ? { ...collection, ...paidOn }
+      : {
+          ...paidOn,
+          feeCollected: twoDecimals(fee.total ?? 0),
+          lpFeeCalculateReq: modules && pruned(modules),
+        }
+    const yes = await ask({
+      title: 'Fee Collection',
+      text: `Are you sure ${name} has paid ${money(sums.total, sums.currency, 'plain')} ?`,
+      icon: 'warning-outline',
+      tone: 'warning',
+      yes: 'Continue',
+      no: 'Cancel',
+    })
+    if (yes) collecting.start(body)
+  }
+
+  const block = owed(fee, course, tree)
+  const { feeCategories = {} } = fee
+  const { balanceFeeInfo: left } = feeCategories
+  // The blocks of the other fees are those that the student sees, too.
+  const others = breakdown({
+    ...fee,
+    feeCategories: { otherFeeCategories: feeCategories.otherFeeCategories },
+  })
+  return (
+    <Screen
+      scroll
+      title="Fee Collection"
+      ground={colors.ground}
+      footer={
+        <Button title="Submit" busy={collecting.busy} disabled={isReckoning} onPress={() => void submit()} />
+      }
+    >
+      <Text style={text.heading}>{name}</Text>
+      <Loaded load={load}>
+        {() => (
+          <>
+            {block && (
+              <View style={styles.card}>
+                <FeeBlocks blocks={[block]} />
+                {isLive && (
+                  <PartChoice
+                    choice={choiceOf(choices, main)}
+                    total={feeCategories.total}
+                    planExpiry={feeCategories.planExpiry}
+                    earliest={fee.feeFrom ?? left?.from}
+                    latest={fee.feeTo ?? left?.to}
+                    message={messageFor(main)}
+                    onChange={choose(main)}
+                  />
+                )}
+              </View>
+            )}
+            {(feeCategories.otherFeeCategories ?? []).map((category, at) => (
+              <View key={category.id} style={styles.card}>
+                <FeeBlocks blocks={others.slice(at, at + 1)} />
+                <PartChoice
+                  choice={choiceOf(choices, category.id)}
+                  total={category.total}
+                  planExpiry={category.planExpiry}
+                  earliest={category.feeFrom ?? category.balanceFeeInfo?.from}
+                  latest={category.feeTo ?? category.balanceFeeInfo?.to}
+                  message={messageFor(category.id)}
+                  onChange={choose(category.id)}
+                />
+              </View>
+            ))}
+          </>
+        )}
+      </Loaded>
+      {isByModules &&
+        tree?.lPids.map((module) => (
+          <ModuleItem
+            key={module.id}
+            module={module}
+            onPriceUpdated={({ id, value }) =>
+              setTree(toggled(tree, moduleOrder(course.learningPath ?? { id: course.id }), id, value))
+            }
+          />
+        ))}
+      <View style={styles.card}>
+        <View style={styles.row}>
+          <View style={styles.half}>
+            <DateField label="Paid on *" value={day} latest={now} onChange={setDay} />
+          </View>
+          <View style={styles.half}>
+            <DateField mode="time" label="Time" value={time} onChange={setTime} />
+          </View>
+        </View>
+        <FormField
+          label="Note"
+          placeholder="Write something..."
+          lines={3}
+          value={notes}
+          onChange={setNotes}
+        />
+      </View>
+      <View style={styles.card}>
+        {!isLive && taxesOf(sums.gst) > 0 && (
+          <Sum label="GST" value={money(taxesOf(sums.gst), sums.currency)} busy={isReckoning} />
+        )}
+        {!!sums.writeOffAmount && (
+          <Sum label="Total Write Off" value={money(sums.writeOffAmount, sums.currency)} busy={isReckoning} />
+        )}
+        <Sum label="Grand Total" value={money(sums.total, sums.currency)} busy={isReckoning} />
+      </View>
+    </Screen>
+  )
+}
+
+const Sum = ({ label, value, busy }: { label: string; value: string; busy: boolean }) => (
+  <View style={styles.sum}>
+    <Text style={text.strong}>{label}</Text>
+    {busy ? <CircularLoader /> : <Text style={styles.amount}>{value}</Text>}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
+  row: { flexDirection: 'row', gap: space.m },
+  half: { flex: 1 },
+  sum: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },
+  amount: { ...text.heading, fontWeight: 'bold', color: colors.accent },
+})

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native'
+import { dayText, serverTime } from '@/core/times'
+import { DateField } from '@/ui/dates/DateField'
+import { space } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { FormField } from '@/ui/FormField'
+import { Tick } from '@/ui/Tick'
+import type { Choice } from './choices'
+
+interface Props {
+  choice: Choice
+  total?: number
+  /** How far the fee is paid: the rest is due then, unless another day is chosen. */
+  planExpiry?: string
+  earliest?: string
+  latest?: string
+  message?: string
+  onChange(choice: Choice): void
+}
+
+/** Takes a part of a fee, or gives up what isn't paid. */
+export function PartChoice({ choice, total, planExpiry, earliest, latest, message, onChange }: Props) {
+  const { partial, amount, due, writeOff } = choice
+  const day = serverTime(planExpiry)
+  return (
+    <View>
+      <Tick
+        label="Write Off"
+        checked={writeOff}
+        onPress={() => onChange({ ...choice, writeOff: !writeOff })}
+      />
+      <Tick
+        label="Partial Payment"
+        checked={partial}
+        onPress={() =>
+          onChange({
+            ...choice,
+            partial: !partial,
+            amount: partial ? '' : String(total ?? ''),
+            due: partial || !day ? '' : dayText(day),
+          })
+        }
+      />
+      {partial && (
+        <Field message={message}>
+          <View style={styles.row}>
+            <View style={styles.half}>
+              <FormField
+                label="Fee"
+                placeholder="Enter fee amount"
+                keyboard="decimal"
+                value={amount}
+                onChange={(typed) => onChange({ ...choice, amount: typed })}
+              />
+            </View>
+            <View style={styles.half}>
+              <DateField
+                label="Due Date"
+                placeholder="Select"
+                value={due}
+                earliest={serverTime(earliest)}
+                latest={serverTime(latest)}
+                onChange={(chosen) => onChange({ ...choice, due: chosen })}
+              />
+            </View>
+          </View>
+        </Field>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: space.m },
+  half: { flex: 1 },
+})

@@ -1,0 +1,360 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { changeStudentPlanApi } from '@/api/feeCollection'
+import { getCourseById } from '@/api/courses'
+import { ClassroomPackage, ClassroomPaymentType, CourseRole, FeeDiscountTypes } from '@/core/enums'
+import { somethingWrong } from '@/core/failure'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { getEnterprise } from '@/core/session'
+import { timeZone } from '@/platform/locale'
+import type { CourseRecord } from '@/records/course'
+import { Avatar } from '@/ui/Avatar'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { useLoad } from '@/ui/data/useLoad'
+import { DateField } from '@/ui/dates/DateField'
+import { colors, radius, space, text } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { useAnchors } from '@/ui/form/useAnchors'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { Loaded } from '@/ui/Loaded'
+import { closePage, push } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { fullName } from '@/ui/people/PersonRow'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Screen } from '@/ui/Screen'
+import { Tick } from '@/ui/Tick'
+import { Touchable } from '@/ui/Touchable'
+import { DisableAccess } from './DisableAccess'
+import { FromMonth } from './FromMonth'
+import { OtherFeeItem } from './OtherFeeItem'
+import { tuitionFee } from './planFee'
+import { endBounds, hasBegun, planBody, planChecks, planValues, startBounds } from './planForm'
+
+type Page = ScreenProps<'AddChangePlan'>
+
+/** Gives a student of a course a fee plan, or changes it. */
+export function AddChangePlan(props: Page) {
+  const { courseId } = props.route.params
+  const load = useLoad(['course', courseId], () => getCourseById(courseId))
+  return <Loaded load={load}>{(course) => <Plan {...props} course={course} />}</Loaded>
+}
+
+function Plan({ course, navigation, route }: Page & { course: CourseRecord }) {
+  const { subscriber, isForEdit } = route.params
+  const { plan } = subscriber
+  const [now] = useState(() => new Date())
+  const anchors = useAnchors()
+  const form = useForm(() => planValues(course, plan, now), planChecks, anchors.scrollTo)
+  const { values, messages } = form
+  const [openCategory, setOpenCategory] = useState<number>()
+  const [choosesPackage, setChoosesPackage] = useState(!isForEdit)
+  const isCustom = values.paymentType === ClassroomPaymentType.CUSTOM_PAYMENT
+  const isPaid = course.paymentPlan === ClassroomPackage.PAID
+  const isByMonths = course.paymentType === ClassroomPaymentType.CUSTOM_PAYMENT
+  const years = Array.from({ length: 5 }, (_, at) => String(now.getFullYear() + at))
+  const currencies = [...new Set([...Object.keys(course.priceOtherRegion ?? {}), course.currency ?? ''])]
+
+  const saving = useAction(
+    () => changeStudentPlanApi(course.id, subscriber.id, planBody(form.current(), new Date())),
+    {
+      good: (reply) => !!reply?.planStart,
+      failed: somethingWrong,
+      saved: (stored) =>
+        ClassroomPageObservables.triggerCourseSubscriberObservable({
+          delete: false,
+          courseID: course.id,
+          user: { ...subscriber, plan: stored },
+        }),
+      done: () => closePage(navigation, route.key),
+    },
+  )
+
+  function changeCurrency(currency: string) {
+    const months = /^[1-9]\d*$/.test(values.months) ? Number(values.months) : 1
+    form.set({ currency, fee: tuitionFee(course, currency, isCustom ? months : undefined) })
+  }
+  function changeMonths(months: string) {
+    const isValid = /^[1-9]\d*$/.test(months)
+    const fee = isByMonths &&
+      isValid && { fee: tuitionFee(course, values.currency, Number(months), values.packageAt) }
+    form.set({ months, ...fee })
+    if (!isValid) form.say({ months: 'Enter a valid number' })
+  }
+  const canSeeProfile =
+    course.role === CourseRole.ADMIN ||
+    course.role === CourseRole.COURSE_MANAGER ||
+    !getEnterprise().features?.disableProfileNavigation
+
+  return (
+    <Screen
+      scroll
+      scrollRef={anchors.scroll}
+      title={isForEdit ? 'Change Plan' : 'Add Plan'}
+      ground={colors.ground}
+      footer={
+        <Button
+          title={isForEdit ? 'Update Plan' : 'Save Plan'}
+          busy={saving.busy}
+          onPress={() => form.check() && saving.start()}
+        />
+      }
+    >
+      <Touchable
+        style={styles.person}
+        disabled={!canSeeProfile}
+        onPress={() => push(navigation, 'UserProfilePublicView', { user: subscriber.id })}
+      >
+        <Avatar uri={subscriber.profilePic?.originalFile} size={44} />
+        <Text style={text.heading}>{fullName(subscriber)}</Text>
+      </Touchable>
+      <View>
+        <Text style={text.small}>Your Timezone : {timeZone()}</Text>
+        <Text style={styles.warning}>
+          Please verify that your device timezone is correct before {plan ? 'changing' : 'adding'} plan.
+        </Text>
+      </View>
+
+      <View style={styles.card} {...anchors.at('dates')}>
+        <Field message={messages.dates}>
+          <View style={styles.row}>
+            <View style={styles.half}>
+              <DateField
+                label="Plan Start Date"
+                placeholder="Select"
+                value={values.start}
+                {...startBounds(now)}
+                disabled={hasBegun(plan)}
+                onChange={(start) => form.set({ start }, 'dates')}
+              />
+            </View>
+            <View style={styles.half}>
+              <DateField
+                label="Plan End Date"
+                placeholder="Select"
+                value={values.end}
+                {...(values.start && endBounds(values.start, plan, now))}
+                disabled={!values.start}
+                onChange={(end) => form.set({ end }, 'dates')}
+              />
+            </View>
+          </View>
+        </Field>
+      </View>
+
+      <View style={styles.card} {...anchors.at('fee')}>
+        {course.paymentPlan === ClassroomPackage.MULTIPLAN &&
+          (choosesPackage ? (
+            <Field label="Fee Packages">
+              <RNPicker
+                title="Select"
+                value={values.packageAt}
+                onValueChange={(at) => {
+                  const chosen = course.feePackages?.[at]
+                  form.set({
+                    packageAt: at,
+                    fee: String(chosen?.fee ?? ''),
+                    currency: chosen?.currency ?? values.currency,
+                  })
+                }}
+              >
+                {(course.feePackages ?? []).map(({ description = '' }, at) => (
+                  <RNPickerItem key={at} label={description} value={at} />
+                ))}
+              </RNPicker>
+            </Field>
+          ) : (
+            <Button small kind="outline" title="Change Fee Package" onPress={() => setChoosesPackage(true)} />
+          ))}
+        <Field label="Student Currency">
+          <RNPicker title="Currency" value={values.currency} enabled={isPaid} onValueChange={changeCurrency}>
+            {currencies.toSorted().map((code) => (
+              <RNPickerItem key={code} label={code} value={code} />
+            ))}
+          </RNPicker>
+        </Field>
+        <View style={styles.row}>
+          <View style={styles.half}>
+            <Field label="Tuition Fee">
+              <Text style={styles.fee}>{values.fee}</Text>
+            </Field>
+          </View>
+          <View style={styles.half}>
+            <Field label="Payment Mode">
+              <RNPicker
+                title="Payment Mode"
+                value={values.paymentType}
+                enabled={!isByMonths && !isPaid}
+                onValueChange={(paymentType) => form.set({ paymentType, months: '1' })}
+              >
+                <RNPickerItem label="Monthly" value={ClassroomPaymentType.MONTHLY as number} />
+                <RNPickerItem label="One Time" value={ClassroomPaymentType.ONE_TIME as number} />
+                <RNPickerItem label="Custom Payment" value={ClassroomPaymentType.CUSTOM_PAYMENT as number} />
+              </RNPicker>
+            </Field>
+          </View>
+        </View>
+        {isCustom && (
+          <FormField
+            label="Number of Months"
+            hint="Enter the fee collection intervel."
+            placeholder="Enter"
+            keyboard="digits"
+            {...form.field('months')}
+            onChange={changeMonths}
+          />
+        )}
+      </View>
+
+      <View style={styles.card} {...anchors.at('discount')}>
+        <Tick
+          label="Discount"
+          checked={values.discounted}
+          onPress={() => form.set({ discounted: !values.discounted }, 'discount', 'discountCycles')}
+        />
+        <Text style={text.note}>Add discount to the current plan</Text>
+        {values.discounted && (
+          <>
+            <Field message={messages.discount}>
+              <View style={styles.row}>
+                <View style={styles.half}>
+                  <FormField
+                    label="Discount"
+                    placeholder="Enter discount"
+                    keyboard="decimal"
+                    value={values.discount}
+                    onChange={(discount) => form.set({ discount: discount.replace(/\s/g, '') })}
+                  />
+                </View>
+                <View style={styles.half}>
+                  <Field label="Type">
+                    <RNPicker
+                      title="Discount Type"
+                      value={values.discountType}
+                      onValueChange={(discountType) => form.set({ discountType, discount: '' })}
+                    >
+                      <RNPickerItem label="Percentage" value={FeeDiscountTypes.PERCENTAGE as number} />
+                      <RNPickerItem label="Amount" value={FeeDiscountTypes.AMOUNT as number} />
+                    </RNPicker>
+                  </Field>
+                </View>
+              </View>
+            </Field>
+            <FromMonth
+              hint="Select the start month and year for which you want to offer discounts."
+              month={values.discountMonth}
+              year={values.discountYear}
+              years={years}
+              onChange={({ month = values.discountMonth, year = values.discountYear }) =>
+                form.set({ discountMonth: month, discountYear: year })
+              }
+            />
+            <FormField
+              label="Number of cycles"
+              hint="How many months"
+              placeholder="Enter no. of months"
+              keyboard="digits"
+              {...form.field('discountCycles')}
+            />
+          </>
+        )}
+      </View>
+
+      {values.categories.length > 0 && (
+        <View style={styles.card} {...anchors.at('categories')}>
+          <Text style={text.heading}>Fee Categories</Text>
+          {values.categories.map((category, at) => {
+            const message = (field: string) => messages[`categories.${category.key}.${field}`]
+            const isWrong = Object.keys(messages).some((path) =>
+              path.startsWith(`categories.${category.key}.`),
+            )
+            const isOpen = isWrong || openCategory === category.key
+            return (
+              <OtherFeeItem
+                key={category.key}
+                category={category}
+                index={at}
+                course={course}
+                currency={values.currency}
+                student={fullName(subscriber)}
+                message={message}
+                isOpen={isOpen}
+                onToggle={() => setOpenCategory(isOpen ? undefined : category.key)}
+                onChange={(patch) => form.rows('categories').set(category.key, patch)}
+              />
+            )
+          })}
+        </View>
+      )}
+
+      <View style={styles.card} {...anchors.at('extra')}>
+        <Tick
+          label="Extra Fee"
+          checked={values.charged}
+          onPress={() => form.set({ charged: !values.charged }, 'extraFee')}
+        />
+        <Text style={text.note}>Add extra fees to the current plan (Discounts will not apply)</Text>
+        {values.charged && (
+          <>
+            <FormField
+              label="Description"
+              placeholder="Enter description"
+              max={50}
+              {...form.field('extraText')}
+            />
+            <View style={styles.row}>
+              <View style={styles.half}>
+                <FormField
+                  label="Extra fee"
+                  hint={`Enter extra fee in ${values.currency}`}
+                  placeholder="Extra fee"
+                  keyboard="digits"
+                  {...form.field('extraFee')}
+                />
+              </View>
+              <View style={styles.half}>
+                <FormField
+                  label="Number of cycles"
+                  hint="How many months"
+                  placeholder="Enter no. of months"
+                  keyboard="digits"
+                  value={values.extraCycles}
+                  onChange={(extraCycles) => form.set({ extraCycles }, 'extraFee')}
+                />
+              </View>
+            </View>
+            <FromMonth
+              hint="Select from what month and year you want to start getting extra fees"
+              month={values.extraMonth}
+              year={values.extraYear}
+              years={years}
+              onChange={({ month = values.extraMonth, year = values.extraYear }) =>
+                form.set({ extraMonth: month, extraYear: year })
+              }
+            />
+          </>
+        )}
+      </View>
+
+      <View style={styles.card} {...anchors.at('access')}>
+        <DisableAccess values={values} messages={messages} set={form.set} today={now} />
+      </View>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  person: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  warning: { ...text.small, color: colors.danger },
+  card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
+  row: { flexDirection: 'row', gap: space.m },
+  half: { flex: 1 },
+  fee: {
+    ...text.strong,
+    padding: space.m,
+    borderRadius: radius.m,
+    overflow: 'hidden',
+    backgroundColor: colors.ground,
+  },
+})

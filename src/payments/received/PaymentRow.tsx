@@ -1,0 +1,78 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { CourseRole } from '@/core/enums'
+import { money } from '@/core/money'
+import { getDateOnly, getFullDateAndTime } from '@/core/times'
+import type { Id } from '@/records/common'
+import type { PaymentRecord } from '@/records/fee'
+import { Avatar } from '@/ui/Avatar'
+import { colors, space, text, touch } from '@/ui/design'
+import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { useReport } from '@/ui/files/useReport'
+import { Icon } from '@/ui/Icon'
+import { Touchable } from '@/ui/Touchable'
+import { receiptOf } from './receipt'
+
+interface Props {
+  payment: PaymentRecord
+  courseID: Id
+  /** Students don't see who paid: it was them. */
+  courseRole?: string
+}
+
+/** A fee that was paid, with its receipt. */
+export function PaymentRow({ payment, courseID, courseRole }: Props) {
+  const { user, paidAmount, currency, paymentMode, writeOffAmount = 0, time, feeFrom, feeTo } = payment
+  const receipt = useReport()
+  return (
+    <View style={styles.row}>
+      <View style={styles.amount}>
+        <Text style={styles.paid}>{money(paidAmount, currency, 'joined')}</Text>
+        <Text style={styles.mode}>{paymentMode}</Text>
+        {writeOffAmount > 0 && (
+          <Text style={text.note}>
+            Write Off: <Text style={styles.strong}>{money(writeOffAmount, currency, 'joined')}</Text>
+          </Text>
+        )}
+      </View>
+      <View style={styles.details}>
+        {courseRole !== CourseRole.SUBSCRIBER && user && (
+          <View style={styles.person}>
+            <Avatar uri={user.profilePic?.thumbnail} size={32} />
+            <View style={styles.names}>
+              <Text style={text.strong} numberOfLines={1}>
+                {user.firstName?.trim()}
+              </Text>
+              {!!user.regNo && <Text style={text.note}>Register Number: {user.regNo}</Text>}
+            </View>
+          </View>
+        )}
+        <Text style={text.small}>Paid On: {getFullDateAndTime(time)}</Text>
+        {!!feeFrom && !!feeTo && (
+          <Text style={text.small}>
+            Time Period: {getDateOnly(feeFrom)} - {getDateOnly(feeTo)}
+          </Text>
+        )}
+        {user && (
+          <Touchable style={styles.receipt} onPress={() => void receipt.get(receiptOf(payment, courseID))}>
+            <Icon name="download-outline" size={18} color={colors.accent} />
+            <Text style={styles.link}>Download Receipt</Text>
+          </Touchable>
+        )}
+      </View>
+      {receipt.busy && <FileLoaderIndicator type="download" onForceCloseModal={receipt.hide} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: space.m, padding: space.l },
+  amount: { width: 96, gap: 2 },
+  paid: { ...text.heading, fontWeight: 'bold' },
+  mode: { ...text.note, fontWeight: '600', color: colors.success },
+  strong: { fontWeight: 'bold', color: colors.ink },
+  details: { flex: 1, gap: 3 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: space.s, marginBottom: 2 },
+  names: { flex: 1 },
+  receipt: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: touch },
+  link: { ...text.link, fontSize: 15 },
+})
