@@ -1,17 +1,10 @@
-import type { Page } from '@playwright/test'
 import { expect, test } from './app'
-
-const openAssessments = async (page: Page, classroom: RegExp) => {
-  await page.getByRole('button', { name: classroom }).first().click()
-  await page.getByRole('tab', { name: /Assessments/ }).click()
-}
+import { openAssessments, openAsStudent } from './openAssessments'
 
 test('a test is written question by question, published, and closed', async ({ world }) => {
   const [tutor, student] = await Promise.all([world.person('arjun.menon'), world.person('aarav.kapoor')])
   await openAssessments(tutor, /^Olympiad circle/)
-  await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
-  await student.getByRole('tab', { name: 'Classrooms' }).click()
-  await openAssessments(student, /^Olympiad circle/)
+  await openAsStudent(student, /^Olympiad circle/)
   await expect(student.getByText('No Assessments')).toBeVisible()
 
   await tutor.getByRole('button', { name: 'Create Assessment' }).click()

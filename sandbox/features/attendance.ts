@@ -1,16 +1,15 @@
 import type { Call } from '../kernel/call'
 import { day } from '../kernel/clock'
-import { members, needRole } from '../kernel/members'
+import { needRole } from '../kernel/members'
 import { page } from '../kernel/paging'
 import { tell } from '../kernel/realtime'
 import { refuse } from '../kernel/refusal'
 import { pdfReport } from '../kernel/report'
 import { service } from '../kernel/router'
 import { enterprise } from '../seed/enterprise'
-import { sessions, weekly, type Session } from '../seed/sessions'
+import { sessions, type Session } from '../seed/sessions'
 import { heldIn, rangeOf, studentsOf, viewSession } from '../shared/attendance'
 import { enterClassroom, membersOf } from '../shared/classroom'
-import { viewPerson } from '../shared/people'
 
 const teachers = ['ADMIN', 'BROADCASTER']
 
@@ -78,22 +77,6 @@ service('classroom-service', {
   'POST /v1/classroom/:id/attendance/:index/:size': listed('FOLLOWER'),
   'POST /v1/classroom/:id/broadcast/report/:index/:size': listed(...teachers, 'ANALYST'),
 
-  'GET /v1/users/:me/channel/:id/broadcast/schedule': (call, { id }) => {
-    enterClassroom(call, id)
-    const tutors = members(call.world)
-      .in('classroom', id)
-      .filter(({ role }) => role === 'BROADCASTER')
-    return {
-      schedules: tutors.flatMap(({ user }, place) =>
-        weekly.map((hours, at) => ({
-          ...hours,
-          id: id * 100 + place * 10 + at,
-          tutor: viewPerson(call.world, user),
-          subject: at ? 'Exercises' : 'Lesson',
-        })),
-      ),
-    }
-  },
   'POST /v1/classroom/:id/broadcast/attendance/status': (call, { id }) => {
     enterClassroom(call, id, ...teachers)
     return { status: !!startsAt(call, id, text(call.when(call.text('start')))) }

@@ -20,7 +20,8 @@ function needStaff({ world, user }: Call, organization: number) {
 const organizationOf = ({ world }: Call, { classroomID }: Session) =>
   courses(world).get(classrooms(world).get(classroomID)?.courseID ?? 0)?.organization
 
-function view({ world }: Call, { id, classroomID, tutor, startTime, endTime, duration, present }: Session) {
+function view({ world }: Call, session: Session) {
+  const { id, classroomID, tutor, startTime, endTime, duration, present, platform } = session
   const host = viewPerson(world, tutor)
   // A lost connection brings somebody in twice.
   const visits = [tutor, ...present, ...present.filter((user) => (user + id) % 4 === 0)]
@@ -32,7 +33,7 @@ function view({ world }: Call, { id, classroomID, tutor, startTime, endTime, dur
     duration,
     broadcasterFName: host.firstName,
     broadcasterLName: host.lastName,
-    platform: ['Android', 'iOS', 'Browser', ''][id % 4],
+    platform,
     participants: visits.map((user) => {
       const { firstName, lastName } = viewPerson(world, user)
       return { participantID: user, firstName, lastName }

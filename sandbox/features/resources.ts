@@ -5,6 +5,7 @@ import { page } from '../kernel/paging'
 import { tell } from '../kernel/realtime'
 import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
+import { copyInto, inside } from '../shared/resources'
 import type { World } from '../kernel/world'
 import { classrooms } from '../seed/classrooms'
 import { file, folder, resources, video, website, type Resource } from '../seed/resources'
@@ -45,9 +46,6 @@ function changed(world: World, resource: Resource, gone = false) {
   return seen
 }
 
-const inside = (world: World, scope: Scope, of: number, group: number | null) =>
-  resources(world).where((row) => row.scope === scope && row.of === of && row.groupID === group)
-
 /** The folder that an address names; none for the top. */
 function folderOf({ world, query }: Call, scope: Scope, of: number, name: string): number | null {
   const id = Number(query.get(name) ?? 0)
@@ -69,21 +67,6 @@ function remove(world: World, resource: Resource) {
   resources(world).delete(resource.id)
   changed(world, resource, true)
   for (const copy of resources(world).where(({ from }) => from === resource.id)) remove(world, copy)
-}
-
-function copyInto(world: World, of: number, from: Resource, groupID: number | null, user: number): Resource {
-  const copy = resources(world).add({
-    ...from,
-    id: world.newId(),
-    scope: 'classroom',
-    of,
-    groupID,
-    user,
-    time: world.time(),
-    from: from.id,
-  })
-  for (const each of inside(world, 'course', from.of, from.id)) copyInto(world, of, each, copy.id, user)
-  return copy
 }
 
 /** Blanks are a name, too. */

@@ -28,6 +28,15 @@ export interface Classroom {
   liveClassUrl?: string
   /** What its tutors get for a class, in rupees. */
   tutorPaymentPerClass?: number
+  tutorPaymentCurrency?: string
+  maxNOfClasses?: number
+  /** 0 for no limit. */
+  maxSubscribersAllowed?: number
+  liveClass?: { duration: { value: number; type: string } }
+  syllabusID?: number
+  courseCode?: string
+  credit?: string
+  elective?: boolean
 }
 
 interface Line {

@@ -51,7 +51,7 @@ function heldIn(world: World, classroomID: number, tutor: number, first: number)
         duration: minutes * 60,
         present: students.filter((user) => (user * 7 + ago) % 9 > 1),
         ratings: students.slice(0, ago % 4).map((user) => ({ user, stars: 3 + ((user + ago) % 3) })),
-        platform: ['Browser', 'Android', 'iOS'][ago % 3],
+        platform: ['Browser', 'Android', 'iOS'][(ago >> 1) % 3],
         note: notes[ago % notes.length],
       },
     ]
@@ -67,9 +67,3 @@ export const sessions = table<Session>((world) => [
   ...heldIn(world, 504, 104, 30_500),
   ...heldIn(world, 513, 104, 30_600),
 ])
-
-/** The hours of a classroom's tutors, from Monday, 1, to Sunday, 7. */
-export const weekly = [
-  { start: '10:00:00', end: '11:00:00', daysInWeek: [1, 2, 3, 4, 5] },
-  { start: '16:30:00', end: '17:30:00', daysInWeek: [2, 4, 6] },
-]

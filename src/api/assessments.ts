@@ -88,7 +88,8 @@ export const createOfflineAssessmentApi = (classroomId: Id, assessment: OfflineA
   )
 
 interface Marks {
-  score: number
+  /** As it was typed. */
+  score: number | string
   absent: boolean
   notes?: string
 }
@@ -120,7 +121,7 @@ export const evaluateDescAnswersApi = (
   classroomId: Id,
   assessmentId: Id,
   studentId: Id,
-  scores: { questionID: Id; score: number; notes?: string }[],
+  scores: { questionID: Id; score: string; notes?: string }[],
 ) =>
   http.post<AssessmentParticipantRecord>(
     classroomService`/v1/users/${auth.id}/channel/${classroomId}/questionaire/${assessmentId}/participants/${studentId}/evaluate`,

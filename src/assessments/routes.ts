@@ -1,4 +1,4 @@
-import { defineRoutes, notBuilt, notBuiltBare } from '@/ui/navigation/routes'
+import { defineRoutes } from '@/ui/navigation/routes'
 import type { AssessmentsRoutes } from './params'
 
 export const assessmentsRoutes = defineRoutes<AssessmentsRoutes>({
@@ -22,14 +22,25 @@ export const assessmentsRoutes = defineRoutes<AssessmentsRoutes>({
   CourseAssessments: {
     load: () => import('./previous/CourseAssessments').then((m) => m.CourseAssessments),
   },
-  AssessmentParticipants: notBuilt,
-  AssessmentQuestions: notBuilt,
-  AssessmentParticipantAnswers: notBuiltBare,
+  AssessmentParticipants: {
+    load: () => import('./review/AssessmentParticipants').then((m) => m.AssessmentParticipants),
+  },
+  AssessmentQuestions: {
+    load: () => import('./review/AssessmentQuestions').then((m) => m.AssessmentQuestions),
+    identity: ({ assessment }) => String(assessment.id),
+  },
+  AssessmentParticipantAnswers: {
+    load: () => import('./review/AssessmentParticipantAnswers').then((m) => m.AssessmentParticipantAnswers),
+    header: 'hidden',
+    identity: ({ assessment, participant }) => `${assessment.id} ${participant.user?.id}`,
+  },
   ParticipateAssessment: {
     load: () => import('./taking/ParticipateAssessment').then((m) => m.ParticipateAssessment),
     identity: ({ assessment }) => String(assessment.id),
   },
-  ManageOfflineMarks: notBuilt,
+  ManageOfflineMarks: {
+    load: () => import('./review/ManageOfflineMarks').then((m) => m.ManageOfflineMarks),
+  },
   AssessmentMediaPage: {
     load: () => import('./taking/AssessmentMediaPage').then((m) => m.AssessmentMediaPage),
     header: 'hidden',

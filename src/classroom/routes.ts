@@ -1,4 +1,4 @@
-import { defineRoutes, notBuilt } from '@/ui/navigation/routes'
+import { defineRoutes } from '@/ui/navigation/routes'
 import type { ClassroomRoutes } from './params'
 
 export const classroomRoutes = defineRoutes<ClassroomRoutes>({
@@ -26,12 +26,15 @@ export const classroomRoutes = defineRoutes<ClassroomRoutes>({
   ParticipationSingleView: {
     load: () => import('./participation/ParticipationSingleView').then((m) => m.ParticipationSingleView),
   },
-  ClassroomAttendance: notBuilt,
-  AddClassAttendance: notBuilt,
-  AbsentStudents: notBuilt,
-  AttendanceSingle: notBuilt,
-  AttendanceParticipants: notBuilt,
-  AttendanceAbsentees: notBuilt,
-  MonthlyAttendanceAdminSingleView: notBuilt,
-  SemesterAdminAttendenceSingleView: notBuilt,
+  ClassroomAttendance: { load: () => import('@/attendance').then((m) => m.ClassroomAttendance) },
+  AddClassAttendance: {
+    load: () => import('@/attendance').then((m) => m.AddClassAttendance),
+    header: 'hidden',
+  },
+  AbsentStudents: { load: () => import('@/attendance').then((m) => m.AbsentStudents) },
+  AttendanceSingle: { load: () => import('@/attendance').then((m) => m.AttendanceSingle) },
+  AttendanceParticipants: { load: () => import('@/attendance').then((m) => m.AttendanceParticipants) },
+  AttendanceAbsentees: { load: () => import('@/attendance').then((m) => m.AttendanceAbsentees) },
+  MonthlyAttendanceAdminSingleView: { load: () => import('@/attendance').then((m) => m.StudentAttendance) },
+  SemesterAdminAttendenceSingleView: { load: () => import('@/attendance').then((m) => m.StudentAttendance) },
 })

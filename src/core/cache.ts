@@ -1,6 +1,7 @@
 import { hashKey, QueryClient, type QueryKey } from '@tanstack/react-query'
 import { useCallback, useSyncExternalStore } from 'react'
 import type { AssignmentRecord } from '@/records/assignment'
+import type { CalendarMonthRecord } from '@/records/calendar'
 import type { PersonalChatRecord } from '@/records/chat'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { ClgClassroomRecord, DepartmentRecord, ProgramRecord } from '@/records/college'
@@ -22,7 +23,7 @@ export interface Records {
   organization: OrganizationRecord
   organizationBank: BankAccountRecord
   userChat: PersonalChatRecord
-  calendarMonth: Record<string, unknown>
+  calendarMonth: CalendarMonthRecord
   department: DepartmentRecord
   program: ProgramRecord
 }

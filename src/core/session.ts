@@ -81,7 +81,6 @@ export function setAuth(value: AuthRecord) {
     userBank = undefined
     whiteboardWritePermission = false
     for (const set of [setActiveClassroomID, setActiveCourseID, setActivePersonalChatID]) set(undefined)
-    setMonthEventsData({})
     if (isSignedIn()) forgetUser(value.id)
   }
   changes.publish()
@@ -126,7 +125,6 @@ export const [getUserInteractedNotificationID, setUserInteractedNotificationID] 
 /** A date once the realtime channel has been lost, else an empty text or none. */
 export const [getWebsocketDisonnectedTime, setWebsocketDisonnectedTime] = cell<Date | '' | undefined>('')
 export const [getMediaDevices, setMediaDevices] = cell<unknown[]>([])
-export const [getMonthEventsData, setMonthEventsData] = cell<Record<string, unknown>>({})
 export const [getActiveClassroomID, setActiveClassroomID] = cell<Id | undefined>(undefined)
 export const [getActiveCourseID, setActiveCourseID] = cell<Id | undefined>(undefined)
 export const [getActivePersonalChatID, setActivePersonalChatID] = cell<Id | undefined>(undefined)

@@ -2,8 +2,8 @@ import type { AttendanceEntryRecord } from '@/records/attendance'
 import type { ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import type { CouponRecord } from '@/records/coupon'
-import type { CourseRecord, CourseRoleName } from '@/records/course'
-import type { UserRecord } from '@/records/user'
+import type { CourseRecord, CourseRoleName, CourseSubscriberRecord } from '@/records/course'
+import type { CoursePersonRecord } from '@/records/people'
 import type { CourseEnquiryRecord, ResourceRecord } from '@/records/work'
 
 type Loose = Record<string, unknown>
@@ -77,11 +77,6 @@ export type CoursesRoutes = {
       }
     | undefined
   CreateEnterpriseClassroom: { classroomID: Id | null; selectedCourse: CourseRecord | null }
-  SelectStudents: {
-    selectedCourse: Loose
-    selectedStudentsLength: number
-    isAllStudentsSelected: boolean
-    selectedStudents: UserRecord[]
-  }
-  SelectTutors: { courseId: Id }
+  SelectStudents: { courseId: Id; chosen: readonly CourseSubscriberRecord[]; ask: string }
+  SelectTutors: { courseId: Id; chosen: readonly CoursePersonRecord[]; ask: string }
 }

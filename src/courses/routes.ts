@@ -56,7 +56,9 @@ export const coursesRoutes = defineRoutes<CoursesRoutes>({
   PreviewLearningPathContents: notBuilt,
   ContentVideoPlayer: notBuilt,
   CreateCourse: notBuilt,
-  CreateEnterpriseClassroom: notBuilt,
-  SelectStudents: notBuilt,
-  SelectTutors: notBuilt,
+  CreateEnterpriseClassroom: {
+    load: () => import('./create/CreateEnterpriseClassroom').then((m) => m.CreateEnterpriseClassroom),
+  },
+  SelectStudents: { load: () => import('./create/SelectStudents').then((m) => m.SelectStudents) },
+  SelectTutors: { load: () => import('./create/SelectTutors').then((m) => m.SelectTutors) },
 })

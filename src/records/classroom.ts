@@ -45,6 +45,16 @@ export interface ClassroomRecord {
   notAttendedAssessments?: number
   notAttendedAssignments?: number
   syllabusID?: Id
+  /** 0 for no limit. */
+  maxSubscribersAllowed?: number
+  /** What its tutors are paid for, each month. */
+  maxNOfClasses?: number
+  tutorPaymentPerClass?: number
+  tutorPaymentCurrency?: string
+  liveClass?: { duration?: { value?: number; type?: string } }
+  courseCode?: string
+  credit?: number | string
+  elective?: boolean
   [more: string]: unknown
 }
 

@@ -1,3 +1,4 @@
+import type { OtherFeeCategoryRecord, OtherRegions } from './fee'
 import type { FileRefRecord, Id } from './common'
 import type { UserRecord } from './user'
 
@@ -20,6 +21,17 @@ export interface ProgramRecord {
   role?: string
   /** What a graduate of the program can do. */
   pso?: { id: Id; title?: string; description?: string }[]
+  /** Its batches have two semesters a year. */
+  semBased?: boolean
+  timePeriod?: { value?: number }
+  // What its batches charge
+  paymentPlan?: number
+  paymentType?: number
+  fee?: number
+  feeCollectionInterval?: number
+  currency?: string
+  priceOtherRegion?: OtherRegions | null
+  otherFeeCategories?: OtherFeeCategoryRecord[]
   [more: string]: unknown
 }
 

@@ -28,6 +28,8 @@ export interface ClassroomCandidateRecord extends PersonRecord {
 }
 
 export interface CoursePersonRecord extends PersonRecord {
+  /** Where a search names the picture so. */
+  profilePhoto?: FileRefRecord
   role?: CourseRoleName
   archive?: boolean | string
 }

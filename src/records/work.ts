@@ -68,6 +68,9 @@ export interface ScheduleRecord {
   tutor?: UserRecord
   /** From 1, a Monday, to 7. */
   daysInWeek?: number[]
+  time?: string
+  /** When it deletes itself. */
+  autoDeleteTime?: string | null
   tutorOnLeaveToday?: boolean
   substituteTutorExist?: boolean
   substituteSchedule?: { tutor?: UserRecord; subject?: string } | null
@@ -77,10 +80,28 @@ export interface ScheduleRecord {
   [more: string]: unknown
 }
 
+/** One topic of a lesson plan, as a classroom has come to it. */
+export interface ModuleTopicRecord {
+  id: Id
+  topic?: string
+  description?: string
+  /** The unit is a `TimeToDeliverType`. */
+  timeToDeliver?: { duration: number; type: number } | null
+  /** None while the classroom hasn't covered it. */
+  completedOn?: string | null
+  resources?: ResourceRecord[]
+}
+
+export interface LessonPlanModuleRecord {
+  id: Id
+  name?: string
+  modulePlans?: ModuleTopicRecord[]
+}
+
 export interface LessonPlanRecord {
   id: Id
   name?: string
-  modules?: unknown[]
+  modules?: LessonPlanModuleRecord[]
   [more: string]: unknown
 }
 

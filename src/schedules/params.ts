@@ -10,7 +10,7 @@ export type SchedulesRoutes = {
     isHoliday: boolean
     isCurrentDay: boolean
   }
-  TutorLeaveAnnounce: { isForEdit?: boolean; date: string; day: string }
+  TutorLeaveAnnounce: { isForEdit?: boolean; date: string; day: number }
   SubstituteTechers: { date: string; scheduleID: Id; subject: string }
   ClassroomLessonPlan: { classroomID: Id }
   ModuleTopicView: {

@@ -26,6 +26,8 @@ interface Props<T> {
   gap?: number
   /** Rows that are all equally high, gap included, need no measuring. */
   rowHeight?: number
+  /** Scrolls to this row; another object does it again. */
+  reveal?: { at: number }
   /** What the foot says without a connection. */
   offline?: ReactElement
   style?: StyleProp<ViewStyle>
@@ -36,7 +38,7 @@ const Hairline = () => <View style={styles.hairline} />
 
 /** Draws a `usePagedList`: its rows, and whatever is to be said in their place. Only rows near the window exist. */
 export function PagedFlatList<T>(props: Props<T>) {
-  const { list, row, empty, head, columns = 1, threshold = 0.5, gap, rowHeight } = props
+  const { list, row, empty, head, columns = 1, threshold = 0.5, gap, rowHeight, reveal } = props
   const { rows, generation, loaded, refreshing, loadingMore, failed, fromDevice } = list
   const view = useRef<FlatList<T>>(null)
   const cell = gap !== undefined && {
@@ -46,6 +48,10 @@ export function PagedFlatList<T>(props: Props<T>) {
   useEffect(() => {
     if (generation > 1) view.current?.scrollToOffset({ offset: 0, animated: false })
   }, [generation])
+  const show = (index: number) => view.current?.scrollToIndex({ index, viewPosition: 0.5, viewOffset: 10 })
+  useEffect(() => {
+    if (reveal) show(reveal.at)
+  }, [reveal])
 
   const first = refreshing && !rows.length && !loaded
   const why =
@@ -99,6 +105,11 @@ export function PagedFlatList<T>(props: Props<T>) {
           tintColor={colors.primary}
         />
       }
+      // Rows that were never drawn have no place yet: first to about where it should be.
+      onScrollToIndexFailed={({ index, averageItemLength }) => {
+        view.current?.scrollToOffset({ offset: averageItemLength * index, animated: false })
+        setTimeout(() => show(index), 100)
+      }}
       onEndReached={list.more}
       onEndReachedThreshold={threshold}
       initialNumToRender={12}

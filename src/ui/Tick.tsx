@@ -1,29 +1,38 @@
-import { StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { CheckBox } from './CheckBox'
 import { space, text, touch } from './design'
 import { Touchable } from './Touchable'
 
 interface Props {
   label: string
+  /** What ticking it does, in small letters. */
+  note?: string
   checked: boolean
   onPress(): void
   /** One of several that exclude each other. */
   radio?: boolean
+  disabled?: boolean
 }
 
-export const Tick = ({ label, checked, onPress, radio }: Props) => (
+export const Tick = ({ label, note, checked, onPress, radio, disabled }: Props) => (
   <Touchable
-    style={styles.tick}
+    style={[styles.tick, disabled && styles.disabled]}
     onPress={onPress}
+    disabled={disabled}
     accessibilityRole={radio ? 'radio' : 'checkbox'}
     accessibilityState={{ checked }}
+    accessibilityLabel={label}
   >
     <CheckBox checked={checked} />
-    <Text style={[text.body, styles.label]}>{label}</Text>
+    <View style={styles.texts}>
+      <Text style={text.body}>{label}</Text>
+      {!!note && <Text style={text.note}>{note}</Text>}
+    </View>
   </Touchable>
 )
 
 const styles = StyleSheet.create({
   tick: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: touch },
-  label: { flexShrink: 1 },
+  disabled: { opacity: 0.5 },
+  texts: { flexShrink: 1, gap: 2 },
 })

@@ -9,7 +9,12 @@ const open = async (link: string) =>
   void (await openLink(/^[a-z]+:\/\//i.test(link) ? link : `https://${link}`))
 
 /** Without its typesetter, as a text shows while it loads and where it can't be reached, a formula reads as it was typed. */
-const FormulaText = lazy(() => import('@/platform/formulaText/FormulaText').catch(() => ({ default: Plain })))
+const FormulaText = lazy(() =>
+  import('@/platform/formulas').then(
+    (m) => ({ default: m.FormulaText }),
+    () => ({ default: Plain }),
+  ),
+)
 
 type Pieces = { pieces: readonly TextPiece[] }
 

@@ -82,7 +82,14 @@ export function AnswerStepper(props: Props) {
 
 const grey = '#aab3b9'
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, height: 40 + space.m, backgroundColor: colors.surface },
+  strip: {
+    flexGrow: 0,
+    flexShrink: 0,
+    height: 40 + space.m,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.line,
+    backgroundColor: colors.surface,
+  },
   steps: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space.l },
   step: { flexDirection: 'row', alignItems: 'center' },
   circle: {

@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { observables } from '@/core/hubs/observables'
-import { saveAnswersToStorage } from '@/core/quizAttempts'
 import { auth } from '@/core/session'
+import { listenToAppState } from '@/platform/appState'
 import type { QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
 import type { AssessmentRecord } from '@/records/work'
 import { Button } from '@/ui/Button'
@@ -10,7 +10,7 @@ import { FormScroll } from '@/ui/FormScroll'
 import { Notice } from '@/ui/Notice'
 import { Screen } from '@/ui/Screen'
 import { useAsk } from '@/ui/ask'
-import { colors, column, space, text } from '@/ui/design'
+import { column, space, text } from '@/ui/design'
 import { MathKeyboard } from '@/ui/files/MathKeyboard'
 import { UploadProgress } from '@/ui/files/UploadProgress'
 import { PipModule } from '@/ui/media/PipModule'
@@ -38,7 +38,7 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
   const [isTyping, setIsTyping] = useState(false)
   const [isTimeStopped, setIsTimeStopped] = useState(false)
   const [reply, setReply] = useState<AssessmentRecord>()
-  const { upload, submit } = useSubmission()
+  const { upload, keep, submit } = useSubmission()
   const attachments = useAnswerFiles(
     (file) =>
       update((old) =>
@@ -67,10 +67,18 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
   /** Enters the answer on the screen, and shows another question. */
   function moveTo(to: number) {
     const moved = update((old) => movedTo(to, entered(old, question!)))
-    // A full device must not stop the assessment.
-    saveAnswersToStorage(attemptOf(moved)).catch(() => undefined)
+    void keep(attemptOf(moved))
     if (to !== at) setTimeout(() => scroll.current?.scrollTo({ y: 0, animated: true }), 100)
   }
+  const onAppState = useEffectEvent((state: string) => {
+    const now = newest()
+    const isKept = now.given.some(({ questionType }) => questionType)
+    // Should the system end the app now, what is kept is handed in: with the answer on the screen, too.
+    if (state !== 'active' && question && isKept && !missing(question, now.given[at]!, { isLast }))
+      void keep(attemptOf(entered(now, question)))
+  })
+  useEffect(() => listenToAppState((state) => onAppState(state)), [])
+
   /** Says what is still to be done on this question. */
   function isFormValid(jumps = false): boolean {
     const { given } = newest()
@@ -222,8 +230,6 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     minHeight: 44,
     paddingHorizontal: space.l,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.line,
   },
   count: { flex: 1 },
   content: {

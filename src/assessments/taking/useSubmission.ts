@@ -1,6 +1,8 @@
 import { useRef } from 'react'
 import { asFailure, failureText } from '@/core/failure'
+import { sameId } from '@/core/ids'
 import { addressOf, saveAnswersToStorage, updateQuizAnswerStorage } from '@/core/quizAttempts'
+import { auth } from '@/core/session'
 import { showToast } from '@/core/toast'
 import type { QuizAttemptRecord } from '@/records/assessment'
 import type { ApiErrorRecord } from '@/records/common'
@@ -15,14 +17,21 @@ const said = ({ error, message }: ApiErrorRecord) =>
 export function useSubmission() {
   const upload = useUpload(said)
   const isDone = useRef(false)
+  /** A full device must not stop the assessment. */
+  const keep = async (attempt: QuizAttemptRecord) => {
+    if (!isDone.current) await saveAnswersToStorage(attempt).catch(() => undefined)
+  }
   return {
     upload,
+    keep,
     /** "known" when the server has an earlier attempt of this student; nothing when this one can be sent again. */
     async submit(attempt: QuizAttemptRecord): Promise<AssessmentRecord | 'known' | undefined> {
       if (isDone.current) return undefined
-      const outcome = await upload.run<AssessmentRecord | 'known'>(async ({ send }) => {
-        await saveAnswersToStorage(attempt).catch(() => undefined)
+      const outcome = await upload.run<AssessmentRecord | 'known' | undefined>(async ({ send }) => {
+        await keep(attempt)
         const form = await answerForm(attempt.answerReqArray)
+        // Whoever has signed in meanwhile must not hand it in as theirs.
+        if (!sameId(attempt.userID, auth.id)) return undefined
         try {
           return await send<AssessmentRecord>(addressOf(attempt), form)
         } catch (error) {

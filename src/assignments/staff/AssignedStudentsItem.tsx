@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { extendSubmissionTimeApi } from '@/api/assignments'
 import { ClassroomRole } from '@/core/enums'
+import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { getDateAndTime } from '@/core/times'
 import type { AssignedStudentRecord, AssignmentRecord } from '@/records/assignment'
 import type { ClassroomRoleName } from '@/records/classroom'
@@ -12,7 +14,7 @@ import { Icon } from '@/ui/Icon'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { PersonRow } from '@/ui/people/PersonRow'
-import { ResubmitSheet } from './ResubmitSheet'
+import { ResubmitSheet } from '@/ui/people/ResubmitSheet'
 import { studentActions } from './studentActions'
 
 interface Props {
@@ -50,7 +52,16 @@ export function AssignedStudentsItem({ student, assignment, classroomID, role }:
         </View>
       )}
       {isExtending && (
-        <ResubmitSheet student={student} classroomID={classroomID} close={() => setIsExtending(false)} />
+        <ResubmitSheet
+          student={user}
+          what="assignment"
+          confirmation="Are you sure you want to Continue?"
+          extend={(resubmitTime) => extendSubmissionTimeApi(student.assignmentID, user.id, { resubmitTime })}
+          saved={(extended) =>
+            assignmentObservables.triggerStudentAssignmentObservable({ student: extended, classroomID })
+          }
+          close={() => setIsExtending(false)}
+        />
       )}
     </View>
   )

@@ -4,7 +4,7 @@ import { parse } from 'date-fns/parse'
 import type { ScheduleRecord } from '@/records/work'
 import { CheckBox } from '@/ui/CheckBox'
 import { colors, radius, space, text } from '@/ui/design'
-import { Icon } from '@/ui/Icon'
+import { Icon, type IconName } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 import { timesOf } from './times'
 
@@ -31,24 +31,23 @@ export function ScheduleItem({ schedule, index, isSelected, onSelectSchedule }: 
       <CheckBox checked={isSelected} />
       <View style={styles.middle}>
         <Text style={text.strong}>Session {index + 1}</Text>
-        {!!schedule.subject && (
-          <View style={styles.line}>
-            <Icon name="book-outline" size={14} color={colors.faint} />
-            <Text style={text.small} numberOfLines={1}>
-              {schedule.subject}
-            </Text>
-          </View>
-        )}
-      </View>
-      <View style={styles.line}>
-        <Icon name="time-outline" size={14} color={colors.faint} />
-        <Text style={text.small}>
-          {shown(start)} - {shown(end)}
-        </Text>
+        <View style={styles.facts}>
+          <Fact icon="time-outline" words={`${shown(start)} - ${shown(end)}`} />
+          {!!schedule.subject && <Fact icon="book-outline" words={schedule.subject} />}
+        </View>
       </View>
     </Touchable>
   )
 }
+
+const Fact = ({ icon, words }: { icon: IconName; words: string }) => (
+  <View style={styles.fact}>
+    <Icon name={icon} size={14} color={colors.faint} />
+    <Text style={text.small} numberOfLines={1}>
+      {words}
+    </Text>
+  </View>
+)
 
 const styles = StyleSheet.create({
   row: {
@@ -64,5 +63,6 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: colors.accent, backgroundColor: colors.tint },
   middle: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1 },
 })

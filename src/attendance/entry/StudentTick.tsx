@@ -18,7 +18,12 @@ interface Props {
 }
 
 /** A student to be ticked as present. The rows are low, so that a class fits on few screens. */
-export const StudentTick = memo(function StudentTick({ student, isPresent = false, onPress, disabled }: Props) {
+export const StudentTick = memo(function StudentTick({
+  student,
+  isPresent = false,
+  onPress,
+  disabled,
+}: Props) {
   const { registerNumber, email, phone, profilePic } = student
   const reach = [email, phone].filter(Boolean).join(' · ')
   const contents = (

@@ -31,12 +31,16 @@ export const entryChecks: readonly Check<EntryForm & ClassTimes>[] = [
     to: 'tutor',
   },
   {
-    test: ({ start, end }) => (start < end ? null : { times: 'End time must be a time after the start time' }),
+    test: ({ start, end }) =>
+      start < end ? null : { times: 'End time must be a time after the start time' },
     to: 'times',
   },
 ]
 
-export const attendanceOf = (form: EntryForm & ClassTimes, participants: readonly Id[]): MarkAttendanceRecord => ({
+export const attendanceOf = (
+  form: EntryForm & ClassTimes,
+  participants: readonly Id[],
+): MarkAttendanceRecord => ({
   end: `${form.end}:00`,
   guestTutorName: form.guest.trim(),
   participants: [...participants],

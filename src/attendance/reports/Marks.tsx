@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   head: { backgroundColor: colors.ground },
   line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
   time: { ...text.small, flex: 1, color: colors.ink },
-  status: { ...text.small, width: 56, textAlign: 'right', fontWeight: '600' },
+  status: { ...text.small, width: 68, textAlign: 'right', fontWeight: '600' },
   title: { color: colors.soft, fontWeight: '600' },
   present: { color: colors.success },
   absent: { color: colors.danger },

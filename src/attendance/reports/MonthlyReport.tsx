@@ -38,11 +38,7 @@ function Month<T>({ by, source }: { by: Counted; source: ReportSource<T> }) {
     <>
       <View style={styles.bar}>
         <View style={styles.month}>
-          <RNPicker
-            title="Select Month"
-            value={month}
-            onValueChange={(_, at) => pick({ month: at + 1 })}
-          >
+          <RNPicker title="Select Month" value={month} onValueChange={(_, at) => pick({ month: at + 1 })}>
             {months.map((name, at) => (
               <RNPickerItem key={name} label={name} value={at + 1} />
             ))}
@@ -74,8 +70,15 @@ function Month<T>({ by, source }: { by: Counted; source: ReportSource<T> }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: space.s },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: space.s, paddingLeft: space.l, paddingRight: space.s },
+  page: { flex: 1, paddingTop: space.xs },
+  bar: {
+    paddingTop: space.xs,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingLeft: space.l,
+    paddingRight: space.s,
+  },
   month: { flex: 3 },
   year: { flex: 2 },
   caption: { ...text.small, paddingHorizontal: space.l, paddingVertical: space.s },

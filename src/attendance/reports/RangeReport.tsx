@@ -43,4 +43,4 @@ export function RangeReport<T>({ source, anyOrder }: Props<T>) {
   )
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, paddingTop: space.s } })
+const styles = StyleSheet.create({ page: { flex: 1, paddingTop: space.xs } })

@@ -34,7 +34,8 @@ export const marksOf = ({ days = [], sessions = [] }: Entry, by: Counted) =>
   by === CountedBy.DAYS
     ? days.map(({ day, present }) => ({ times: [moment(day, 'dd MMMM yyyy')], present }))
     : sessions.map(({ startDate, endDate, present }) => ({
-        times: [startDate, endDate].map((text) => moment(text, 'dd MMM yyyy, hh:mm a')),
+        // Where the column is narrow, the line breaks after the day.
+        times: [startDate, endDate].map((text) => moment(text, 'dd MMM yyyy, hh:mm\u00a0a')),
         present,
       }))
 

@@ -9,7 +9,11 @@ const ravi = { userID: 9, firstName: 'Ravi', lastName: 'Nair' }
 const place = /^.*?(\/v\d.*)$/
 
 test.each<[Partial<WantedFile>, url: string, name: string, device?: string]>([
-  [{}, '/v1/classroom/7/attendance/month/pdf/mob?month=3&year=2024', 'attendanceMonthlyReport-March-2024.pdf'],
+  [
+    {},
+    '/v1/classroom/7/attendance/month/pdf/mob?month=3&year=2024',
+    'attendanceMonthlyReport-March-2024.pdf',
+  ],
   [
     { ending: 'xlsx' },
     '/v1/classroom/7/attendance/month/excel/mob?month=3&year=2024',

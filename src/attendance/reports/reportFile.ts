@@ -54,7 +54,7 @@ export function reportFile(wanted: WantedFile, device: string = os): ReportFile 
   const kind = `${isBySession ? 'session-wise/' : ''}${isSheet ? 'excel' : 'pdf'}/mob`
   const person = student ? `-${student.firstName ?? ''}_${student.lastName ?? ''}` : ''
   return {
-    url: `${owner}/${report}/${kind}${query({ ...periodFields(period), classroomID })}`,
+    url: `${owner}/${report}/${kind}${String(query({ ...periodFields(period), classroomID }))}`,
     name: `${nameOf(wanted, device)}${person}-${periodInName(period)}.${ending}`,
     contentType: `application/${ending}`,
   }

@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.line,
   },
-  line: { flexDirection: 'row', alignItems: 'center', minHeight: touch, paddingHorizontal: space.l },
+  line: { flexDirection: 'row', alignItems: 'center', minHeight: 36, paddingHorizontal: space.l },
   more: { paddingLeft: space.l + 48, paddingRight: space.l },
   foot: { padding: space.m, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
 })

@@ -31,7 +31,12 @@ export function SessionWiseAttendance({ classroom }: { classroom: ClassroomRecor
       <DateRangeBar value={period} onChange={setPeriod} />
       {isValidDatePeriod(start, end) ? (
         // Another period is another list: it never shows the classes of the one before.
-        <Sessions key={`${startDate} ${endDate}`} classroom={classroom} startDate={startDate!} endDate={endDate!} />
+        <Sessions
+          key={`${startDate} ${endDate}`}
+          classroom={classroom}
+          startDate={startDate!}
+          endDate={endDate!}
+        />
       ) : (
         <Notice text="No Data Available" />
       )}

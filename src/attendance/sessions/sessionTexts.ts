@@ -28,7 +28,7 @@ export const seesAmounts = (
   reader: Id | undefined,
 ): boolean => role !== ClassroomRole.TUTOR || sameId(broadcasterID, reader)
 
-export const moment = (text: string | undefined, pattern = 'dd MMM yyyy, hh:mm a'): string => {
+export const moment = (text: string | undefined, pattern = 'dd MMM yyyy, hh:mm\u00a0a'): string => {
   const time = serverTime(text)
   return time ? format(time, pattern) : ''
 }
@@ -54,7 +54,9 @@ export function sessionFacts(
     ['Start', moment(report.startTime)],
     ['End', moment(report.endTime)],
     ['Duration', duration.trim()],
-    ...(role === ClassroomRole.SUBSCRIBER ? [] : [['Participants', String(report.participants?.length ?? 0)]]),
+    ...(role === ClassroomRole.SUBSCRIBER
+      ? []
+      : [['Participants', String(report.participants?.length ?? 0)]]),
     ...(showPaymentInfo
       ? [
           ['Payment', canShow ? (report.noPayment ? 'No' : 'Yes') : '-'],

@@ -66,4 +66,4 @@ function Report({ of, course, navigation }: Props) {
   )
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, paddingTop: space.s } })
+const styles = StyleSheet.create({ page: { flex: 1, paddingTop: space.xs } })

@@ -61,7 +61,7 @@ export function staffReport(
         {group.entries.map((entry, at) => (
           <StudentEntry
             key={at}
-            title={isByStudent ? (entry.name ?? '') : studentName(entry)}
+            title={isByStudent ? `Classroom : ${entry.name ?? ''}` : studentName(entry)}
             entry={entry}
             by={by}
             onPress={() => open(entry, group, by, period)}

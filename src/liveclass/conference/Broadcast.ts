@@ -26,7 +26,12 @@ import type { Id } from '@/records/common'
 import { ConferenceCommands } from './ConferenceCommands'
 import { VideoQuality } from './enums'
 import { listen } from './listen'
-import { jitsiConferenceOptions, jitsiConnectionOptions, jitsiMeetJSInitOptions, sandboxSocket } from './options'
+import {
+  jitsiConferenceOptions,
+  jitsiConnectionOptions,
+  jitsiMeetJSInitOptions,
+  sandboxSocket,
+} from './options'
 import type { BroadcastStatus, ConferenceStartRecord, ConnectionStatsRecord } from './types'
 
 const beforeReport = 100

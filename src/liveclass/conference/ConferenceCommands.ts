@@ -95,7 +95,8 @@ export class ConferenceCommands extends ConferenceMedia {
 
   removeAllCommands() {
     const { USER_INFO, PRESENTER, SCREEN_MODE, WHITE_BOARD_TOOLBAR } = UserCommand
-    for (const name of [USER_INFO, PRESENTER, SCREEN_MODE, WHITE_BOARD_TOOLBAR]) this._room?.removeCommand(name)
+    for (const name of [USER_INFO, PRESENTER, SCREEN_MODE, WHITE_BOARD_TOOLBAR])
+      this._room?.removeCommand(name)
   }
 
   // Receiving
@@ -131,7 +132,11 @@ export class ConferenceCommands extends ConferenceMedia {
     if (sender === this.uID || sender === jitsiBroadcasterID) return run()
     const entry = this.participants.find(({ jitsiUserID }) => jitsiUserID === sender)
     if (!entry?.firstName) this.#early.set(sender, [...(this.#early.get(sender) ?? []), run])
-    else if ([broadcastingAdminID, ...liveClassHosts.map(({ userID }) => userID)].some((id) => sameId(id, entry.sorvaneUser)))
+    else if (
+      [broadcastingAdminID, ...liveClassHosts.map(({ userID }) => userID)].some((id) =>
+        sameId(id, entry.sorvaneUser),
+      )
+    )
       run()
   }
 

@@ -55,9 +55,8 @@ export class ConferenceMedia extends ConferenceMembers {
 
   /** A shared screen counts as a participant of its own. */
   getParticipantIDFromTrack(track: ConferenceTrack): string {
-    const source = track.getSourceName()
+    const source = track.getSourceName?.()
     const owner = track.getParticipantId() || getOriginalJitsiUserID(source)
-    // Older servers don't name their sources.
     return isScreen(track) ? source || `${owner}-screen` : owner
   }
 
@@ -68,7 +67,7 @@ export class ConferenceMedia extends ConferenceMembers {
     this.#ends.get(track)?.()
     const stop = listen(track, {
       [JitsiTrackEvents.TRACK_MUTE_CHANGED]: () => this.#onMuteChanged(track),
-      [JitsiTrackEvents.TRACK_VIDEOTYPE_CHANGED]: (type: string) => this.#onTypeChanged(track, type),
+      [JitsiTrackEvents.TRACK_VIDEOTYPE_CHANGED]: () => this.#onTypeChanged(track),
     })
     const silence = track.getType() === MediaType.AUDIO && !track.isLocal() ? playSound(track) : undefined
     this.#ends.set(track, () => {
@@ -81,10 +80,12 @@ export class ConferenceMedia extends ConferenceMembers {
   }
 
   protected onTrackRemoved = (track: ConferenceTrack) => {
-    const id = this.getParticipantIDFromTrack(track)
     this.#ends.get(track)?.()
     this.#ends.delete(track)
-    if (isScreen(track)) this.removeParticipant(id)
+    const [id] = [...this._remoteTracks].find(([, tracks]) => tracks.includes(track)) ?? []
+    if (id === undefined) return
+    if (this.participants.some(({ jitsiUserID, fakeParticipant }) => jitsiUserID === id && fakeParticipant))
+      this.removeParticipant(id)
     this.changeTracks(id, (old) => old.filter((other) => other !== track))
   }
 
@@ -101,19 +102,15 @@ export class ConferenceMedia extends ConferenceMembers {
     else this.#showScreen(track, id)
   }
 
-  /** A camera that turns into a screen moves to an entry of its own. */
-  #onTypeChanged(track: ConferenceTrack, type: string) {
-    if (type !== VideoType.DESKTOP) return
-    const medium = track.getTrackId()
-    this.changeTracks(track.getParticipantId() ?? '', (old) =>
-      old.filter((other) => other.getTrackId() !== medium),
-    )
+  /** A camera that turns into a screen moves to an entry of its own, and back again. */
+  #onTypeChanged(track: ConferenceTrack) {
     this.onTrackRemoved(track)
     setTimeout(() => this.isOver || this.onTrackAdded(track), settle)
   }
 
   protected onAudioLevel = (userID: string, audioLevel: number) => {
-    if (audioLevel > speech && userID !== this.uID && userID !== getLargeVideoUser()) setLargeVideoUser(userID)
+    if (audioLevel > speech && userID !== this.uID && userID !== getLargeVideoUser())
+      setLargeVideoUser(userID)
     broadcastObservables.triggerRemoteAudioLevelObservable({ userID, audioLevel })
   }
 
@@ -134,7 +131,8 @@ export class ConferenceMedia extends ConferenceMembers {
   async #open(options: TrackOptions): Promise<ConferenceTrack | undefined> {
     if (!this.library || this.isOver) return
     const tracks = await this.library.createLocalTracks(options)
-    if (!this.isOver) return tracks.find((track) => options.devices[0] === 'audio' || track.getType() === 'video')
+    if (!this.isOver)
+      return tracks.find((track) => options.devices[0] === 'audio' || track.getType() === 'video')
     for (const track of tracks) void track.dispose()
   }
 

@@ -8,7 +8,4 @@ export const showMicError = () =>
     'Something went wrong while accessing your microphone. Please check app microphone permission',
   )
 export const showCameraError = () =>
-  tell(
-    'Camera Error',
-    'Something went wrong while accessing your camera. Please check app camera permission',
-  )
+  tell('Camera Error', 'Something went wrong while accessing your camera. Please check app camera permission')

@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   },
   side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },
-  middle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  middle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
   people: { flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 10 },
   quality: {
     height: 40,

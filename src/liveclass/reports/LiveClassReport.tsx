@@ -1,5 +1,6 @@
 import { startOfMonth } from 'date-fns/startOfMonth'
 import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { getOrganizationLiveClassReportApi } from '@/api/liveClass'
 import { getEnterprise } from '@/core/session'
 import { dayText } from '@/core/times'
@@ -44,8 +45,12 @@ export function LiveClassReport({ route }: ScreenProps<'LiveClassReport'>) {
           empty="No Data Found"
         />
       ) : (
-        <Notice text="No Data Found" />
+        <View style={styles.nothing}>
+          <Notice text="No Data Found" />
+        </View>
       )}
     </Screen>
   )
 }
+
+const styles = StyleSheet.create({ nothing: { flex: 1, justifyContent: 'center', paddingBottom: '15%' } })

@@ -69,15 +69,27 @@ export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveCl
           ? styles.full
           : [
               styles.box,
-              { transform: [{ translateX: place.x.interpolate(places.x) }, { translateY: place.y.interpolate(places.y) }] },
+              {
+                transform: [
+                  { translateX: place.x.interpolate(places.x) },
+                  { translateY: place.y.interpolate(places.y) },
+                ],
+              },
             ]
       }
       aria-label="Live class"
+      role={isFull ? 'dialog' : undefined}
+      aria-modal={isFull}
+      accessibilityViewIsModal={isFull}
     >
       <View
         style={[
           styles.inside,
-          isFull && { paddingTop: insets.top, paddingBottom: insets.bottom, paddingHorizontal: Math.max(insets.left, insets.right) },
+          isFull && {
+            paddingTop: insets.top,
+            paddingBottom: insets.bottom,
+            paddingHorizontal: Math.max(insets.left, insets.right),
+          },
         ]}
       >
         <LiveClassScreen

@@ -43,7 +43,12 @@ interface State {
 
 const retryAfter = 5000
 
-const liveFields = ({ jitsiBroadcasterID, broadcastingAdminID, broadcastID, liveClassHosts }: LiveClassRecord) => ({
+const liveFields = ({
+  jitsiBroadcasterID,
+  broadcastingAdminID,
+  broadcastID,
+  liveClassHosts,
+}: LiveClassRecord) => ({
   jitsiBroadcasterID,
   broadcastingAdminID,
   broadcastID,
@@ -155,7 +160,11 @@ export class RunningClass implements ConnectedClass {
     const { classroom, showWaitForHostDialog, broadcast } = this.#state
     if (!sameId(record.channelID, classroom.id)) return
     const isInside = !!broadcast
-    const meaning = whatRecordMeans(record, classroom, { isInside, isWaiting: showWaitForHostDialog, me: auth.id })
+    const meaning = whatRecordMeans(record, classroom, {
+      isInside,
+      isWaiting: showWaitForHostDialog,
+      me: auth.id,
+    })
     if (meaning === 'ended') return this.stopLiveClassroom()
     if (meaning === 'host away') {
       this.#set({ showWaitForHostDialog: true })

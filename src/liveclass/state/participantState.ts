@@ -1,7 +1,13 @@
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { getIsGridViewScreen, setIsGridViewScreen } from '@/core/liveClassroomData'
 import type { Broadcast } from '@/liveclass/conference/Broadcast'
-import { FakeParticipant, UserActions, VideoQuality, VideoType, type UserAction } from '@/liveclass/conference/enums'
+import {
+  FakeParticipant,
+  UserActions,
+  VideoQuality,
+  VideoType,
+  type UserAction,
+} from '@/liveclass/conference/enums'
 import { largeVideoObservables } from './broadcastObservables'
 
 export { getIsGridViewScreen, setIsGridViewScreen }

@@ -69,8 +69,9 @@ export function useHostActions({ broadcast, classroom, user, isSilent }: Who) {
     isHost,
     isPresenter,
     open: isAmongHosts(auth.id) ? () => setOpen(true) : undefined,
-    sheet: (
-      <ActionSheet visible={isOpen} header={fullName(user)} actionButtons={actions} onRequestClose={close} />
+    // Only where it is open: a class may have hundreds of tiles.
+    sheet: isOpen && (
+      <ActionSheet visible header={fullName(user)} actionButtons={actions} onRequestClose={close} />
     ),
   }
 }

@@ -34,7 +34,9 @@ export function ColorDialog({ color, isPortrait, onClose, onSelect }: Props) {
             <ColorPicker value={color} onCompleteJS={({ hex }) => select(hex)} style={styles.picker}>
               <Panel1 style={isPortrait ? styles.panel : styles.lowPanel} />
               <HueSlider />
-              {isPortrait && <Swatches colors={[...defaultColors]} style={styles.swatches} />}
+              {isPortrait && (
+                <Swatches colors={[...defaultColors]} style={styles.swatches} swatchStyle={styles.swatch} />
+              )}
             </ColorPicker>
             <View style={styles.choice}>
               <View style={[styles.preview, { backgroundColor: selected }]} testID="chosen-colour" />
@@ -56,7 +58,8 @@ const styles = StyleSheet.create({
   picker: { flexGrow: 1, gap: space.l },
   panel: { height: 180 },
   lowPanel: { height: 130 },
-  swatches: { justifyContent: 'space-between' },
+  swatches: { justifyContent: 'space-between', flexWrap: 'nowrap' },
+  swatch: { width: 24, height: 24, marginBottom: 0 },
   choice: { gap: space.m },
   preview: {
     minHeight: 44,

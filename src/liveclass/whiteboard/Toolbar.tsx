@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { Broadcast } from '@/liveclass/conference/Broadcast'
+import type { LiveClassView } from '@/liveclass/screen/views'
 import { BottomSheet } from '@/ui/BottomSheet'
 import { colors, radius, space, touch } from '@/ui/design'
 import { FontIcon, type IconType } from '@/ui/FontIcon'
@@ -14,20 +14,19 @@ import { ToolbarAccess } from './ToolbarAccess'
 import type { Tools } from './tools'
 import { useDrawingRights } from './useDrawingRights'
 
-interface Props {
+interface Props extends Pick<LiveClassView, 'broadcast' | 'classroom' | 'isPortrait'> {
   board: Board
   state: BoardState
-  broadcast: Broadcast
   isHost: boolean
-  isPortrait: boolean
   tools: Tools
   onChange(tools: Tools): void
 }
 
 /** What one draws with: above the canvas, or at its left on a screen that lies on its side. */
-export function Toolbar({ board, state, broadcast, isHost, isPortrait, tools, onChange }: Props) {
+export function Toolbar({ board, state, isHost, tools, onChange, ...view }: Props) {
+  const { isPortrait } = view
   const [open, setOpen] = useState<'color' | 'width' | 'access'>()
-  const rights = useDrawingRights(broadcast)
+  const rights = useDrawingRights(view)
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(closing.current), [])
   const close = () => setOpen(undefined)
@@ -142,7 +141,7 @@ const styles = StyleSheet.create({
   column: { width: touch, height: '100%', alignItems: 'stretch', justifyContent: 'space-between' },
   ink: { width: 18, height: 18, marginLeft: space.s, borderRadius: 9 },
   tool: {
-    minWidth: touch,
+    width: touch,
     height: touch,
     flexShrink: 1,
     alignItems: 'center',

@@ -35,6 +35,7 @@ function OpenBoard({ broadcastId, broadcast, classroom, isPortrait }: Props & { 
           board={board}
           state={state}
           broadcast={broadcast}
+          classroom={classroom}
           isHost={isHost}
           isPortrait={isPortrait}
           tools={tools}

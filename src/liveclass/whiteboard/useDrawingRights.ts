@@ -1,12 +1,18 @@
 import { useState } from 'react'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
-import type { Broadcast } from '@/liveclass/conference/Broadcast'
 import type { ParticipantRecord } from '@/liveclass/conference/types'
+import type { LiveClassView } from '@/liveclass/screen/views'
 import { useLiveClassHosts, useParticipants } from '@/liveclass/state/hooks'
 
 /** Whom the user lets draw, for as long as the board is open. */
-export function useDrawingRights(broadcast: Broadcast) {
+export function useDrawingRights({ broadcast, classroom }: Pick<LiveClassView, 'broadcast' | 'classroom'>) {
   const [allowed, setAllowed] = useState<readonly string[]>([])
+  // With other hosts nobody keeps a right.
+  useObservable(observables.getLiveClassroomObservable, ({ channelID }) => {
+    if (sameId(channelID, classroom.id)) setAllowed([])
+  })
   const hosts = useLiveClassHosts(broadcast)
   // Shared screens are listed too, and people who haven't said their names yet.
   const others = useParticipants(broadcast).filter(

@@ -4,7 +4,7 @@ import { asFailure, failureText } from '@/core/failure'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
 import { addressOf, updateQuizAnswerStorage } from '@/core/quizAttempts'
-import { inThisSession } from '@/core/session'
+import { auth, inThisSession } from '@/core/session'
 import { showToast } from '@/core/toast'
 import { upload } from '@/core/upload'
 import type { QuizAttemptRecord } from '@/records/assessment'
@@ -34,6 +34,8 @@ export async function submitAssessment(attempt: QuizAttemptRecord) {
       if (stop.signal.aborted) return undefined
       try {
         const form = await answerForm(attempt.answerReqArray)
+        // Whoever has signed in meanwhile must not hand it in as theirs.
+        if (!sameId(attempt.userID, auth.id)) return undefined
         const reply = await upload(addressOf(attempt), form, { signal: stop.signal })
         return reply === undefined ? undefined : 'taken'
       } catch (error) {

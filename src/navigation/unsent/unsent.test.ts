@@ -65,6 +65,13 @@ test('it is sent again three times after 5 seconds, then ever later, and never b
   expect([sent.mock.calls.length, await left()]).toEqual([6, ['2/9', '1/9', '1/8']])
 })
 
+test('answers that are still being prepared are not sent by the next user', async () => {
+  const running = submitAssessment(attempt(1, 9))
+  setAuth({ id: 2 })
+  await running
+  expect([sent.mock.calls.length, await left()]).toEqual([0, ['2/9', '1/9', '1/8']])
+})
+
 test('whoever takes the assessment anew stops the old answers', async () => {
   sent.mockRejectedValue({ status: 500 })
   const old = submitAssessment(attempt(1, 9))

@@ -212,8 +212,8 @@ function Plan({ course, navigation, route }: Page & { course: CourseRecord }) {
           label="Discount"
           checked={values.discounted}
           onPress={() => form.set({ discounted: !values.discounted }, 'discount', 'discountCycles')}
+          note="Add discount to the current plan"
         />
-        <Text style={text.note}>Add discount to the current plan</Text>
         {values.discounted && (
           <>
             <Field message={messages.discount}>
@@ -293,8 +293,8 @@ function Plan({ course, navigation, route }: Page & { course: CourseRecord }) {
           label="Extra Fee"
           checked={values.charged}
           onPress={() => form.set({ charged: !values.charged }, 'extraFee')}
+          note="Add extra fees to the current plan (Discounts will not apply)"
         />
-        <Text style={text.note}>Add extra fees to the current plan (Discounts will not apply)</Text>
         {values.charged && (
           <>
             <FormField

@@ -1,7 +1,5 @@
-import { Text } from 'react-native'
 import { getLanguage } from '@/core/words'
 import { DateField } from '@/ui/dates/DateField'
-import { text } from '@/ui/design'
 import type { Messages } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { Tick } from '@/ui/Tick'
@@ -24,21 +22,16 @@ export function DisableAccess({ values, messages, set, today }: Props) {
         label="Disable Access"
         checked={disables}
         onPress={() => set({ disables: !disables }, 'days', 'disableOn')}
+        note={`You can disable access to their ${classroom_small}s if the student does not pay the fees on time.`}
       />
-      <Text style={text.note}>
-        You can disable access to their {classroom_small}s if the student does not pay the fees on time.
-      </Text>
       {disables && (
         <>
           <Tick
             label="Automate Disable Access"
             checked={automatic}
             onPress={() => set({ automatic: !automatic }, 'disableOn')}
+            note={`The system will automatically disable student access to their ${classroom_small}s when the plan expires.`}
           />
-          <Text style={text.note}>
-            The system will automatically disable student access to their {classroom_small}s when the plan
-            expires.
-          </Text>
           {automatic ? (
             <FormField
               label="Days to Disable Access"

@@ -1,3 +1,4 @@
+import { onePicture } from './onePicture'
 import type { ConferenceLibrary, ConferenceTrack, Connection, TrackOptions } from './types'
 
 /** The library as its package hands it over. */
@@ -21,7 +22,12 @@ export async function loadLibrary(): Promise<ConferenceLibrary> {
   return {
     init: (options) => library.init(options),
     isDesktopSharingEnabled: () => library.isDesktopSharingEnabled(),
-    createConnection: (options) => new library.JitsiConnection(undefined, undefined, options),
+    createConnection(options) {
+      const connection = new library.JitsiConnection(undefined, undefined, options)
+      const open = connection.initJitsiConference.bind(connection)
+      connection.initJitsiConference = (name, conference) => onePicture(open(name, conference))
+      return connection
+    },
     createLocalTracks: (options) => library.createLocalTracks(options),
   }
 }

@@ -37,8 +37,8 @@ interface Emits {
 export interface ConferenceTrack extends Emits {
   getType(): 'audio' | 'video'
   getVideoType(): 'camera' | 'desktop' | undefined
-  /** A screen's begins with its owner's conference id and a "-". */
-  getSourceName(): string | undefined
+  /** A screen's begins with its owner's conference id and a "-". Not all tracks of all servers have names. */
+  getSourceName?(): string | undefined
   getParticipantId(): string | undefined
   /** The id of the medium beneath it. */
   getTrackId(): string

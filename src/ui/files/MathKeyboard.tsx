@@ -7,7 +7,7 @@ import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, space } from '@/ui/design'
 
-const MathEditor = lazy(() => import('@/platform/mathEditor/MathEditor'))
+const MathEditor = lazy(() => import('@/platform/formulas').then((m) => ({ default: m.MathEditor })))
 
 interface Props<T> {
   /** Gets the formula as LaTeX between dollar signs, and the tag that the caller gave. */

@@ -19,6 +19,8 @@ export const fullName = ({ firstName = '', lastName = '' }: Person) => `${firstN
 interface Props {
   person: Person
   registerNumber?: string
+  /** How many the name may take. */
+  lines?: number
   onPress?(): void
   disabled?: boolean
   /** Further lines under the name and the ways to reach the person. */
@@ -32,13 +34,14 @@ interface Props {
 }
 
 /** One person in a list: picture, name and ways to reach them. */
-export function PersonRow({ person, registerNumber, onPress, disabled, notes, end, action, state }: Props) {
+export function PersonRow(props: Props) {
+  const { person, registerNumber, lines = 1, onPress, disabled, notes, end, action, state } = props
   const { email, phone, profilePic } = person
   const contents = (
     <>
       <Avatar uri={profilePic?.thumbnail ?? profilePic?.originalFile} size={48} />
       <View style={styles.middle}>
-        <Text style={text.strong} numberOfLines={1}>
+        <Text style={text.strong} numberOfLines={lines}>
           {fullName(person)}
           {registerNumber ? ` (${registerNumber})` : ''}
         </Text>

@@ -1,47 +1,42 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { format } from 'date-fns/format'
-import { extendSubmissionTimeApi } from '@/api/assignments'
-import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { clockText, dayText } from '@/core/times'
-import type { AssignedStudentRecord } from '@/records/assignment'
-import type { Id } from '@/records/common'
+import type { PersonRecord } from '@/records/people'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { DateField } from '@/ui/dates/DateField'
 import { colors, space, text } from '@/ui/design'
-import { fullName, PersonRow } from '@/ui/people/PersonRow'
 import { Sheet } from '@/ui/Sheet'
+import { fullName, PersonRow } from './PersonRow'
 
-interface Props {
-  student: AssignedStudentRecord
-  classroomID: Id
+interface Props<R> {
+  student: PersonRecord
+  what: 'assignment' | 'assessment'
+  /** Is asked before it is done. */
+  confirmation: string
+  /** Gets the device's own time, written "yyyy-MM-ddTHH:mm:00Z". */
+  extend(resubmitTime: string): Promise<R>
+  saved(reply: R): void
   close(): void
 }
 
 /** Gives one student until another moment to hand in. */
-export function ResubmitSheet({ student, classroomID, close }: Props) {
-  const { user, assignmentID } = student
+export function ResubmitSheet<R>(props: Props<R>) {
+  const { student, what, confirmation, extend, saved, close } = props
   const ask = useAsk()
   const [opened] = useState(() => new Date())
   const [day, setDay] = useState(() => dayText(opened))
   const [time, setTime] = useState(() => clockText(opened))
   const [message, setMessage] = useState('')
   const until = new Date(`${day}T${time}:00`)
-  const extension = useAction(
-    () => extendSubmissionTimeApi(assignmentID, user.id, { resubmitTime: `${day}T${time}:00Z` }),
-    {
-      saved: (extended) =>
-        assignmentObservables.triggerStudentAssignmentObservable({ student: extended, classroomID }),
-      done: close,
-    },
-  )
+  const extension = useAction(() => extend(`${day}T${time}:00Z`), { saved, done: close })
   async function proceed() {
     if (until <= new Date()) return setMessage('Select a time after the current time')
     const yes = await ask({
       title: 'Allow to Resubmit',
-      text: 'Are you sure you want to Continue?',
+      text: confirmation,
       icon: 'warning-outline',
       tone: 'warning',
       yes: 'Continue',
@@ -55,9 +50,9 @@ export function ResubmitSheet({ student, classroomID, close }: Props) {
   }
   return (
     <Sheet visible title="Allow to Resubmit" onClose={close} busy={extension.busy}>
-      <PersonRow person={{ ...user, email: undefined, phone: undefined }} registerNumber={user.regNo} />
+      <PersonRow person={{ ...student, email: undefined, phone: undefined }} registerNumber={student.regNo} />
       <Text style={text.body}>
-        {fullName(user)} will be allowed to submit this assignment until{' '}
+        {fullName(student)} will be allowed to submit this {what} until{' '}
         <Text style={styles.until}>{format(until, 'dd MMMM , hh:mm a')}</Text>
       </Text>
       <View style={styles.pair}>

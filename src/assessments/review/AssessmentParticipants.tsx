@@ -1,0 +1,62 @@
+import { StyleSheet } from 'react-native'
+import { getAssessmentParticipantsApi } from '@/api/assessments'
+import { classroomService } from '@/core/address'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import type { AssessmentParticipantRecord } from '@/records/assessment'
+import { useMerge } from '@/ui/data/useMerge'
+import { usePagedList } from '@/ui/data/usePagedList'
+import { colors, space } from '@/ui/design'
+import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { useReport } from '@/ui/files/useReport'
+import { HeaderButton } from '@/ui/HeaderButton'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+import { OfflineSummary } from './OfflineSummary'
+import { Participant } from './Participant'
+import { reportName } from './reportName'
+
+/** Who has taken an assessment, and how they did; of an offline one, the list of marks. */
+export function AssessmentParticipants({ route }: ScreenProps<'AssessmentParticipants'>) {
+  const { assessment, classroom } = route.params
+  const { id, title, external } = assessment
+  const report = useReport()
+  const list = usePagedList<AssessmentParticipantRecord>({
+    key: ['assessmentParticipants', id],
+    load: (index, size) => getAssessmentParticipantsApi(classroom.id, id, index, size),
+    size: 10,
+    id: ({ user }) => user.id,
+  })
+  useMerge(list, observables.getAssessmentParticipantsObservable, {
+    mine: ({ questionaireID }) => sameId(questionaireID, id),
+    record: ({ participant }) => participant,
+    unknown: 'ignore',
+  })
+  const download = () =>
+    void report.get({
+      url: classroomService`/v1/questionaire/${id}/participants/pdf`,
+      name: reportName(assessment),
+    })
+  return (
+    <Screen
+      title={title}
+      ground={colors.ground}
+      right={<HeaderButton icon="download-outline" label="Download the result report" onPress={download} />}
+    >
+      {external && <OfflineSummary assessment={assessment} participants={list.count} />}
+      <PagedFlatList
+        list={list}
+        gap={space.m}
+        contentStyle={styles.list}
+        row={(participant) => (
+          <Participant participant={participant} assessment={assessment} classroomRole={classroom.role} />
+        )}
+        empty="No Participants"
+      />
+      {report.busy && <FileLoaderIndicator type="download" onForceCloseModal={report.hide} />}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ list: { padding: space.m } })

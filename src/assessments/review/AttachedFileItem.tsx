@@ -1,0 +1,72 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { convertDuration } from '@/core/durations'
+import type { AnswerFileRecord } from '@/records/assessment'
+import { colors, radius, text } from '@/ui/design'
+import { attachedFile } from '@/ui/files/attachedFile'
+import { FileIcon } from '@/ui/files/FileIcon'
+import { SpinnerLine } from '@/ui/files/FileLoaderIndicator'
+import { useOpenAttachment } from '@/ui/files/useOpenAttachment'
+import { WaitingBox } from '@/ui/files/WaitingBox'
+import { Icon } from '@/ui/Icon'
+import { Picture } from '@/ui/Picture'
+import { Touchable } from '@/ui/Touchable'
+
+/** A file that came with an answer, as a tile that opens it. */
+export function AttachedFileItem({ file: answerFile }: { file: AnswerFileRecord }) {
+  const file = attachedFile(answerFile)
+  const { percent, open, hide } = useOpenAttachment(file)
+  const isVideo = file.kind === 'video'
+  return (
+    <View style={styles.tile}>
+      <Touchable style={styles.preview} onPress={open} accessibilityLabel={`Open ${file.name}`}>
+        {isVideo || file.kind === 'image' ? (
+          <Picture uri={file.thumbnail ?? file.uri} />
+        ) : file.kind === 'audio' ? (
+          <Icon name="musical-notes" size={34} color="#d81551" />
+        ) : (
+          <FileIcon type={file.type} size={34} />
+        )}
+        {isVideo && (
+          <>
+            <Icon name="play-circle" size={32} color="#fff" />
+            <Text style={styles.duration}>{convertDuration(file.duration)}</Text>
+          </>
+        )}
+      </Touchable>
+      <Text style={[text.note, styles.name]} numberOfLines={1}>
+        {file.name}
+      </Text>
+      {percent !== undefined && (
+        <WaitingBox onForceCloseModal={hide}>
+          <SpinnerLine text={`Loading.. : ${percent}%`} />
+        </WaitingBox>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  tile: { gap: 2 },
+  preview: {
+    height: 75,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: radius.s,
+    backgroundColor: colors.ground,
+  },
+  name: { textAlign: 'center' },
+  duration: {
+    position: 'absolute',
+    right: 3,
+    bottom: 3,
+    paddingHorizontal: 4,
+    borderRadius: 3,
+    overflow: 'hidden',
+    fontSize: 11,
+    lineHeight: 16,
+    fontWeight: 'bold',
+    color: '#fff',
+    backgroundColor: 'rgba(0,0,0,0.75)',
+  },
+})

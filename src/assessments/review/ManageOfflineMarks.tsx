@@ -1,0 +1,97 @@
+import { useState } from 'react'
+import { addExternalQuestionaireParticipantsApi } from '@/api/assessments'
+import { getAllFollowersOfClassroomApi } from '@/api/classroomMembers'
+import { observables } from '@/core/hubs/observables'
+import { hideKeyboard } from '@/platform/keyboard'
+import type { ClassroomSubscriberRecord } from '@/records/people'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { usePagedList, wholeList } from '@/ui/data/usePagedList'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+import { firstWrong, noMark, type Mark } from './marks'
+import { OfflineSummary } from './OfflineSummary'
+import { SubscriberItem } from './SubscriberItem'
+
+/** Enters the marks of an assessment that was held offline, for all students at once. */
+export function ManageOfflineMarks({ navigation, route }: ScreenProps<'ManageOfflineMarks'>) {
+  const { assessment, classroom } = route.params
+  const { id, title, total } = assessment
+  const ask = useAsk()
+  const [marks, setMarks] = useState<Record<string, Mark>>({})
+  const [wrong, setWrong] = useState<{ at: number }>()
+  const list = usePagedList<ClassroomSubscriberRecord>({
+    key: ['students', classroom.id],
+    load: () => getAllFollowersOfClassroomApi(classroom.id),
+    size: wholeList,
+  })
+  const refresh = () => {
+    setMarks({})
+    setWrong(undefined)
+    list.refresh()
+  }
+  const markOf = (student: ClassroomSubscriberRecord) => marks[student.id] ?? noMark
+
+  const sending = useAction(
+    () =>
+      addExternalQuestionaireParticipantsApi(
+        id,
+        list.rows.map((student) => ({ userID: student.id, ...markOf(student) })),
+      ),
+    {
+      saved: ({ length: participants }) =>
+        observables.triggerAssessmentObservable({
+          delete: false,
+          questionaire: { ...assessment, status: 'completed', participants },
+        }),
+      done: () => closePage(navigation, route.key),
+    },
+  )
+  async function addMarks() {
+    hideKeyboard()
+    const at = firstWrong(list.rows.map(markOf), total)
+    setWrong(at < 0 ? undefined : { at })
+    if (at >= 0) return
+    const yes = await ask({
+      title: 'Add Marks',
+      text: 'Are you sure you want to continue with the entered marks?',
+      more: 'You can update the marks later from the mark list!',
+      icon: 'warning-outline',
+      tone: 'warning',
+      yes: 'Continue',
+      no: 'Cancel',
+    })
+    if (yes) sending.start()
+  }
+  return (
+    <Screen
+      title={title}
+      footer={
+        list.rows.length > 0 && (
+          <Button title="Add Marks" busy={sending.busy} onPress={() => void addMarks()} />
+        )
+      }
+    >
+      <OfflineSummary assessment={assessment} />
+      <PagedFlatList
+        list={{ ...list, refresh }}
+        reveal={wrong}
+        row={(student, at) => (
+          <SubscriberItem
+            subscriber={student}
+            mark={markOf(student)}
+            change={(mark) => {
+              if (wrong?.at === at && mark.notes === markOf(student).notes) setWrong(undefined)
+              setMarks((held) => ({ ...held, [student.id]: mark }))
+            }}
+            markErrorMsg={wrong?.at === at ? 'Enter a valid score' : ''}
+          />
+        )}
+        empty="No students available"
+      />
+    </Screen>
+  )
+}

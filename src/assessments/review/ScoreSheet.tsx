@@ -1,0 +1,95 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { updateExternalAssessmentParticipantScoreApi } from '@/api/assessments'
+import { observables } from '@/core/hubs/observables'
+import { isExactScore } from '@/core/scores'
+import type { AssessmentParticipantRecord } from '@/records/assessment'
+import type { AssessmentRecord } from '@/records/work'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { space } from '@/ui/design'
+import { FormField } from '@/ui/FormField'
+import { PersonRow } from '@/ui/people/PersonRow'
+import { Sheet } from '@/ui/Sheet'
+import { Tick } from '@/ui/Tick'
+
+interface Props {
+  assessment: AssessmentRecord
+  participant: AssessmentParticipantRecord
+  close(): void
+}
+
+/** Changes a mark of an assessment that was held offline. */
+export function ScoreSheet({ assessment: { id, total }, participant, close }: Props) {
+  const { user } = participant
+  const [score, setScore] = useState(String(participant.score ?? ''))
+  const [isAbsent, setIsAbsent] = useState(!!participant.absent)
+  const [notes, setNotes] = useState(participant.notes ?? '')
+  const [message, setMessage] = useState('')
+  const update = useAction(
+    () =>
+      updateExternalAssessmentParticipantScoreApi(id, user.id, {
+        absent: isAbsent,
+        score: score || 0,
+        notes,
+      }),
+    {
+      good: ({ evaluated }) => !!evaluated,
+      said: 'Score updated',
+      saved: (changed) =>
+        observables.triggerAssessmentParticipantsObservable({ questionaireID: id, participant: changed }),
+      done: close,
+    },
+  )
+  const put = (typed: string) => {
+    setScore(typed)
+    setMessage('')
+  }
+  const save = () => (isExactScore(score || '0', total) ? update.start() : setMessage('Enter a valid score'))
+  return (
+    <Sheet visible title="Edit Score" onClose={close} busy={update.busy}>
+      <PersonRow person={{ ...user, email: undefined, phone: undefined }} registerNumber={user.regNo} />
+      <View style={styles.pair}>
+        <View style={styles.half}>
+          <FormField
+            label="Score"
+            placeholder="0"
+            keyboard="decimal"
+            value={score}
+            onChange={put}
+            message={message}
+            disabled={isAbsent}
+          />
+        </View>
+        <View style={[styles.half, styles.tick]}>
+          <Tick
+            label="Mark As Absent"
+            checked={isAbsent}
+            onPress={() => {
+              setIsAbsent(!isAbsent)
+              put('0')
+            }}
+          />
+        </View>
+      </View>
+      <FormField
+        label="Note"
+        placeholder="Note..."
+        autoCapitalize="sentences"
+        lines={3}
+        value={notes}
+        onChange={setNotes}
+      />
+      <View style={styles.pair}>
+        <Button kind="refuse" title="Cancel" style={styles.half} disabled={update.busy} onPress={close} />
+        <Button title="Update" style={styles.half} busy={update.busy} onPress={save} />
+      </View>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: space.m },
+  half: { flex: 1 },
+  tick: { paddingTop: 29 },
+})

@@ -1,0 +1,24 @@
+import { isExactScore } from '@/core/scores'
+import { sameId } from '@/core/ids'
+import type { AssessmentParticipantRecord, GivenAnswerRecord, QuestionRecord } from '@/records/assessment'
+
+/** What staff give for a descriptive answer, as it was typed. */
+export interface Score {
+  score: string
+  notes?: string
+}
+
+export const answerTo = ({ questionID }: QuestionRecord, { answers }: AssessmentParticipantRecord) =>
+  answers?.find((answer) => sameId(answer.questionID, questionID))
+
+/** Without a text and without files. */
+export const isEmpty = ({ descriptiveAnswer }: GivenAnswerRecord) =>
+  !descriptiveAnswer?.strAns && !descriptiveAnswer?.files?.length
+
+/** Whether somebody has to read the answer and score it. */
+export const isToScore = (question: QuestionRecord, given: GivenAnswerRecord | undefined) =>
+  question.questionType === 'descriptive' && !!given && !isEmpty(given)
+
+/** Marks are made of digits, with up to two decimals, and no more than the question is worth. */
+export const isWrong = ({ score }: QuestionRecord, given?: Score) =>
+  !given || !isExactScore(given.score, score)

@@ -1,0 +1,215 @@
+import { format } from 'date-fns/format'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { getTutorsNameApi } from '@/api/classroomMembers'
+import { useRecord } from '@/core/cache'
+import { ClassroomRole } from '@/core/enums'
+import { auth, getEnterprise, user } from '@/core/session'
+import { dayText } from '@/core/times'
+import { timeZone } from '@/platform/locale'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { useLoad } from '@/ui/data/useLoad'
+import { DateField } from '@/ui/dates/DateField'
+import { colors, space, text, touch } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { firstFailure, useForm } from '@/ui/form/useForm'
+import { useAnchors } from '@/ui/form/useAnchors'
+import { FormField } from '@/ui/FormField'
+import { Header } from '@/ui/Header'
+import { Icon } from '@/ui/Icon'
+import { closePage, push } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
+import { fullName } from '@/ui/people/PersonRow'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Screen } from '@/ui/Screen'
+import { Touchable } from '@/ui/Touchable'
+import { attendanceOf, entryChecks, others, type EntryForm } from './entryForm'
+import { mayEnterEarlierDays } from './rights'
+import { ScheduleItem } from './ScheduleItem'
+import { SearchStudents } from './SearchStudents'
+import { StudentsSection } from './StudentsSection'
+import { useClassTimes } from './useClassTimes'
+import { useMarkAttendance } from './useMarkAttendance'
+import { useStudents } from './useStudents'
+
+const newEntry = (): EntryForm => ({
+  day: dayText(new Date()),
+  tutor: auth.id ?? others,
+  guest: '',
+  notes: '',
+  module: null,
+  topics: [],
+})
+
+/** Records a class that was held: when, by whom, what it was about, and who was there. */
+export function AddClassAttendance({ navigation, route }: ScreenProps<'AddClassAttendance'>) {
+  const { classroomID } = route.params
+  const classroom = useRecord('classroom', classroomID) ?? { id: classroomID }
+  const { role, syllabusID } = classroom
+  const isAdmin = role === ClassroomRole.ADMIN
+  const anchors = useAnchors()
+  const form = useForm(newEntry, [], anchors.scrollTo)
+  const { day, tutor, schedule } = form.values
+  const { times, schedules, selected, moved, loading } = useClassTimes(classroomID, form.values)
+  const students = useStudents(classroomID)
+  const tutors = useLoad(['classTutors', classroomID], () => getTutorsNameApi(classroomID), { when: isAdmin })
+  const [isSearching, setIsSearching] = useState(false)
+  const [today] = useState(() => new Date())
+  const leave = () => closePage(navigation, route.key)
+  const marking = useMarkAttendance(classroom, leave)
+
+  const ask = useAsk()
+  const { notes, guest, picked, module } = form.values
+  const isTouched = students.isChanged || !!(notes || guest || picked || schedule || module)
+  useLeaveGuard(isTouched, async () => {
+    const yes = await ask({
+      title: 'Mark Attendance',
+      text: 'This attendance has not been saved. Do you want to leave it?',
+      yes: 'Leave',
+      no: 'Stay',
+    })
+    if (yes) leave()
+  })
+
+  const pickTime = (which: 'start' | 'end') => (time: string) =>
+    form.set({ picked: { ...times, [which]: time } }, 'times')
+  function mark() {
+    const entry = { ...form.current(), ...times }
+    const failure = firstFailure(entry, entryChecks)
+    if (!failure) return marking.mark(attendanceOf(entry, students.selection.present), day)
+    form.say(failure.messages)
+    if (failure.to) anchors.scrollTo(failure.to)
+  }
+
+  const { absent } = students.selection
+  return (
+    <View style={styles.page}>
+      <AppStatusBar />
+      {isSearching && (
+        <SearchStudents
+          classroomID={classroomID}
+          students={students}
+          onBackPress={() => setIsSearching(false)}
+        />
+      )}
+      <View style={[styles.page, isSearching && styles.hidden]}>
+        <Header onBackPress={() => navigation.goBack()} middleComponent={{ text: 'Mark Attendance' }} />
+        <Screen
+          scroll
+          scrollRef={anchors.scroll}
+          footer={
+            <>
+              {absent.length > 0 && (
+                <Touchable
+                  style={styles.absent}
+                  onPress={() => push(navigation, 'AbsentStudents', { students: [...absent] })}
+                >
+                  <Text style={[text.body, styles.wide]}>View students who are absent ({absent.length})</Text>
+                  <Icon name="chevron-forward" size={20} color={colors.soft} />
+                </Touchable>
+              )}
+              <Button
+                title="Mark Attendance"
+                disabled={loading || students.load.loading}
+                busy={marking.busy}
+                onPress={mark}
+              />
+            </>
+          }
+        >
+          <Text style={text.small}>
+            {format(today, 'dd MMMM yyyy')}, (Timezone : {timeZone()})
+          </Text>
+          {mayEnterEarlierDays(role, getEnterprise().features) && (
+            <DateField
+              label="Delivered Date"
+              hint="Select the class conducted date"
+              value={day}
+              latest={today}
+              onChange={(next) => form.set(moved({ day: next, tutor }), 'times')}
+            />
+          )}
+          {isAdmin && (
+            <View {...anchors.at('tutor')} style={styles.part}>
+              <Field label="Delivered Tutor" hint="Select the tutor who took the class">
+                <RNPicker
+                  title="Select Tutor"
+                  value={tutor}
+                  selectedItemLabel={fullName(user)}
+                  loading={tutors.loading}
+                  onValueChange={(next) => form.set(moved({ day, tutor: next }), 'times')}
+                >
+                  {(tutors.data?.body ?? []).map((one) => (
+                    <RNPickerItem key={one.id} label={fullName(one)} value={one.id} />
+                  ))}
+                  <RNPickerItem label="Others" value={others} />
+                </RNPicker>
+              </Field>
+              {Number(tutor) === others && (
+                <FormField label="Tutor Name" placeholder="Tutor name" {...form.field('guest')} />
+              )}
+            </View>
+          )}
+          <View {...anchors.at('times')} style={styles.part}>
+            <Field label="Schedules" message={form.messages.times}>
+              {schedules.map((one, at) => (
+                <ScheduleItem
+                  key={one.id}
+                  schedule={one}
+                  index={at}
+                  isSelected={one.id === selected}
+                  onSelectSchedule={() => form.set({ schedule: one.id, picked: undefined }, 'times')}
+                />
+              ))}
+              {loading ? (
+                <CircularLoader />
+              ) : (
+                !schedules.length && <Text style={text.small}>No Schedules Found</Text>
+              )}
+              <View style={styles.pair}>
+                <View style={styles.wide}>
+                  <DateField
+                    mode="time"
+                    label="Start Time"
+                    placeholder="Select"
+                    value={times.start}
+                    onChange={pickTime('start')}
+                  />
+                </View>
+                <View style={styles.wide}>
+                  <DateField
+                    mode="time"
+                    label="End Time"
+                    placeholder="Select"
+                    value={times.end}
+                    onChange={pickTime('end')}
+                  />
+                </View>
+              </View>
+            </Field>
+          </View>
+          <FormField
+            label={syllabusID ? 'Notes' : 'Topic/Notes'}
+            placeholder="Type here.."
+            lines={2}
+            {...form.field('notes')}
+          />
+          <StudentsSection students={students} onSearch={() => setIsSearching(true)} />
+        </Screen>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  hidden: { display: 'none' },
+  part: { gap: space.m },
+  pair: { flexDirection: 'row', gap: space.m },
+  wide: { flex: 1 },
+  absent: { flexDirection: 'row', alignItems: 'center', minHeight: touch, marginTop: -space.s },
+})

@@ -1,0 +1,32 @@
+import { useState } from 'react'
+import { getLiveClassScheduleApi } from '@/api/schedules'
+import { sameId } from '@/core/ids'
+import type { Id } from '@/records/common'
+import { useLoad } from '@/ui/data/useLoad'
+import { others, type EntryForm } from './entryForm'
+import { schedulesOn, thisHour, timesOf, type ClassTimes } from './times'
+
+const unknown: ClassTimes = { start: '', end: '' }
+
+/** When the class was: as the user picked it, else as the timetable says, else in this hour. */
+export function useClassTimes(classroomID: Id, { tutor, day, schedule, picked }: EntryForm) {
+  const load = useLoad(['classSchedules', classroomID], () => getLiveClassScheduleApi(classroomID))
+  const [now] = useState(() => new Date())
+  const all = load.data?.schedules
+  const schedules = schedulesOn(all ?? [], tutor, day)
+  const held = schedules.find(({ id }) => sameId(id, schedule)) ?? schedules[0]
+  const usual = held ? timesOf(held) : all && Number(tutor) !== others ? thisHour(now) : unknown
+  const times = picked ?? usual
+  return {
+    loading: load.loading,
+    schedules,
+    selected: picked ? undefined : held?.id,
+    times,
+    /** Another tutor or day brings the times of its classes; without any, those that stand here stay. */
+    moved: (to: Pick<EntryForm, 'tutor' | 'day'>): Partial<EntryForm> => {
+      const isKnown = schedulesOn(all ?? [], to.tutor, to.day).length > 0
+      const kept = Number(to.tutor) === others && times.start ? times : picked
+      return { ...to, schedule: undefined, picked: isKnown ? undefined : kept }
+    },
+  }
+}

@@ -1,0 +1,66 @@
+import {
+  addLiveClassAttendanceApi,
+  addLiveClassAttendanceOfPreviousDaysApi,
+  onCheckWhetherAttendanceExistOfSameTimeApi,
+} from '@/api/attendance'
+import { somethingWrong } from '@/core/failure'
+import { getEnterprise } from '@/core/session'
+import type { MarkAttendanceRecord } from '@/records/attendance'
+import type { ClassroomRecord } from '@/records/classroom'
+import { useAsk } from '@/ui/ask'
+import { useAction } from '@/ui/data/useAction'
+import { asksAboutSameTime, mayEnterEarlierDays } from './rights'
+
+const sameStart = "You can't add multiple live class data with same start time"
+const refusals: Record<string, string | null> = {
+  [sameStart]: null,
+  'Adding attendance of previous days is not enabled':
+    'Feature Not Enabled. Please contact your software provider',
+}
+
+/** Sends the attendance of a class; whoever may have sent it before is asked first. */
+export function useMarkAttendance({ id, role }: ClassroomRecord, done: () => void) {
+  const ask = useAsk()
+  const { features } = getEnterprise()
+  const sending = useAction(
+    (attendance: MarkAttendanceRecord, day: string) =>
+      mayEnterEarlierDays(role, features)
+        ? addLiveClassAttendanceOfPreviousDaysApi(id, attendance, day)
+        : addLiveClassAttendanceApi(id, attendance),
+    {
+      done,
+      failed: ({ message = '' }) => (Object.hasOwn(refusals, message) ? refusals[message] : somethingWrong),
+      undo: ({ message }) => {
+        if (message !== sameStart) return
+        void ask({
+          title: 'Error',
+          text: 'You have already marked attendance with same start time!',
+          yes: 'OK',
+        })
+      },
+    },
+  )
+  const checking = useAction(
+    ({ start }: MarkAttendanceRecord, day: string) =>
+      onCheckWhetherAttendanceExistOfSameTimeApi(id, { start: `${day}T${start}` }),
+    {
+      done: async (reply, attendance, day) => {
+        const isKnown = !!reply?.status
+        const goesOn =
+          !isKnown ||
+          (await ask({
+            title: 'Alert',
+            text: 'You have already marked attendance with the same start time. Are you sure you want to continue?',
+            yes: 'Continue',
+            no: 'Cancel',
+          }))
+        if (goesOn) sending.start(attendance, day)
+      },
+      failed: ({ status }) => (status === 401 ? null : 'Something went wrong. Try again later'),
+    },
+  )
+  return {
+    busy: sending.busy || checking.busy,
+    mark: asksAboutSameTime(role, features) ? checking.start : sending.start,
+  }
+}

@@ -1,0 +1,96 @@
+import { parseISO } from 'date-fns/parseISO'
+import { StyleSheet, Text, View } from 'react-native'
+import { getLanguage } from '@/core/words'
+import { DateField } from '@/ui/dates/DateField'
+import { colors, space, text } from '@/ui/design'
+import { FormField } from '@/ui/FormField'
+import { Tick } from '@/ui/Tick'
+import type { CourseForm } from './AboutSection'
+import { RowHead } from './RowHead'
+import { equalShares, isScore, weightLabels, weightProblem } from './weightage'
+
+/** When the semesters of a course are. */
+export function Semesters({ form }: { form: CourseForm }) {
+  const rows = form.rows('semesters')
+  return (
+    <>
+      <View>
+        <Text style={text.strong}>Semester</Text>
+        <Text style={text.note}>Add {getLanguage().course_small} semester details.</Text>
+      </View>
+      {form.values.semesters.map(({ key, name, start, end }, at) => (
+        <View key={key} style={styles.group}>
+          <RowHead index={at} title={name} />
+          <View style={styles.row}>
+            <View style={styles.half}>
+              <DateField
+                label="Start Date"
+                placeholder="Select"
+                value={start}
+                onChange={(day) => rows.set(key, { start: day })}
+              />
+            </View>
+            <View style={styles.half}>
+              <DateField
+                label="End Date"
+                placeholder="Select"
+                value={end}
+                disabled={!start}
+                earliest={start ? parseISO(start) : undefined}
+                onChange={(day) => rows.set(key, { end: day })}
+              />
+            </View>
+          </View>
+        </View>
+      ))}
+    </>
+  )
+}
+
+/** How much each part counts in the grade of a student. */
+export function Weightage({ form }: { form: CourseForm }) {
+  const { weighted, weights } = form.values
+  const rows = form.rows('weights')
+  const problem = weightProblem(weights)
+  return (
+    <>
+      <View>
+        <Tick
+          label="Weightage"
+          checked={weighted}
+          onPress={() => form.set({ weighted: !weighted, ...(!weighted && { weights: equalShares() }) })}
+          note="Define weightage to calculate students grade properly on the basis of attendance, exam, assignments and student Participation."
+        />
+      </View>
+      {weighted && (
+        <>
+          {weights.map(({ key, title, score }) => (
+            <View key={key} style={styles.weight}>
+              <Text style={[text.body, styles.half]}>{weightLabels[title]}</Text>
+              <View style={styles.score}>
+                <FormField
+                  placeholder="0"
+                  keyboard="decimal"
+                  max={5}
+                  value={score}
+                  onChange={(typed) => rows.set(key, { score: typed })}
+                  message={isScore(score) ? undefined : 'Invalid score'}
+                />
+              </View>
+            </View>
+          ))}
+          {!!problem && <Text style={styles.problem}>{problem}</Text>}
+        </>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  group: { gap: space.s },
+  row: { flexDirection: 'row', gap: space.m },
+  half: { flex: 1 },
+  weight: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  score: { width: 110 },
+  problem: { ...text.small, color: colors.danger },
+})

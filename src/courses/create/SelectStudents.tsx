@@ -1,0 +1,43 @@
+import { useState } from 'react'
+import { loadCourseSubscribersApi, searchCourseSubscribersApi } from '@/api/courseStudents'
+import type { CourseSubscriberRecord } from '@/records/course'
+import { usePagedList } from '@/ui/data/usePagedList'
+import { useAnswer } from '@/ui/navigation/answers'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { PeoplePicker } from '@/ui/people/PeoplePicker'
+import { useChosen } from '@/ui/people/useChosen'
+
+const everybody = -1
+
+/** Chooses among the students of a course for the form of a classroom. */
+export function SelectStudents({ navigation, route }: ScreenProps<'SelectStudents'>) {
+  const { courseId, ask } = route.params
+  const answer = useAnswer(ask)
+  const [typed, setTyped] = useState('')
+  const list = usePagedList<CourseSubscriberRecord>({
+    key: ['courseStudentsToChoose', courseId, typed],
+    load: (index, size) =>
+      typed
+        ? searchCourseSubscribersApi(courseId, typed, index, size)
+        : loadCourseSubscribersApi(courseId, index, size, everybody),
+    size: 15,
+    settle: 300,
+  })
+  return (
+    <PeoplePicker
+      who="Students"
+      typed={typed}
+      onType={setTyped}
+      list={list}
+      choice={useChosen(route.params.chosen)}
+      canTakeAll
+      canBeEmpty
+      empty="No Students"
+      onContinue={(chosen) => {
+        answer(chosen)
+        closePage(navigation, route.key)
+      }}
+    />
+  )
+}

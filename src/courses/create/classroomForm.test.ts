@@ -1,0 +1,32 @@
+import { firstFailure } from '@/ui/form/useForm'
+import { classroomChecks, classroomValues, newClassroomBody } from './classroomForm'
+
+const good = { ...classroomValues(undefined, { id: 401 }), name: ' ' }
+const report = { reported: true, duration: '1', classes: '12', payment: '500' }
+
+test.each([
+  [{}, undefined],
+  [
+    { name: '', course: undefined },
+    { name: 'Enter your classroom name', most: '', course: 'Select your course' },
+  ],
+  [{ limited: true, most: '05' }, { most: 'Enter a valid number' }],
+  [{ limited: true, most: '25' }, undefined],
+  [{ most: 'x' }, undefined],
+  [
+    { ...report, payment: '' },
+    { duration: '', classes: '', payment: 'Enter tutor payment' },
+  ],
+  [{ ...report, duration: '0', payment: '1.5' }, { duration: 'Enter a valid number' }],
+  [report, undefined],
+])('a classroom with %j is told %j', (change, messages) =>
+  expect(firstFailure({ ...good, ...change }, classroomChecks(true))?.messages).toEqual(messages),
+)
+
+test('what was unticked is not sent', () =>
+  expect(newClassroomBody({ ...good, ...report, reported: false, most: '9' })).toMatchObject({
+    maxSubscribers: 0,
+    duration: { type: '', value: '0' },
+    maxNOfClasses: 0,
+    tutorPaymentPerClass: 0,
+  }))

@@ -1,0 +1,76 @@
+import { ClassroomPackage, ClassroomPaymentType, CourseTypes } from '@/core/enums'
+import { firstFailure, newRow } from '@/ui/form/useForm'
+import {
+  blankPackage,
+  courseBody,
+  courseChecks,
+  newCourse,
+  removedCategories,
+  storedCourse,
+  switched,
+} from './courseForm'
+import { equalShares, weightProblem } from './weightage'
+
+const good = { ...newCourse(), name: 'a', description: 'b', language: 'c', category: 'School', fee: '500' }
+const { PAID, MULTIPLAN, FREE } = ClassroomPackage
+
+test.each([
+  [{}, undefined],
+  [{ name: '', category: 'Other' }, 'Enter your course name'],
+  [{ highlighted: true, highlights: [newRow({ text: '' })] }, 'Enter all highlights fields'],
+  [{ fee: '0500' }, 'Enter a valid course fee'],
+  [{ fee: '12.5' }, 'Enter a valid fee'],
+  [{ fee: '', plan: FREE }, undefined],
+  [{ fee: '', mode: ClassroomPaymentType.MODULE_WISE, courseType: CourseTypes.RECORDED }, undefined],
+  [{ mode: ClassroomPaymentType.CUSTOM_PAYMENT, months: '0' }, 'Enter a valid number'],
+  [{ plan: MULTIPLAN, packages: [{ ...blankPackage(), fee: '5' }] }, 'Pakage description required'],
+  [{ discounted: true, discount: '150' }, 'You cannot add a discount of more than 100%'],
+  [{ discounted: true, discount: '600', discountType: 1 }, 'You cannot add a discount of more than 500'],
+  [{ taxed: true, cgst: '18' }, 'Please enter a valid SGST value'],
+  [{ taxed: true, cgst: '101' }, 'Please enter a valid CGST value'],
+  [{ hasCategories: true }, 'Enter category name'],
+  [{ hasDays: true }, 'Select your class taking days'],
+  [{ timed: true, duration: '1.5' }, 'Enter a valid duration'],
+  [{ disables: true, accessDays: '1a' }, 'Enter a valid number'],
+])('a course with %j is told %j', (change, message) => {
+  const messages = firstFailure({ ...good, ...change }, courseChecks())?.messages ?? {}
+  expect(Object.values(messages).find(Boolean)).toBe(message)
+})
+
+test.each([
+  [['10', '20', '30', '20', '10', '9.95'], undefined],
+  [['16.66', '16.66', '16.66', '16.66', '16.66', '50'], 'Exceeds total by 33.300'],
+  [['99.9'], 'Total weightage should be 100'],
+  [['12.'], ''],
+])('weights of %j are told %j', (scores, problem) =>
+  expect(weightProblem(scores.map((score) => newRow({ title: 'x', score })))).toBe(problem),
+)
+test('equal shares make up a grade', () => expect(weightProblem(equalShares())).toBeUndefined())
+
+test('each kind of course sends what belongs to it', () => {
+  const recorded = { ...good, ...switched(CourseTypes.RECORDED), weighted: true, hideRequest: false }
+  expect(courseBody(recorded)).toMatchObject({
+    hideJoinOption: false,
+    hideRequestOption: true,
+    weightage: null,
+    semester: { semesterToAdd: [], semesterToDelete: [] },
+  })
+  expect(courseBody({ ...good, plan: MULTIPLAN })).toMatchObject({
+    fee: 0,
+    hideJoinOption: true,
+    hideRequestOption: false,
+    hideFeeFromMarketPlace: true,
+  })
+})
+
+test('stored fees that were taken out are removed, new ones are not', () => {
+  const course = {
+    id: 1,
+    paymentPlan: PAID,
+    otherFeeCategories: [{ id: 7, category: 'Lab', fee: 5 }, { id: 8 }],
+  }
+  const values = storedCourse(course)
+  expect(removedCategories(course, { ...values, categories: values.categories.slice(0, 1) })).toEqual([8])
+  expect(removedCategories(course, { ...values, hasCategories: false })).toEqual([7, 8])
+  expect(removedCategories(undefined, good)).toEqual([])
+})

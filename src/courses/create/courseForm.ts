@@ -1,0 +1,469 @@
+import { ClassroomPackage, ClassroomPaymentType, CourseTypes, FeeDiscountTypes } from '@/core/enums'
+import { currencyCode, getEnterprise } from '@/core/session'
+import { dayText, serverTime } from '@/core/times'
+import { getLanguage } from '@/core/words'
+import type { ProgramRecord } from '@/records/college'
+import type { Id } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import type { OtherFeeCategoryRecord, OtherRegions } from '@/records/fee'
+import { patterns } from '@/ui/form/patterns'
+import { newRow, type Check, type Messages, type Row } from '@/ui/form/useForm'
+import { equalShares, weightProblem, type WeightRow } from './weightage'
+
+export interface PackageRow extends Row {
+  fee: string
+  description: string
+  currency: string
+}
+export interface FeeRow extends Row {
+  /** Empty until it is stored. */
+  id: Id
+  category: string
+  fee: string
+  paymentType: number
+  months: string
+  prices?: OtherRegions | null
+}
+export interface SemesterRow extends Row {
+  name: string
+  /** "yyyy-MM-dd", or empty. */
+  start: string
+  end: string
+  stored?: object
+}
+export type LineRow = Row & { text: string }
+
+export interface CourseValues {
+  name: string
+  description: string
+  language: string
+  courseType: number
+  highlighted: boolean
+  highlightText: string
+  highlights: readonly LineRow[]
+  category: string
+  customCategory: string
+  limited: boolean
+  most: string
+  plan: number
+  mode: number
+  months: string
+  fee: string
+  currency: string
+  prices?: OtherRegions
+  discounted: boolean
+  discount: string
+  discountType: number
+  discountPrices?: OtherRegions
+  hasCategories: boolean
+  categories: readonly FeeRow[]
+  packages: readonly PackageRow[]
+  taxed: boolean
+  cgst: string
+  sgst: string
+  igst: string
+  semesters: readonly SemesterRow[]
+  weighted: boolean
+  weights: readonly WeightRow[]
+  hasDays: boolean
+  days: readonly number[]
+  timed: boolean
+  duration: string
+  durationType: string
+  hideJoin: boolean
+  hideRequest: boolean
+  hideFee: boolean
+  marketPlace: boolean
+  certified: boolean
+  template: string | null
+  hideCharges: boolean
+  disables: boolean
+  accessDays: string
+}
+
+const own = () => currencyCode || 'INR'
+const textOf = (value: number | string | null | undefined) => (value ? String(value) : '')
+const isCollege = () => !!getEnterprise().features?.enableCollegeHierarchy
+
+export const blankPackage = () => newRow({ fee: '', description: '', currency: own() })
+export const blankLine = () => newRow({ text: '' })
+export const blankFee = () =>
+  newRow({
+    id: '' as Id,
+    category: '',
+    fee: '',
+    paymentType: ClassroomPaymentType.MONTHLY as number,
+    months: '1',
+  })
+const semester = (at: number) => newRow({ name: `Semester ${at + 1}`, start: '', end: '' })
+
+const feeRow = (category: OtherFeeCategoryRecord, isStored: boolean): FeeRow =>
+  newRow({
+    id: isStored ? category.id : '',
+    category: category.category ?? '',
+    fee: textOf(category.fee),
+    paymentType: category.paymentType ?? ClassroomPaymentType.MONTHLY,
+    months: String(category.feeCollectionInterval || 1),
+    prices: category.priceOtherRegion,
+  })
+
+export function newCourse(program?: ProgramRecord): CourseValues {
+  const start: CourseValues = {
+    name: '',
+    description: '',
+    language: '',
+    courseType: CourseTypes.LIVE,
+    highlighted: false,
+    highlightText: '',
+    highlights: [],
+    category: '',
+    customCategory: '',
+    limited: false,
+    most: '',
+    plan: ClassroomPackage.PAID,
+    mode: ClassroomPaymentType.MONTHLY,
+    months: '1',
+    fee: '',
+    currency: own(),
+    discounted: false,
+    discount: '',
+    discountType: FeeDiscountTypes.PERCENTAGE,
+    hasCategories: false,
+    categories: [blankFee()],
+    packages: [blankPackage()],
+    taxed: false,
+    cgst: '',
+    sgst: '',
+    igst: '',
+    semesters: [],
+    weighted: false,
+    weights: equalShares(),
+    hasDays: false,
+    days: [],
+    timed: false,
+    duration: '',
+    durationType: 'Hour',
+    hideJoin: false,
+    hideRequest: false,
+    hideFee: false,
+    marketPlace: true,
+    certified: false,
+    template: null,
+    hideCharges: false,
+    disables: false,
+    accessDays: '0',
+  }
+  return program ? { ...start, ...feesOf(program, start.courseType) } : start
+}
+
+/** A batch inherits what its program charges. */
+export function feesOf(program: ProgramRecord, courseType: number): Partial<CourseValues> {
+  const { semBased, timePeriod, paymentPlan = 0, paymentType = 0 } = program
+  const semesters = semBased ? 2 * (timePeriod?.value ?? 0) : 0
+  return {
+    plan: paymentPlan,
+    mode: courseType === CourseTypes.RECORDED ? ClassroomPaymentType.ENTIRE_COURSE : paymentType,
+    fee: textOf(program.fee),
+    months: String(program.feeCollectionInterval || 1),
+    currency: program.currency || own(),
+    prices: program.priceOtherRegion ?? undefined,
+    categories: (program.otherFeeCategories ?? []).map((one) => feeRow(one, false)),
+    ...(semesters && { semesters: Array.from({ length: semesters }, (_, at) => semester(at)) }),
+  }
+}
+
+/** Another kind of course begins with a plan of its own. */
+export function switched(courseType: number, program?: ProgramRecord): Partial<CourseValues> {
+  const isLive = courseType === CourseTypes.LIVE
+  return {
+    courseType,
+    plan: ClassroomPackage.FREE,
+    mode: isLive ? ClassroomPaymentType.MONTHLY : ClassroomPaymentType.ENTIRE_COURSE,
+    months: '1',
+    hasDays: false,
+    timed: false,
+    highlighted: false,
+    highlights: [],
+    hasCategories: false,
+    hideJoin: false,
+    hideRequest: false,
+    hideFee: false,
+    ...(isCollege()
+      ? program && feesOf(program, courseType)
+      : { categories: [blankFee()], packages: [blankPackage()], semesters: [semester(0)] }),
+  }
+}
+
+const dayOf = (time?: string) => {
+  if (!time || /^\d{4}-\d\d-\d\d$/.test(time)) return time ?? ''
+  return dayText(serverTime(time)!)
+}
+
+export function storedCourse(course: CourseRecord): CourseValues {
+  const { feeDiscount, gst = {}, highlight, liveClass, automateDisableAccessFeature: access } = course
+  const { discount = 0, type = FeeDiscountTypes.PERCENTAGE, discountOtherRegion } = feeDiscount ?? {}
+  const { value, type: unit } = liveClass?.duration ?? {}
+  const taxed = [gst.cgst, gst.sgst, gst.igst].some((rate) => Number(rate ?? 0) > 0)
+  const rate = (one?: number) => (taxed ? String(one ?? 0) : '')
+  const {
+    courseType = CourseTypes.LIVE,
+    paymentPlan = ClassroomPackage.PAID,
+    maxSubscribersAllowed = 0,
+  } = course
+  const categories = course.otherFeeCategories ?? []
+  const weights = Object.entries(course.weightage ?? {})
+  return {
+    ...newCourse(),
+    name: course.name ?? '',
+    description: course.description ?? '',
+    language: course.language ?? '',
+    courseType,
+    highlighted: !!highlight?.highlights?.length,
+    highlightText: highlight?.description ?? '',
+    highlights: (highlight?.highlights ?? []).map((text) => newRow({ text })),
+    category: course.category ?? '',
+    limited: maxSubscribersAllowed > 0,
+    most: textOf(maxSubscribersAllowed),
+    plan: paymentPlan,
+    mode: course.paymentType ?? ClassroomPaymentType.MONTHLY,
+    months: String(course.feeCollectionInterval || 1),
+    fee: String(course.fee ?? ''),
+    currency: course.currency || own(),
+    prices: course.priceOtherRegion,
+    discounted: discount > 0,
+    discount: textOf(discount),
+    discountType: type,
+    discountPrices: type === FeeDiscountTypes.AMOUNT ? discountOtherRegion : undefined,
+    hasCategories: categories.length > 0,
+    categories: categories.length
+      ? categories.map((one) => feeRow(one, true))
+      : isCollege()
+        ? []
+        : [blankFee()],
+    packages:
+      paymentPlan === ClassroomPackage.MULTIPLAN && course.feePackages?.length
+        ? course.feePackages.map(({ fee, description = '', currency }) =>
+            newRow({ fee: String(fee ?? ''), description, currency: currency || own() }),
+          )
+        : [blankPackage()],
+    taxed,
+    cgst: rate(gst.cgst),
+    sgst: rate(gst.sgst),
+    igst: rate(gst.igst),
+    semesters: (course.semesters ?? []).map((stored) =>
+      newRow({ name: stored.name ?? '', start: dayOf(stored.start), end: dayOf(stored.end), stored }),
+    ),
+    weighted: weights.length > 0,
+    weights: weights.length
+      ? weights.map(([title, score]) => newRow({ title, score: String(score) }))
+      : equalShares(),
+    hasDays: !!liveClass?.daysInWeek?.length,
+    days: liveClass?.daysInWeek ?? [],
+    timed: !!value,
+    duration: textOf(value),
+    durationType: unit || 'Hour',
+    hideJoin: !!course.hideJoinOption,
+    hideRequest: !!course.hideRequestOption,
+    hideFee: !!course.hideFeeFromMarketPlace,
+    marketPlace: !!course.marketPlace,
+    certified: !!course.enableCertificate,
+    template: course.certificateTemplate || null,
+    hideCharges: !!course.excludePaymentGatewayCharges,
+    disables: !!access?.automatic,
+    accessDays: String(access?.noOfDaysAfterExpired ?? 0),
+  }
+}
+
+export const isLive = ({ courseType }: CourseValues) => courseType === CourseTypes.LIVE
+export const isFree = ({ plan }: CourseValues) => plan === ClassroomPackage.FREE
+/** One fee for the whole course. */
+export const hasFee = ({ plan, mode }: CourseValues) =>
+  plan === ClassroomPackage.PAID && mode !== ClassroomPaymentType.MODULE_WISE
+export const usesCategories = (values: CourseValues) =>
+  isLive(values) && hasFee(values) && (isCollege() ? values.categories.length > 0 : values.hasCategories)
+
+const isWholeAmount = (text: string) => patterns.count.test(text)
+const any = (messages: Messages) => (Object.values(messages).some(Boolean) ? messages : null)
+
+export const packageMessages = ({ key, fee, description }: PackageRow): Messages | null =>
+  !isWholeAmount(fee)
+    ? { [`packages.${key}.fee`]: 'Enter a valid fee' }
+    : description
+      ? null
+      : { [`packages.${key}.description`]: 'Pakage description required' }
+
+export const feeMessages = ({ key, category, fee, paymentType, months }: FeeRow): Messages | null => {
+  const at = (field: string, message: string) => ({ [`categories.${key}.${field}`]: message })
+  if (!category) return at('category', 'Enter category name')
+  if (!isWholeAmount(fee)) return at('fee', 'Enter a valid fee')
+  return paymentType === ClassroomPaymentType.CUSTOM_PAYMENT && !patterns.count.test(months)
+    ? at('months', 'Enter a valid interval value')
+    : null
+}
+
+function discountMessages({ discount, discountType, fee }: CourseValues): Messages | null {
+  const amount = Number(discount)
+  if (!isWholeAmount(discount)) return { discount: 'Enter a valid amount' }
+  if (discountType === FeeDiscountTypes.PERCENTAGE)
+    return amount > 100 ? { discount: 'You cannot add a discount of more than 100%' } : null
+  return amount > Number(fee || 0) ? { discount: `You cannot add a discount of more than ${fee || 0}` } : null
+}
+
+const rates = ['cgst', 'sgst', 'igst'] as const
+const isRate = (text: string) => /^\d+$/.test(text) && Number(text) <= 100
+
+export function courseChecks(): Check<CourseValues>[] {
+  const { course_small: word } = getLanguage()
+  return [
+    {
+      test: ({ name, description, language, category, customCategory }) =>
+        any({
+          name: name ? '' : `Enter your ${word} name`,
+          description: description ? '' : `Enter description about this ${word}`,
+          language: language ? '' : 'Enter your teaching language',
+          customCategory: category !== 'Other' || customCategory ? '' : 'Enter your category name',
+        }),
+      to: 'about',
+    },
+    {
+      when: ({ highlighted }) => highlighted,
+      test: ({ highlights }) =>
+        highlights.every(({ text }) => text) ? null : { highlightText: 'Enter all highlights fields' },
+      to: 'about',
+    },
+    {
+      when: ({ limited }) => limited,
+      test: ({ most }) => (patterns.count.test(most) ? null : { most: 'Enter a valid number' }),
+      to: 'about',
+    },
+    {
+      when: hasFee,
+      test: ({ fee }) =>
+        isWholeAmount(fee)
+          ? null
+          : { fee: !fee || fee.startsWith('0') ? `Enter a valid ${word} fee` : 'Enter a valid fee' },
+      to: 'fee',
+    },
+    {
+      when: (values) => !isFree(values) && values.mode === ClassroomPaymentType.CUSTOM_PAYMENT,
+      test: ({ months }) => (patterns.count.test(months) ? null : { months: 'Enter a valid number' }),
+      to: 'fee',
+    },
+    {
+      when: ({ plan }) => plan === ClassroomPackage.MULTIPLAN,
+      test: ({ packages }) => packages.map(packageMessages).find(Boolean) ?? null,
+      to: 'fee',
+    },
+    { when: (values) => hasFee(values) && values.discounted, test: discountMessages, to: 'fee' },
+    {
+      when: (values) => !isFree(values) && values.taxed,
+      test(values) {
+        const wrong = rates.find((rate) => !isRate(values[rate]))
+        return wrong ? { gst: `Please enter a valid ${wrong.toUpperCase()} value` } : null
+      },
+      to: 'fee',
+    },
+    {
+      when: usesCategories,
+      test: ({ categories }) => categories.map(feeMessages).find(Boolean) ?? null,
+      to: 'fee',
+    },
+    {
+      when: (values) => isLive(values) && values.weighted,
+      test: ({ weights }) => (weightProblem(weights) === undefined ? null : { weightage: ' ' }),
+      to: 'weightage',
+    },
+    {
+      when: ({ hasDays }) => hasDays,
+      test: ({ days }) => (days.length ? null : { days: 'Select your class taking days' }),
+      to: 'days',
+    },
+    {
+      when: ({ timed }) => timed,
+      test: ({ duration }) =>
+        patterns.count.test(duration)
+          ? null
+          : { duration: duration ? 'Enter a valid duration' : 'Enter a valid duartion' },
+      to: 'days',
+    },
+    {
+      when: (values) => isLive(values) && !isFree(values) && values.disables,
+      test: ({ accessDays }) =>
+        patterns.digits.test(accessDays) ? null : { accessDays: 'Enter a valid number' },
+      to: 'more',
+    },
+  ]
+}
+
+/** The stored fees that were taken out: existing students' plans lose them, too. */
+export const removedCategories = (course: CourseRecord | undefined, values: CourseValues): Id[] => {
+  const kept = usesCategories(values) ? values.categories.map(({ id }) => String(id)) : []
+  return (course?.otherFeeCategories ?? []).map(({ id }) => id).filter((id) => !kept.includes(String(id)))
+}
+
+export function courseBody(values: CourseValues) {
+  const live = isLive(values)
+  const isMulti = values.plan === ClassroomPackage.MULTIPLAN
+  const hasOneFee = !isMulti && values.mode !== ClassroomPaymentType.MODULE_WISE
+  const isOther = values.category === 'Other'
+  const rate = (text: string) => (values.taxed ? text : 0)
+  return {
+    name: values.name,
+    description: values.description,
+    language: values.language,
+    category: isOther ? values.customCategory : values.category || null,
+    customCategory: isOther,
+    courseType: values.courseType,
+    paymentPlan: values.plan,
+    paymentType: values.mode,
+    currency: hasOneFee ? values.currency : own(),
+    fee: hasOneFee ? values.fee : 0,
+    feeCollectionInterval: values.months,
+    feeDiscount: {
+      discount: values.discounted ? values.discount || '0' : '0',
+      type: values.discountType,
+      discountOtherRegion: values.discountPrices,
+    },
+    feePackages: isMulti ? values.packages.map(({ key: _key, ...one }) => one) : [],
+    otherFeeCategories: usesCategories(values)
+      ? values.categories.map(({ id, category, fee, paymentType, months, prices }) => ({
+          id,
+          category,
+          fee,
+          paymentType,
+          feeCollectionInterval: paymentType === ClassroomPaymentType.CUSTOM_PAYMENT ? months : '1',
+          priceOtherRegion: prices ?? null,
+        }))
+      : [],
+    priceOtherRegion: values.prices ?? {},
+    gst: { cgst: rate(values.cgst), sgst: rate(values.sgst), igst: rate(values.igst) },
+    hideJoinOption: live && (isMulti || values.hideJoin),
+    hideRequestOption: !live || (!isMulti && values.hideRequest),
+    hideFeeFromMarketPlace: live && (isMulti || values.hideFee),
+    highlight: {
+      description: values.highlightText,
+      highlights: values.highlighted ? values.highlights.map(({ text }) => text) : [],
+    },
+    daysInWeek: values.hasDays ? values.days : [],
+    duration: { type: values.durationType, value: values.timed ? values.duration : '' },
+    marketPlace: values.marketPlace,
+    enableCertificate: values.certified,
+    certificateTemplate: values.certified ? values.template : null,
+    excludePaymentGatewayCharges: values.hideCharges,
+    maxSubscribers: values.limited ? values.most : 0,
+    semester: {
+      semesterToAdd: live
+        ? values.semesters.map(({ key: _key, stored, ...one }) => ({ ...stored, ...one }))
+        : [],
+      semesterToDelete: [],
+    },
+    weightage:
+      live && values.weighted
+        ? Object.fromEntries(values.weights.map(({ title, score }) => [title, score]))
+        : null,
+    automateDisableAccessFeature: {
+      automatic: values.disables,
+      noOfDaysAfterExpired: values.disables ? values.accessDays : 0,
+    },
+  }
+}

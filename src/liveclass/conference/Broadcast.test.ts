@@ -1,0 +1,244 @@
+import * as api from '@/api/liveClass'
+import { observables } from '@/core/hubs/observables'
+import { setAuth, setWebsocketConnected } from '@/core/session'
+import { getToasts } from '@/core/toast'
+import { deviceMarker } from '@/liveclass/state/deviceMarker'
+import {
+  getLargeVideoUser,
+  resetAll,
+  setBroadcast,
+  setLargeVideoUser,
+} from '@/liveclass/state/participantState'
+import type { CommandValues, ConferenceTrack } from '@/platform/conference/types'
+import { Broadcast } from './Broadcast'
+import type { BroadcastStatus } from './types'
+
+type Listener = (...values: unknown[]) => void
+
+/** The server's side of a conference, played by the test. */
+class Source {
+  readonly listeners = new Map<string, Listener>()
+  addEventListener = (event: string, listener: Listener) => void this.listeners.set(event, listener)
+  removeEventListener = (event: string) => void this.listeners.delete(event)
+  emit = (event: string, ...values: unknown[]) => this.listeners.get(event)?.(...values)
+}
+class Room extends Source {
+  readonly sent: [string, { value: unknown; attributes?: Record<string, unknown> }][] = []
+  readonly commands = new Map<string, (command: CommandValues, sender: string) => void>()
+  join = jest.fn()
+  leave = jest.fn(async () => undefined)
+  myUserId = () => 'me'
+  addTrack = jest.fn(async () => undefined)
+  sendCommand = (name: string, command: { value: unknown }) => void this.sent.push([name, command])
+  sendCommandOnce = this.sendCommand
+  removeCommand = jest.fn()
+  addCommandListener = (name: string, run: (command: CommandValues, sender: string) => void) =>
+    void this.commands.set(name, run)
+  setSenderVideoConstraint = async () => undefined
+  setReceiverConstraints() {}
+
+  arrives(id: string, user: number, token: string = id) {
+    this.emit('conference.userJoined', id)
+    this.says(id, 'user_info', id, {
+      jitsiUserID: id,
+      firstName: id,
+      sorvaneUser: String(user),
+      token,
+      joinedTime: String(new Date()),
+    })
+  }
+  says = (sender: string, name: string, value: string, attributes: Record<string, string> = {}) =>
+    this.commands.get(name)?.({ value, attributes: { from: sender, ...attributes } }, sender)
+}
+class Line extends Source {
+  room = new Room()
+  connect() {}
+  disconnect = jest.fn(async () => undefined)
+  initJitsiConference = () => this.room
+}
+
+const mockLibrary = {
+  line: new Line(),
+  init() {},
+  isDesktopSharingEnabled: () => true,
+  createConnection: () => mockLibrary.line,
+  createLocalTracks: jest.fn(),
+}
+jest.mock('@/platform/conference', () => ({
+  loadConference: async () => mockLibrary,
+  playSound: () => () => undefined,
+}))
+jest.mock('@/api/liveClass')
+const service = jest.mocked(api)
+
+const hosts = [{ userID: 104 }]
+const statuses: BroadcastStatus[] = []
+const toasts: string[] = []
+getToasts().subscribe(({ message }) => toasts.push(message))
+
+async function enter({ broadcaster = false, joined = true } = {}) {
+  const broadcast = new Broadcast()
+  setBroadcast(broadcast)
+  await broadcast.start(
+    {
+      broadcaster,
+      classroom: {
+        id: 501,
+        broadcastID: broadcaster ? undefined : 7,
+        liveClassHosts: broadcaster ? [] : hosts,
+      },
+      user: { id: 108, firstName: 'Aarav' },
+      container: { setBroadcastStatus: (status) => statuses.push(status) },
+      twoWayMode: true,
+    },
+    false,
+  )
+  const { line } = mockLibrary
+  line.emit('connection.connectionEstablished')
+  if (joined) line.room.emit('conference.joined')
+  return { broadcast, line, room: line.room }
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] })
+  jest.clearAllMocks()
+  mockLibrary.line = new Line()
+  toasts.length = statuses.length = 0
+  setAuth({ id: 108, token: 'Bearer secret' })
+  setWebsocketConnected(true)
+  service.participantJoinedApi.mockResolvedValue(undefined)
+  service.notifyLiveClassroomStart.mockResolvedValue({
+    channelID: 501,
+    broadcastID: 9,
+    liveClassHosts: hosts,
+  })
+  for (const report of [service.notifyLiveClassroomStop, service.exitFromHostApi, service.participantLeftApi])
+    report.mockResolvedValue(undefined as never)
+})
+afterEach(() => {
+  resetAll()
+  jest.useRealTimers()
+})
+
+const settle = () => jest.advanceTimersByTimeAsync(200)
+
+test('a start waits for the realtime channel, and is told once', async () => {
+  setWebsocketConnected(false)
+  const told = jest.fn()
+  const subscription = observables.getLiveClassroomObservable().subscribe(told)
+  const { broadcast } = await enter({ broadcaster: true })
+  await settle()
+  expect(service.notifyLiveClassroomStart).not.toHaveBeenCalled()
+  expect(broadcast.getIsBroadcastJoiningOnQueue()).toBe(true)
+  setWebsocketConnected(true)
+  broadcast._onBroadcastStarted()
+  broadcast._onBroadcastStarted()
+  await settle()
+  expect(service.notifyLiveClassroomStart).toHaveBeenCalledTimes(1)
+  expect(told).toHaveBeenCalledWith(
+    expect.objectContaining({ channelID: 501, broadcastID: 9, delete: false }),
+  )
+  subscription.unsubscribe()
+})
+
+test('a refused join closes the class with one message, and no exit is told', async () => {
+  service.participantJoinedApi.mockRejectedValue({ status: 500 })
+  await enter()
+  await settle()
+  expect(toasts).toEqual(['Something went wrong, Try again later'])
+  expect(statuses.at(-1)).toBe('disconnected')
+  expect(service.participantLeftApi).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['a participant leaves', 'participantLeftApi', [7, 501], { leave: false }],
+  ['a lost connection ends only the own part', 'participantLeftApi', [7, 501], { lost: true }],
+  ['a host ends it for all', 'notifyLiveClassroomStop', [501], { leave: true }],
+] as const)('%s', async (_, report, args, how) => {
+  const { broadcast, line } = await enter()
+  await settle()
+  if ('lost' in how) line.emit('connection.connectionFailed')
+  else broadcast.stop(how.leave)
+  broadcast.stop()
+  expect(service[report]).toHaveBeenCalledTimes(1)
+  expect(service[report]).toHaveBeenCalledWith(...args)
+})
+
+test('a conference that never lets the user in is given up, and nothing is told', async () => {
+  const { line } = await enter({ joined: false })
+  await jest.advanceTimersByTimeAsync(30_000)
+  expect(statuses.at(-1)).toBe('disconnected')
+  expect(line.disconnect).toHaveBeenCalled()
+  expect(service.participantLeftApi).not.toHaveBeenCalled()
+})
+
+test('the others learn who the user is, but nothing that signs anybody in', async () => {
+  const { room } = await enter()
+  const info = room.sent.find(([name]) => name === 'user_info')?.[1].attributes
+  expect(info).toMatchObject({ firstName: 'Aarav', sorvaneUser: 108, jitsiUserID: 'me', token: deviceMarker })
+  expect(JSON.stringify(room.sent)).not.toContain('secret')
+})
+
+test('who comes back under a new id replaces the old entry; nobody speaks for another', async () => {
+  const { broadcast, room } = await enter()
+  room.emit('conference.userJoined', 'unnamed')
+  room.arrives('old', 109, 'same device')
+  room.arrives('new', 109, 'same device')
+  room.says('new', 'user_info', 'old', { jitsiUserID: 'unnamed', firstName: 'Somebody else' })
+  expect(broadcast.participants.map(({ jitsiUserID, firstName }) => [jitsiUserID, firstName])).toEqual([
+    ['me', 'Aarav'],
+    ['unnamed', ''],
+    ['new', 'new'],
+  ])
+})
+
+test('only hosts direct the others, also when the order overtakes the name', async () => {
+  const { broadcast, room } = await enter()
+  mockLibrary.createLocalTracks.mockRejectedValue(new Error('no device'))
+  room.arrives('pupil', 109)
+  room.says('pupil', 'unmute_all_mic', 'unmute_all_mic')
+  room.says('pupil', 'presenter', 'pupil')
+  await settle()
+  expect(mockLibrary.createLocalTracks).not.toHaveBeenCalled()
+  expect(broadcast.presenter).toBe('')
+  room.emit('conference.userJoined', 'tutor')
+  room.says('tutor', 'presenter', 'me')
+  expect(broadcast.presenter).toBe('')
+  room.says('tutor', 'user_info', 'tutor', { jitsiUserID: 'tutor', firstName: 'Arjun', sorvaneUser: '104' })
+  expect(broadcast.presenter).toBe('me')
+  room.says('tutor', 'presenter', 'me')
+  expect(toasts.filter((text) => text === 'You are presenter now')).toHaveLength(1)
+})
+
+const screenOf = (owner: string) => {
+  const source = Object.assign(new Source(), { muted: false })
+  return Object.assign(source, {
+    getType: () => 'video',
+    getVideoType: () => 'desktop',
+    getSourceName: () => `${owner}-screen`,
+    getParticipantId: () => owner,
+    isLocal: () => false,
+    isMuted: () => source.muted,
+  }) as unknown as ConferenceTrack & { muted: boolean; emit: Source['emit'] }
+}
+
+test('a shared screen takes the stage, keeps it, and leaves it when it is muted', async () => {
+  const { broadcast, room } = await enter()
+  room.arrives('tutor', 104)
+  room.arrives('pupil', 109)
+  const screen = screenOf('tutor')
+  room.emit('conference.trackAdded', screen)
+  expect(broadcast.participants.map(({ jitsiUserID }) => jitsiUserID)).toEqual([
+    'me',
+    'tutor',
+    'tutor-screen',
+    'pupil',
+  ])
+  room.emit('conference.audioLevelsChanged', 'pupil', 0.9)
+  setLargeVideoUser('me')
+  expect(getLargeVideoUser()).toBe('tutor-screen')
+  screen.muted = true
+  screen.emit('track.trackMuteChanged')
+  expect(broadcast.participants).toHaveLength(3)
+  expect(getLargeVideoUser()).toBe('tutor')
+})

@@ -1,7 +1,0 @@
-export { BottomControls } from './BottomControls'
-export { PipTopControls } from './PipTopControls'
-export { TopControls } from './TopControls'
-export { GridViewParticipants } from '@/liveclass/tiles/GridViewParticipants'
-export { LargeVideoScreen } from '@/liveclass/tiles/LargeVideoScreen'
-export { ParticipantsSideView } from '@/liveclass/tiles/ParticipantsSideView'
-export { WhiteBoard } from '@/liveclass/whiteboard/WhiteBoard'

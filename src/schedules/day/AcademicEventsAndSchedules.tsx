@@ -1,0 +1,77 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { checkUserRoleForAnnounceLeaveApi } from '@/api/leave'
+import { signColors } from '@/schedules/calendar/colors'
+import { dateText } from '@/schedules/calendar/month'
+import { Button } from '@/ui/Button'
+import { useLoad } from '@/ui/data/useLoad'
+import { monthNames } from '@/ui/dates/useMonthYear'
+import { colors, space, text } from '@/ui/design'
+import { goTo } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { TabPages } from '@/ui/TabPages'
+import { AcademicEvents } from './AcademicEvents'
+import { leaveButton } from './leaveTexts'
+import { TimetableEvents } from './TimetableEvents'
+import { useDaySchedules } from './useDay'
+
+/** One day of the calendar: the institution's events, the user's classes, and the way to announce leave. */
+export function AcademicEventsAndSchedules({ navigation, route }: ScreenProps<'AcademicEventsAndSchedules'>) {
+  const { req, isHoliday, isCurrentDay } = route.params
+  const load = useDaySchedules(req)
+  const { day, loading } = load
+  const staff = useLoad(['leaveStaff'], checkUserRoleForAnnounceLeaveApi)
+  const action = leaveButton({ date: req, day, isHoliday, isStaff: !!staff.data?.exist })
+  const ink = isHoliday ? signColors.holiday : isCurrentDay ? colors.accent : '#000'
+  return (
+    <Screen
+      title="Events"
+      footer={
+        action && (
+          <Button
+            title={loading ? 'Please Wait...' : action}
+            kind={day?.iAmOnLeave ? 'outline' : 'main'}
+            disabled={loading}
+            onPress={() =>
+              goTo(navigation, 'TutorLeaveAnnounce', {
+                isForEdit: !!day?.iAmOnLeave,
+                date: dateText(req),
+                day: req.day,
+              })
+            }
+          />
+        )
+      }
+    >
+      <View style={styles.date}>
+        <Text style={[styles.day, { color: ink }]} allowFontScaling={false}>
+          {String(req.day).padStart(2, '0')}
+        </Text>
+        <View>
+          <Text style={text.title}>{monthNames[req.month - 1]}</Text>
+          <Text style={text.body}>{req.year}</Text>
+        </View>
+      </View>
+      <TabPages
+        place="top"
+        tabs={[
+          {
+            route: 'AcademicEvents',
+            label: 'Events',
+            draw: () => <AcademicEvents events={day?.academicEvents} />,
+          },
+          {
+            route: 'TimetableEvents',
+            label: 'Timetable',
+            draw: () => <TimetableEvents date={req} load={load} />,
+          },
+        ]}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  date: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.l },
+  day: { fontSize: 64, lineHeight: 80, fontWeight: 'bold' },
+})

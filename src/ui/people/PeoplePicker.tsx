@@ -1,0 +1,114 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { showToast } from '@/core/toast'
+import { somethingWrong } from '@/core/failure'
+import type { Id } from '@/records/common'
+import { Button } from '@/ui/Button'
+import { CheckBox } from '@/ui/CheckBox'
+import { CircularLoader } from '@/ui/CircularLoader'
+import type { PagedListView } from '@/ui/data/usePagedList'
+import { colors, space, text, touch } from '@/ui/design'
+import { Notice } from '@/ui/Notice'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+import { SearchBox } from '@/ui/SearchBox'
+import { Touchable } from '@/ui/Touchable'
+import { ChosenPeople } from './ChosenPeople'
+import { PersonRow, type Person } from './PersonRow'
+import type { useChosen } from './useChosen'
+
+type Someone = Person & { id: Id; regNo?: string; registerNumber?: string }
+
+interface Props<T extends Someone> {
+  /** Who is chosen: "Students". */
+  who: string
+  typed: string
+  onType(text: string): void
+  list: PagedListView<T>
+  choice: ReturnType<typeof useChosen<T>>
+  /** Offers to take everybody of the list, also who isn't loaded yet. */
+  canTakeAll?: boolean
+  /** Whether nobody at all is a choice, too. */
+  canBeEmpty?: boolean
+  empty: string
+  /** Only a search finds people. */
+  onlyFound?: boolean
+  onContinue(chosen: readonly T[]): void
+}
+
+/** The page on which a form's people are ticked in a list. */
+export function PeoplePicker<T extends Someone>(props: Props<T>) {
+  const { who, typed, onType, list, choice, canTakeAll, canBeEmpty, onlyFound, empty, onContinue } = props
+  const { chosen, has, toggle, add, remove } = choice
+  const [isLoadingAll, setIsLoadingAll] = useState(false)
+  const isAll = list.rows.length > 0 && list.rows.every(has)
+  async function takeAll() {
+    if (isAll) return remove(...list.rows)
+    setIsLoadingAll(true)
+    await list.all().then(add, () => showToast(somethingWrong))
+    setIsLoadingAll(false)
+  }
+  return (
+    <Screen
+      title={`Select ${who}`}
+      footer={
+        <>
+          <ChosenPeople title={`Selected ${who} (${chosen.length})`} people={chosen} onRemove={remove} />
+          <Button
+            title="Continue"
+            disabled={!canBeEmpty && !chosen.length}
+            onPress={() => onContinue(chosen)}
+          />
+        </>
+      }
+    >
+      <SearchBox value={typed} onChange={onType} placeholder={`Search ${who}`} style={styles.search} />
+      {canTakeAll && !typed && list.rows.length > 0 && (
+        <Touchable
+          style={styles.all}
+          pressed="shade"
+          disabled={isLoadingAll}
+          onPress={() => void takeAll()}
+          accessibilityRole="checkbox"
+          accessibilityState={{ checked: isAll }}
+        >
+          <Text style={text.strong}>Select All {who}</Text>
+          {isLoadingAll ? <CircularLoader /> : <CheckBox checked={isAll} />}
+        </Touchable>
+      )}
+      {onlyFound && !typed ? (
+        <View style={styles.middle}>
+          <Notice icon="search" text="Type something to search" />
+        </View>
+      ) : (
+        <PagedFlatList
+          list={list}
+          row={(person) => (
+            <PersonRow
+              person={person}
+              registerNumber={person.registerNumber ?? person.regNo}
+              onPress={() => toggle(person)}
+              state={{ checked: has(person) }}
+              end={<CheckBox checked={has(person)} />}
+            />
+          )}
+          empty={empty}
+        />
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, justifyContent: 'center' },
+  search: { marginHorizontal: space.l, marginVertical: space.s },
+  all: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: touch,
+    paddingHorizontal: space.l,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.line,
+  },
+})
