@@ -30,9 +30,18 @@ module.exports = {
       },
     ],
     package: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client',
-    permissions: ['READ_MEDIA_AUDIO', 'READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO', 'CAMERA', 'RECORD_AUDIO'].map(
-      (name) => `android.permission.${name}`,
-    ),
+    permissions: [
+      'READ_MEDIA_AUDIO',
+      'READ_MEDIA_IMAGES',
+      'READ_MEDIA_VIDEO',
+      'CAMERA',
+      'RECORD_AUDIO',
+      // Live classes: the headset, and the sharing of the screen.
+      'BLUETOOTH_CONNECT',
+      'MODIFY_AUDIO_SETTINGS',
+      'FOREGROUND_SERVICE',
+      'FOREGROUND_SERVICE_MEDIA_PROJECTION',
+    ].map((name) => `android.permission.${name}`),
   },
   ios: {
     bundleIdentifier: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client',
@@ -40,8 +49,10 @@ module.exports = {
     associatedDomains: hosts.map((host) => `applinks:${host}`),
     // Without these texts iOS ends the app when it asks.
     infoPlist: {
-      NSCameraUsageDescription: 'To take photos for chats, assignments and assessments.',
-      NSMicrophoneUsageDescription: 'To record voice messages and spoken answers.',
+      NSCameraUsageDescription:
+        'To be seen in live classes, and to take photos for chats, assignments and assessments.',
+      NSMicrophoneUsageDescription:
+        'To be heard in live classes, and to record voice messages and spoken answers.',
       NSPhotoLibraryUsageDescription: 'To send and hand in photos of your library.',
     },
   },

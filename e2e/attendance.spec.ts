@@ -53,7 +53,7 @@ test('a tutor enters who came, corrects it, and the student reads it', async ({ 
     .last()
     .click()
   await expect(student.getByText(/^\d\d:\d\d .M - \d\d:\d\d .M \(/)).toBeVisible()
-  await student.getByRole('button', { name: 'Back' }).last().click()
+  await student.goBack()
   await student.getByRole('tab', { name: 'Monthly' }).click()
   await expect(student.getByText('Absent').or(student.getByText('Present')).last()).toBeVisible()
 })

@@ -1,13 +1,12 @@
 import type { Call } from '../kernel/call'
 import { checkCode, sendCode } from '../kernel/codes'
-import { keep } from '../kernel/files'
 import { members } from '../kernel/members'
 import { tell } from '../kernel/realtime'
 import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
 import { issue, ownerOf, revoke, revokeAll } from '../kernel/tokens'
 import { people, type Person } from '../seed/people'
-import { file, viewUser } from '../shared/people'
+import { viewUser } from '../shared/people'
 
 const session = ({ world }: Call, person: Person) => ({
   message: 'Ok',
@@ -161,27 +160,6 @@ service('user-service', {
       birthDate: birthday(call),
       gender: call.note('gender'),
     }),
-  'POST /v1/users/:me/profile-pic': (call) => {
-    const picture = keep(call.world, call.file('profilePic', 'image/'))
-    change(call, { picture })
-    return file(picture)
-  },
-  'DELETE /v1/users/:me/profile-pic': (call) => change(call, { picture: undefined }),
-  'GET /v1/users/:me/enterprise/{enterprise}/about/address': ({ user }) =>
-    user.noAddress
-      ? {}
-      : {
-          permanentAddress: {
-            country: 'India',
-            countryID: 91,
-            state: 'Karnataka',
-            stateID: 29,
-            town: 'Bengaluru',
-            townID: 560,
-            streetAddress: `${user.id} Lake View Road`,
-            postCode: '560001',
-          },
-        },
 
   'POST /v1/password/verify': (call) => ({ passwordExist: call.user.password === call.text('password') }),
   'PUT /v1/users/password': (call) => {

@@ -4,7 +4,6 @@ import { needRole } from '../kernel/members'
 import { page } from '../kernel/paging'
 import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
-import { perWorld } from '../kernel/world'
 import { courseAssessments, type Answer, type Participation, type Question } from '../seed/assessments'
 import {
   findAssessment,
@@ -13,6 +12,7 @@ import {
   viewAssessment,
   viewParticipant,
 } from '../shared/assessment'
+import { attemptOf, keepAttempt } from '../shared/learningPath'
 
 function filesFrom(call: Call, place: string): NonNullable<Answer['descriptiveAnswer']>['files'] {
   const found = []
@@ -54,9 +54,6 @@ function attemptFrom(call: Call, questions: readonly Question[]): Participation 
   }
 }
 
-/** Of the assessments in learning paths. */
-const attempts = perWorld(() => new Map<string, Participation>())
-
 service('classroom-service', {
   'GET /v1/users/:me/channel/:classroom/questionaire/:id/participants/:index/:size': (
     call,
@@ -82,10 +79,9 @@ service('classroom-service', {
     needRole(call, 'course', course, 'FOLLOWER')
     const { world, user } = call
     const { questions, ...item } = courseAssessments(world).need(id, 'Assessment not found')
-    const key = `${id} ${user.id}`
-    if (attempts(world).has(key)) refuse(400, 'Already participated')
+    if (attemptOf(world, id, user.id)) refuse(400, 'Already participated')
     const attempt = attemptFrom(call, questions)
-    attempts(world).set(key, attempt)
+    keepAttempt(world, id, attempt)
     const total = questions.reduce((sum, { score }) => sum + score, 0)
     return { ...item, questions, total, participated: true, result: viewParticipant(world, attempt) }
   },

@@ -10,6 +10,7 @@ import { enterprise } from '../seed/enterprise'
 import { sessions, type Session } from '../seed/sessions'
 import { heldIn, rangeOf, studentsOf, viewSession } from '../shared/attendance'
 import { enterClassroom, membersOf } from '../shared/classroom'
+import { cover, tellLessonPlan } from '../shared/lessonPlan'
 
 const teachers = ['ADMIN', 'BROADCASTER']
 
@@ -39,6 +40,15 @@ const ids = (value: unknown) => (Array.isArray(value) ? value.map(Number) : refu
 const startsAt = ({ world }: Call, classroom: number, startTime: string) =>
   sessions(world).find((session) => session.classroomID === classroom && session.startTime === startTime)
 
+/** What the class has finished counts as covered in the lesson plan. */
+function coverTopics(call: Call, id: number, time: string) {
+  const topics = (call.field('topics') ?? []) as { id: number; completed?: boolean }[]
+  const done = topics.filter(({ completed }) => completed)
+  const classroom = enterClassroom(call, id)
+  for (const topic of done) cover(call.world, classroom, topic.id, time)
+  if (done.length) tellLessonPlan(call.world, classroom)
+}
+
 function mark(call: Call, id: number, date: string) {
   enterClassroom(call, id, ...teachers)
   const { world, user } = call
@@ -66,6 +76,7 @@ function mark(call: Call, id: number, date: string) {
     note: call.note('note'),
   })
   tellSession(call, session)
+  coverTopics(call, id, startTime)
   return { message: 'Attendance added successfully' }
 }
 

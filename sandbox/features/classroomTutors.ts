@@ -6,7 +6,7 @@ import { service } from '../kernel/router'
 import { people } from '../seed/people'
 import { tutorReviews, type TutorReview } from '../seed/tutorReviews'
 import { enterClassroom, tellClassroom } from '../shared/classroom'
-import { viewContact, viewPerson } from '../shared/people'
+import { roleOf, viewContact, viewPerson } from '../shared/people'
 
 const tutorsOf = ({ world }: Call, id: number) =>
   members(world)
@@ -100,7 +100,8 @@ service('classroom-service', {
   },
   'DELETE /v1/tutor/reviews/:id': (call, { id }) => {
     const review = tutorReviews(call.world).need(id, 'Review not found')
-    if (review.author !== call.user.id) refuse(403, 'Access denied')
+    const isOffice = ['ADMIN', 'OWNER'].includes(roleOf(call.world, call.user))
+    if (review.author !== call.user.id && !isOffice) refuse(403, 'Access denied')
     tutorReviews(call.world).delete(id)
     return { message: 'Deleted successfully' }
   },

@@ -97,7 +97,7 @@ service('settings-service', {
     for (let at = 0; call.field(`privacy[${at}]`) !== undefined; at++)
       privacy.push(Number(call.text(`privacy[${at}]`)))
     const upload = call.files.get('file')
-    if (!upload && !call.note('msg').trim()) refuse(400, 'msg is required')
+    if (!upload && !call.note('msg')) refuse(400, 'msg is required')
     if (!privacy.length) refuse(400, 'privacy is required')
     const notice = notices(world).add({
       id: world.newId(),

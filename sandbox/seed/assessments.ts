@@ -351,6 +351,8 @@ export interface CourseAssessment {
   duration: number
   mandatoryToAttend: boolean
   questions: Question[]
+  /** Added to a published course. */
+  unPublished?: boolean
 }
 
 export const courseAssessments = table<CourseAssessment>((world) =>

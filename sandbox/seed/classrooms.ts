@@ -1,5 +1,6 @@
 import { seedMembers, type Member } from '../kernel/members'
 import { table } from '../kernel/table'
+import { sectionSubjects } from './college'
 import { courses, office, studentsOf } from './courses'
 
 /** The live class that runs in a classroom. */
@@ -15,6 +16,8 @@ export interface Classroom {
   id: number
   name: string
   courseID: number
+  /** The section that is taught this subject. */
+  collegeClassroomID?: number
   time: string
   picture?: string
   createdBy: number
@@ -51,6 +54,8 @@ interface Line {
   /** It meets outside the app. */
   outside?: boolean
   pay?: number
+  /** Its lesson plan. */
+  plan?: number
 }
 
 const of = (course: number, from = 0, to?: number) => studentsOf[course]!.slice(from, to)
@@ -64,6 +69,7 @@ const lines: Line[] = [
     picture: 'cover-1.jpg',
     stars: 4.7,
     students: of(401),
+    plan: 701,
   },
   {
     name: '10-A Physics',
@@ -133,7 +139,7 @@ const running = (id: number, host: number): Broadcast => ({
 
 export const classrooms = table<Classroom>((world) => {
   return [
-    ...lines.map(({ name, course, picture, tutors, stars = 0, live, outside, pay }, at) => ({
+    ...lines.map(({ name, course, picture, tutors, stars = 0, live, outside, pay, plan }, at) => ({
       id: 501 + at,
       name,
       courseID: course,
@@ -145,7 +151,9 @@ export const classrooms = table<Classroom>((world) => {
       broadcast: live ? running(501 + at, tutors[0]!) : undefined,
       disableLiveClass: outside,
       tutorPaymentPerClass: pay,
+      syllabusID: plan,
     })),
+    ...sectionSubjects(world),
     ...timetable.map(({ id, name }, at) => ({
       id,
       name,

@@ -1,13 +1,35 @@
-import { seedMembers } from '../kernel/members'
+import { seedMembers, type Member } from '../kernel/members'
 import { table } from '../kernel/table'
-import { office } from './courses'
+import type { World } from '../kernel/world'
+import type { Classroom } from './classrooms'
+import { office, studentsOf } from './courses'
 
-/** The college's side: programmes of a department, and the sections into which a batch is divided. */
+/** The college's side: departments with their programs, and the sections into which a batch is divided. */
+export interface Department {
+  id: number
+  name: string
+  time: string
+  picture?: string
+  vision: string[]
+  mission: string[]
+  /** The head of the department. */
+  hod: number
+  staff: number[]
+}
+
 export interface Program {
   id: number
   name: string
   departmentID: number
   time: string
+  pso: { id: number; title: string; description: string }[]
+  semBased: boolean
+  timePeriod: { value: number }
+  paymentPlan: number
+  paymentType: number
+  fee: number
+  feeCollectionInterval: number
+  currency: string
 }
 
 export interface Section {
@@ -16,7 +38,49 @@ export interface Section {
   batchID: number
   classTeacher: number
   time: string
+  /** When its members lose access. */
+  archive?: string
 }
+
+export const departments = table<Department>((world) => [
+  {
+    id: 701,
+    name: 'Science and Mathematics',
+    time: world.daysAgo(900, 701),
+    picture: 'cover-6.jpg',
+    vision: ['A department where a good question counts as much as its answer.'],
+    mission: [
+      'Teach in laboratories first and in lecture halls second.',
+      'Publish what our students find out, with their names on it.',
+    ],
+    hod: 106,
+    staff: [104, 105, 102],
+  },
+  {
+    id: 702,
+    name: 'Languages and Literature',
+    time: world.daysAgo(880, 702),
+    vision: [],
+    mission: ['Read widely, write every day, and speak without fear.'],
+    hod: 121,
+    staff: [122, 102],
+  },
+  {
+    id: 703,
+    name: 'Commerce',
+    time: world.daysAgo(30, 703),
+    vision: [],
+    mission: [],
+    hod: 123,
+    staff: [102],
+  },
+])
+
+const outcomes = [
+  ['Models', 'Describe a problem of science or business in the language of mathematics, and solve it.'],
+  ['Proof', 'Tell a proof from a plausible argument, and write the former.'],
+  ['Tools', 'Use a computer to calculate, to draw and to check.'],
+]
 
 export const programs = table<Program>((world) =>
   ['B.Sc. Mathematics', 'B.Sc. Computer Science', 'B.A. English'].map((name, at) => ({
@@ -24,6 +88,18 @@ export const programs = table<Program>((world) =>
     name,
     departmentID: at < 2 ? 701 : 702,
     time: world.daysAgo(600 + at, 711 + at),
+    pso: (at < 2 ? outcomes : []).map(([title = '', description = ''], place) => ({
+      id: 7110 + 10 * at + place,
+      title,
+      description,
+    })),
+    semBased: true,
+    timePeriod: { value: 3 },
+    paymentPlan: 0,
+    paymentType: 1,
+    fee: 30_000,
+    feeCollectionInterval: 0,
+    currency: 'INR',
   })),
 )
 
@@ -37,15 +113,72 @@ export const sections = table<Section>((world) =>
   })),
 )
 
-seedMembers((world) => [
-  ...[...programs(world).keys()].flatMap((of) => [
-    ...office.map((member) => ({ scope: 'program' as const, of, ...member })),
-    { scope: 'program' as const, of, user: 106, role: 'BROADCASTER' },
-  ]),
-  ...[...sections(world).values()].flatMap(({ id: of, classTeacher }) => [
-    ...office.map((member) => ({ scope: 'section' as const, of, ...member })),
-    { scope: 'section' as const, of, user: classTeacher, role: 'BROADCASTER' },
-  ]),
-  { scope: 'section', of: 731, user: 110, role: 'FOLLOWER' },
-  { scope: 'program', of: 711, user: 110, role: 'FOLLOWER' },
-])
+export interface Subject {
+  id: number
+  name: string
+  elective: boolean
+}
+
+const taught = [
+  ['Calculus I', 'Linear Algebra', 'Programming in C', 'Communicative English'],
+  ['Calculus II', 'Discrete Mathematics', 'Statistics', 'Music and Mathematics *'],
+  ['Real Analysis', 'Abstract Algebra', 'Numerical Methods', 'History of Science *', 'Astronomy *'],
+  ['Complex Analysis', 'Graph Theory', 'Optimisation', 'Cryptography *'],
+  ['Topology', 'Mathematical Modelling'],
+  [],
+]
+
+/** What every batch is taught, by semester; a star marks what students choose. */
+export const semesters = taught.map((names, at) => ({
+  id: 761 + at,
+  name: `Semester ${at + 1}`,
+  subjects: names.map((name, place): Subject => ({
+    id: 7600 + 10 * at + place,
+    name: name.replace(' *', ''),
+    elective: name.endsWith('*'),
+  })),
+}))
+
+/** The first section has its subjects already. */
+export const sectionSubjects = (world: World): Classroom[] =>
+  semesters[0]!.subjects.map(({ name, elective }, at) => ({
+    id: 771 + at,
+    name,
+    courseID: 421,
+    collegeClassroomID: 731,
+    time: world.daysAgo(190, 771 + at),
+    createdBy: 102,
+    stars: 0,
+    ratedUsers: 0,
+    elective,
+  }))
+
+const studentsIn = (at: number) => (at < 3 ? studentsOf[421]!.slice(10 * at, 10 * at + 10) : [])
+
+seedMembers((world) => {
+  const all: Member[] = []
+  const add = (scope: Member['scope'], of: number, role: string, ...users: number[]) =>
+    users.forEach((user) => all.push({ scope, of, user, role }))
+  const run = (scope: Member['scope'], of: number) =>
+    office.forEach(({ user, role }) => add(scope, of, role, user))
+  for (const { id, hod, staff } of departments(world).values()) {
+    add('department', id, 'ADMIN', hod, 101)
+    add('department', id, 'BROADCASTER', ...staff)
+  }
+  for (const id of programs(world).keys()) {
+    run('program', id)
+    add('program', id, 'BROADCASTER', 106)
+  }
+  add('program', 711, 'FOLLOWER', 110)
+  ;[...sections(world).values()].forEach(({ id, classTeacher }, at) => {
+    run('section', id)
+    add('section', id, 'BROADCASTER', classTeacher)
+    add('section', id, 'FOLLOWER', ...studentsIn(at))
+  })
+  for (const { id } of sectionSubjects(world)) {
+    run('classroom', id)
+    add('classroom', id, 'BROADCASTER', 106)
+    add('classroom', id, 'FOLLOWER', ...studentsIn(0).slice(1))
+  }
+  return all
+})

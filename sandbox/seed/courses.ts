@@ -54,7 +54,10 @@ export interface Course {
   maxSubscribersAllowed?: number
   archive?: string
   coverPhoto?: FileRef
+  enableCertificate?: boolean
   highlight?: { description?: string; highlights: string[] }
+  otherFeeCategories?: { id: number; fee: number }[]
+  semesters?: object[]
 }
 
 export interface CourseFile extends FileRef {
@@ -183,6 +186,7 @@ const lines: Line[] = [
     feeDiscount: { type: 0, discount: 10 },
     video: film,
     learningPath: learningPaths[407],
+    enableCertificate: true,
     gateway: 'STRIPE',
   },
   {
@@ -294,6 +298,8 @@ export const courses = table<Course>((world) =>
     time: world.daysAgo(500 - line.id, line.id),
     picture: line.id <= 412 && line.id !== 412 ? `cover-${line.id - 400}.jpg` : undefined,
     ...line,
+    // It gets edited: each institution has its own.
+    learningPath: structuredClone(line.learningPath),
   })),
 )
 
@@ -320,7 +326,7 @@ export const studentsOf: Record<number, number[]> = {
   405: [110, ...crowd.slice(70, 78).map(({ id }) => id)],
   406: [110, ...evening],
   407: [108],
-  408: crowd.slice(3, 12).map(({ id }) => id),
+  408: [109, ...crowd.slice(3, 12).map(({ id }) => id)],
   410: crowd.slice(80, 90).map(({ id }) => id),
   411: [109, ...crowd.slice(60, 75).map(({ id }) => id)],
   421: [110, ...crowd.slice(30, 60).map(({ id }) => id)],
@@ -368,6 +374,8 @@ seedMembers((world) => {
       } else add(user, 'FOLLOWER', { plan: { ...plan(world, 20), paymentSubscribed: user % 11 === 7 } })
     }
   }
+  for (const member of all.filter(({ of, role }) => of === 408 && role === 'FOLLOWER'))
+    member.modules = [4081, 4082, 4110, 4083].slice(0, [3, 1, 4][member.user % 3])
   const pins = [
     [104, 401],
     [104, 403],

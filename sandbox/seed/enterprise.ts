@@ -8,6 +8,7 @@ export const enterprise = {
   university: true,
   tavrinUserID: 1,
   availableCourseCategories: ['School', 'Competitive Exams', 'Languages', 'Arts & Music', 'Technology'],
+  courseCategories: ['School', 'Competitive Exams', 'Languages', 'Arts & Music', 'Technology', 'Other'],
   permissions,
   stripePaymentMethods: ['card', 'us_bank_account'],
   features: {

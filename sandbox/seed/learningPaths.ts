@@ -15,7 +15,7 @@ export interface LearningPathItem {
   description?: string
   /** In seconds. */
   duration?: number
-  file?: { originalFile: string; thumbnail: string }
+  file?: { originalFile?: string; thumbnail: string }
   /** Can be watched before the course is bought. */
   free?: boolean
   resources?: { id: number; fileName: string; contentType: string; file: { originalFile: string } }[]
@@ -23,6 +23,8 @@ export interface LearningPathItem {
   price?: number
   feeDiscount?: Discount
   contents?: LearningPathItem[]
+  /** The ids of the contents and the assessments in the order that somebody gave them. */
+  order?: number[]
 }
 
 const none: Discount = { type: 0, discount: 0 }
@@ -33,6 +35,12 @@ const paper = (id: number, fileName: string, file = 'worksheet.pdf') => ({
   file: { originalFile: seedFile(file) },
 })
 
+/** The files hold a film that plays again and again, so that a lesson lasts as long as a real one. */
+const films = [
+  { duration: 372, originalFile: seedFile('lecture.mp4') },
+  { duration: 528, originalFile: seedFile('lecture-long.mp4') },
+] as const
+
 /** Films of a path; the first one is free. */
 const lessons = (first: number, names: string[], more: Partial<LearningPathItem> = {}): LearningPathItem[] =>
   names.map((name, at) => ({
@@ -40,8 +48,8 @@ const lessons = (first: number, names: string[], more: Partial<LearningPathItem>
     type: 1,
     name,
     description: at ? '' : 'Free to watch: see whether you like how we teach.',
-    duration: 412 + ((first + at) % 7) * 131,
-    file: { originalFile: seedFile('lesson.mp4'), thumbnail: seedFile('lesson.jpg') },
+    duration: films[at % 2]!.duration,
+    file: { originalFile: films[at % 2]!.originalFile, thumbnail: seedFile('lesson.jpg') },
     free: at === 0,
     resources: at === 1 ? [paper(first * 10, 'Exercises.pdf')] : [],
     ...more,
@@ -90,6 +98,7 @@ export const learningPaths: Record<number, LearningPathItem> = {
   408: root(4080, [
     chapter(4081, 'First steps', lessons(4084, ['Hello, world', 'Names and numbers']), {
       feeDiscount: { type: 1, discount: 200 },
+      order: [4084, 48_002, 4085],
     }),
     chapter(4082, 'Lists and loops', [
       ...lessons(4087, ['One after another', 'A small quiz game']),
@@ -102,7 +111,7 @@ export const learningPaths: Record<number, LearningPathItem> = {
         type: 4,
         name: 'A talk by somebody who did',
         description: '',
-        duration: 1260,
+        duration: 372,
         file: {
           originalFile: 'https://videos.example.org/watch?v=pyTalk00001',
           thumbnail: seedFile('link-parabola.jpg'),
@@ -114,3 +123,14 @@ export const learningPaths: Record<number, LearningPathItem> = {
   ]),
   409: root(4095, lessons(4096, ['Water first', 'Three colours'], { free: true })),
 }
+
+/** The films that students had begun: the item, the student and the seconds watched. */
+export const watchedAtFirst: [item: number, user: number, seconds: number][] = [
+  [4071, 108, 372],
+  [4072, 108, 245],
+  [4084, 109, 372],
+  ...[303, 304, 306, 308].flatMap((user): [number, number, number][] => [
+    [4084, user, 372],
+    [4085, user, 120 + (user % 4) * 60],
+  ]),
+]

@@ -8,6 +8,8 @@ export interface Organization {
   time: string
   picture?: string
   availableCourseCategories: string[]
+  /** The account that receives its payments. */
+  bank?: Record<'name' | 'accountNumber' | 'ifsc' | 'pan', string>
 }
 
 export const organizations = table<Organization>((world) => [
@@ -18,6 +20,12 @@ export const organizations = table<Organization>((world) => [
     time: world.daysAgo(700, 201),
     picture: 'cover-10.jpg',
     availableCourseCategories: ['Arts & Music', 'Technology'],
+    bank: {
+      name: 'Lakeside Campus Trust',
+      accountNumber: '000987654321',
+      ifsc: 'SAND0000002',
+      pan: 'BBBBB0000B',
+    },
   },
   {
     id: 202,
@@ -29,6 +37,7 @@ export const organizations = table<Organization>((world) => [
 ])
 
 seedMembers(() => [
+  { scope: 'organization', of: 201, user: 122, role: 'COURSE_ADMIN' },
   { scope: 'organization', of: 201, user: 112, role: 'ADMIN' },
   { scope: 'organization', of: 202, user: 102, role: 'ADMIN' },
 ])

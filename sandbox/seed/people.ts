@@ -10,13 +10,24 @@ export interface Person {
   /** The login phone, with its calling code. */
   phone?: string
   password: string
-  role: 'OWNER' | 'ADMIN' | 'ANALYST' | 'USER'
+  /** In the institution; an organisation's people have theirs among its members. */
+  role:
+    | 'OWNER'
+    | 'ADMIN'
+    | 'PRINCIPAL'
+    | 'COURSE_ADMIN'
+    | 'FINANCE_MANAGER'
+    | 'COUNCILOR'
+    | 'ANALYST'
+    | 'USER'
   organizationID?: number
   tutorProfile?: boolean
   profileLocked?: boolean
   regNo?: string
   /** The address of the picture. */
   picture?: string
+  /** The same of the one behind it. */
+  cover?: string
   birthDate?: string
   gender?: string
   children?: number[]
@@ -34,7 +45,11 @@ const cast: Record<number, [name: string, about: string, line?: Line]> = {
   101: ['Meera Krishnan', 'owner of the institution', { role: 'OWNER', gender: 'Female' }],
   102: ['Daniel Fernandes', 'administrator', { role: 'ADMIN', gender: 'Male' }],
   103: ['Farah Siddiqui', 'analyst: sees everything, changes nothing', { role: 'ANALYST', gender: 'Female' }],
-  104: ['Arjun Menon', 'tutor of mathematics, in 12 classrooms', { tutorProfile: true, gender: 'Male' }],
+  104: [
+    'Arjun Menon',
+    'tutor of mathematics, in 12 classrooms',
+    { tutorProfile: true, gender: 'Male', cover: seedFile('board.jpg') },
+  ],
   105: ['Lakshmi Iyer', 'tutor of physics, on leave this week', { tutorProfile: true, gender: 'Female' }],
   106: ['Kabir Bose', 'tutor of chemistry, stands in for Lakshmi', { tutorProfile: true, gender: 'Male' }],
   107: ['Rohan Kapoor', 'parent of Aarav and Anaya', { children: [108, 109], gender: 'Male' }],
@@ -51,6 +66,9 @@ const colleagues: Record<number, [name: string, line: Line]> = {
   121: ['Grace Lobo', { tutorProfile: true, gender: 'Female' }],
   122: ['Imran Sheikh', { tutorProfile: true, gender: 'Male' }],
   123: ['Olivia Pinto', { tutorProfile: true, gender: 'Female' }],
+  124: ['Nadia Rahman', { role: 'FINANCE_MANAGER', gender: 'Female' }],
+  125: ['Thomas Varghese', { role: 'COUNCILOR', gender: 'Male' }],
+  126: ['Priya Nair', { role: 'COURSE_ADMIN', gender: 'Female' }],
 }
 
 const mailOf = (name: string) => `${name.toLowerCase().replace(' ', '.')}@greenridge.example`

@@ -78,6 +78,7 @@ export const membersOf = (world: World, classroom: Classroom) =>
 export function tellClassroom(world: World, classroom: Classroom, users?: number[], gone = false) {
   tell(world, users ?? membersOf(world, classroom), 'classrooms', (viewer) => ({
     channel: viewClassroom(world, classroom, viewer),
+    collegeClassroomID: classroom.collegeClassroomID,
     delete: gone,
   }))
 }

@@ -2,13 +2,12 @@ import { seedFile } from '../kernel/files'
 import { members } from '../kernel/members'
 import { tell } from '../kernel/realtime'
 import type { World } from '../kernel/world'
-import { courseAssessments } from '../seed/assessments'
+import { certificates } from '../seed/certificates'
 import { courseFaqs } from '../seed/courseFaqs'
 import { courseReviews } from '../seed/courseReviews'
-import { entireCourse, free, type Course } from '../seed/courses'
-import type { LearningPathItem } from '../seed/learningPaths'
+import { free, recorded, type Course } from '../seed/courses'
 import type { Person } from '../seed/people'
-import { viewCourseAssessment } from './courseAssessment'
+import { discountIn, ownsModule, viewItem } from './learningPath'
 import { file, organizerOf, viewCreator } from './people'
 
 /** What a rupee is worth. */
@@ -17,40 +16,9 @@ export const rates: Record<string, number> = { INR: 1, USD: 0.012, EUR: 0.011, G
 const priceIn = (currency: string) => (price: number | undefined) =>
   price === undefined ? undefined : Math.round(price * rates[currency]! * 100) / 100
 
-type Price = ReturnType<typeof priceIn>
-
-const discountIn = (price: Price, { type, discount }: { type: 0 | 1; discount: number }) => ({
-  type,
-  discount: type === 1 ? price(discount) : discount,
-})
-
-interface Reader {
-  world: World
-  price: Price
-  currency: string
-  /** Sees the questions of the assessments. */
-  teaches: boolean
-  /** Has bought this module. */
-  owns(module: number): boolean
-}
-
-/** A module ends with its assessments. */
-function viewItem(item: LearningPathItem, reader: Reader): unknown {
-  const { world, price, currency, teaches } = reader
-  const assessments = courseAssessments(world)
-    .where(({ moduleID }) => moduleID === item.id)
-    .map(viewCourseAssessment)
-  return {
-    ...item,
-    currency,
-    price: price(item.price),
-    feeDiscount: item.feeDiscount && discountIn(price, item.feeDiscount),
-    paid: item.contents && reader.owns(item.id),
-    contents: item.contents && [
-      ...item.contents.map((one) => viewItem(one, reader)),
-      ...assessments.map((one) => (teaches ? one : { ...one, questions: [] })),
-    ],
-  }
+function viewOwnCertificate(world: World, { id }: Course, viewer?: Person) {
+  const own = certificates(world).find(({ courseID, student }) => courseID === id && student === viewer?.id)
+  return own && { certificateID: own.id, certificateStatus: own.status }
 }
 
 /** A course as one person sees it, with prices in the currency asked for or else in the person's own. */
@@ -62,8 +30,8 @@ export function viewCourse(world: World, course: Course, viewer?: Person, asked?
   const member = members(world).get('course', course.id, viewer?.id)
   const all = members(world).in('course', course.id)
   const teaches = !!member && member.role !== 'FOLLOWER'
-  const isWhole = course.paymentPlan === free || (course.paymentType === entireCourse && !!member?.plan)
-  const owns = (module: number) => !!member && (isWhole || !!member.modules?.includes(module))
+  const owns = (module: number) => ownsModule(world, course, viewer?.id, module)
+  const reader = { world, price, currency, teaches, student: viewer?.id, owns }
   const own = courseReviews(world).find(
     ({ courseID, author }) => courseID === course.id && author === viewer?.id,
   )
@@ -72,8 +40,8 @@ export function viewCourse(world: World, course: Course, viewer?: Person, asked?
     currency,
     fee: price(course.fee),
     feeDiscount: discountIn(price, course.feeDiscount),
-    learningPath:
-      course.learningPath && viewItem(course.learningPath, { world, price, currency, teaches, owns }),
+    learningPath: course.learningPath && viewItem(course.learningPath, reader),
+    ...(course.courseType === recorded && viewOwnCertificate(world, course, viewer)),
     // What has been taken away is said: readers keep the fields that a frame leaves out.
     icon: file(picture && (picture.includes('/') ? picture : seedFile(picture))) ?? null,
     coverPhoto: course.coverPhoto ?? null,
@@ -99,6 +67,7 @@ export function tellCourse(world: World, course: Course, users?: number[], gone 
       .map(({ user }) => user)
   tell(world, readers, course.draft ? 'course_draft' : 'course', (viewer) => ({
     course: viewCourse(world, course, viewer),
+    programID: course.programID,
     delete: gone,
   }))
 }

@@ -3,16 +3,16 @@ import { tell } from '../kernel/realtime'
 import type { World } from '../kernel/world'
 import { classrooms } from '../seed/classrooms'
 import { free, type Course } from '../seed/courses'
-import type { LearningPathItem } from '../seed/learningPaths'
 import { tellCourse } from './course'
+import { ownsModule, viewItem } from './learningPath'
 import { viewContact } from './people'
 
-/** What a student has bought: the whole path, or some of its modules. */
-const owned = (path: LearningPathItem, paid: boolean, user: number) => ({
-  ...path,
-  paid: paid && !!path.price,
-  contents: path.contents?.map((item, at) => ({ ...item, paid: paid && at <= user % 3 })),
-})
+/** The path of a course as one of its students has bought and followed it, for the staff. */
+function pathOf(world: World, course: Course, student: number) {
+  const owns = (module: number) => ownsModule(world, course, student, module)
+  const reader = { world, price: (amount?: number) => amount, currency: 'INR', teaches: true, student, owns }
+  return course.learningPath && viewItem(course.learningPath, reader)
+}
 
 /** A student as the course's staff sees them: with the fee plan, and in how many of its classrooms. */
 export function viewStudent(world: World, course: Course, user: number) {
@@ -23,7 +23,7 @@ export function viewStudent(world: World, course: Course, user: number) {
     classrooms: members(world).of('classroom', user).filter(isHere).length,
     archive: !!member?.archive,
     plan: (course.paymentPlan !== free && member?.plan) || null,
-    learningPath: course.learningPath && owned(course.learningPath, !!member?.plan, user),
+    learningPath: pathOf(world, course, user),
   }
 }
 

@@ -1,4 +1,5 @@
 import { seedFile } from '../kernel/files'
+import { members } from '../kernel/members'
 import type { World } from '../kernel/world'
 import { organizations, type Organization } from '../seed/organizations'
 import { people, type Person } from '../seed/people'
@@ -6,9 +7,13 @@ import { people, type Person } from '../seed/people'
 export const file = (address: string | undefined) =>
   address === undefined ? undefined : { originalFile: address, thumbnail: address }
 
+/** What somebody is in the institution, or in the organisation that they work for. */
+export const roleOf = (world: World, { id, role, organizationID }: Person): string =>
+  (organizationID && members(world).get('organization', organizationID, id)?.role) || role
+
 /** The signed-in user's own record. */
 export function viewUser(world: World, person: Person): Record<string, unknown> {
-  const { id, firstName, lastName, username, phone, role, organizationID, regNo, birthDate, gender } = person
+  const { id, firstName, lastName, username, phone, organizationID, regNo, birthDate, gender } = person
   return {
     id,
     firstName,
@@ -16,7 +21,7 @@ export function viewUser(world: World, person: Person): Record<string, unknown> 
     username,
     email: username,
     phone,
-    role,
+    role: roleOf(world, person),
     organizationID,
     regNo,
     birthDate,
@@ -24,6 +29,8 @@ export function viewUser(world: World, person: Person): Record<string, unknown> 
     tutorProfile: !!person.tutorProfile,
     profileLocked: !!person.profileLocked,
     profilePic: file(person.picture),
+    coverPhoto: file(person.cover),
+    coverPhotoType: 0,
     children: person.children?.flatMap((child) => {
       const found = people(world).get(child)
       return found ? [viewUser(world, found)] : []
@@ -58,7 +65,7 @@ export const nameOf = (world: World, id: number) => {
 export const viewOrganizer = ({ id, name, picture: face }: Organization) => ({
   id,
   name,
-  profilePic: file(face && seedFile(face)),
+  profilePic: file(face && (face.includes('/') ? face : seedFile(face))),
 })
 
 export function organizerOf(world: World, id: number | undefined) {

@@ -12,13 +12,15 @@ export const weekday = (date: string) => new Date(`${date}T12:00:00Z`).getUTCDay
 export const dateOf = (year: number, month: number, day: number) =>
   [year, String(month).padStart(2, '0'), String(day).padStart(2, '0')].join('-')
 
+const onDay = (date: string) => (schedule: Schedule) => schedule.daysInWeek.includes(weekday(date))
+
 /** A weekly class as it is on one day. */
 export function viewSchedule(world: World, schedule: Schedule, date: string) {
   const { classroomID, tutor, ...fields } = schedule
   const classroom = classrooms(world).get(classroomID)
   const organizationID = classroom && courses(world).get(classroom.courseID)?.organization
   const away = leaves(world)
-    .where((leave) => leave.tutor === tutor && leave.date === date)
+    .where((leave) => leave.tutor === tutor && leave.date === date && onDay(date)(schedule))
     .flatMap(({ entries }) => entries)
     .find((entry) => entry.schedule === schedule.id)
   return {
@@ -34,8 +36,6 @@ export function viewSchedule(world: World, schedule: Schedule, date: string) {
       : null,
   }
 }
-
-const onDay = (date: string) => (schedule: Schedule) => schedule.daysInWeek.includes(weekday(date))
 
 export const classesOf = (world: World, classroom: number, date: string) =>
   schedules(world)

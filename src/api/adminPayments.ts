@@ -4,6 +4,7 @@ import type { Id, PagedListRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { PaymentRecord } from '@/records/fee'
 import type { PersonRecord } from '@/records/people'
+import type { PhoneNumberRecord } from '@/records/user'
 import { enterpriseId, given } from './queries'
 
 export const getAdminPanelPaymentsHistoryApi = (
@@ -35,7 +36,7 @@ export const orgPaymentsSearchStudentsApi = (
   organizationId?: Id,
   courseId?: Id,
 ) =>
-  http.get<PagedListRecord<PersonRecord>>(
+  http.get<PagedListRecord<Omit<PersonRecord, 'phone'> & { phone?: PhoneNumberRecord }>>(
     userService`/v1/enterprise/${enterpriseId()}/students/${text}/${index}/${size}${query({
       organizationID: given(organizationId),
       courseID: given(courseId),

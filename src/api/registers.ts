@@ -36,6 +36,14 @@ export const searchTutorRegisterUsingNameApi = (
     settingsService`/v1/enterprise/${enterpriseId()}/tutor/${name}/${index}/${size}${query({ organizationID: given(organizationId) })}`,
   )
 
+/** The address of a spreadsheet with the register of these days. */
+export const tutorRegisterReport = (startDate: string, endDate: string, organizationId?: Id) =>
+  settingsService`/v1/enterprise/${enterpriseId()}/tutor/register/export/excel${query({
+    organizationID: given(organizationId),
+    startDate,
+    endDate,
+  })}`
+
 export const deleteTutorRegisterApi = (tutorId: Id, password: string) =>
   http.delete(settingsService`/v2/enterprise/${enterpriseId()}/tutor/${tutorId}`, { SecretKey: password })
 

@@ -199,6 +199,14 @@ export function keepRecordsCurrent() {
       })),
     ),
     observables
+      .getOrganizationObservable()
+      .subscribe(
+        ({ organization, delete: gone }) =>
+          gone ||
+          organization.id === undefined ||
+          merge('organization', { ...organization, id: organization.id }),
+      ),
+    observables
       .getMessageSeenObservable()
       .subscribe((id) => changeRecord('classroom', id, (old) => ({ ...old, unseenMessages: 0 }))),
     assignmentObservables

@@ -37,6 +37,8 @@ export const LearningPathType = {
   YOUTUBE_VIDEO: 4,
 } as const
 
+export const CertificateStatus = { PROCESSING: 0, APPROVED: 1 } as const
+
 export const AssessmentType = { CLASS_TEST: 0, INTERNAL_EXAM: 1 } as const
 
 export const ClassroomPaymentType = {

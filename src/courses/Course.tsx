@@ -19,11 +19,11 @@ import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
 import { closePage, replacePage } from '@/ui/navigation/moves'
-import { NotBuilt } from '@/ui/navigation/NotBuilt'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { TabPages } from '@/ui/TabPages'
 import { courseTabs } from './page/courseTabs'
 import { PageHeader } from './page/PageHeader'
+import { RecordedCourseStudentsPage } from './player/RecordedCourseStudentsPage'
 
 const isGone = ({ message }: { message?: string }) => message === 'Course not found'
 
@@ -91,13 +91,15 @@ function CoursePage({ id, navigation, route }: ScreenProps<'Course'> & { id: Id 
       </>
     )
   }
+  const { courseType, role: own } = load.data
+  if (courseType === CourseTypes.RECORDED && own === CourseRole.SUBSCRIBER)
+    return <RecordedCourseStudentsPage course={load.data} load={load} onLeave={leave} />
   return <Members course={load.data} first={notificationAction} />
 }
 
 function Members({ course, first }: { course: CourseRecord; first?: string }) {
-  const { archive, courseType, role } = course
+  const { archive, role } = course
   const isClosed = isClosedFor(course)
-  if (courseType === CourseTypes.RECORDED && role === CourseRole.SUBSCRIBER) return <NotBuilt />
   return (
     <>
       <PageHeader course={course} />

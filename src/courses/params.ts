@@ -3,6 +3,7 @@ import type { ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import type { CouponRecord } from '@/records/coupon'
 import type { CourseRecord, CourseRoleName, CourseSubscriberRecord } from '@/records/course'
+import type { LearningPathItemRecord } from '@/records/learningPath'
 import type { CoursePersonRecord } from '@/records/people'
 import type { CourseEnquiryRecord, ResourceRecord } from '@/records/work'
 
@@ -65,7 +66,7 @@ export type CoursesRoutes = {
     learningPath: Loose
     isFromModulePaymentScreen: boolean
   }
-  ContentVideoPlayer: undefined
+  ContentVideoPlayer: { content: LearningPathItemRecord }
   CreateCourse:
     | {
         courseId?: Id

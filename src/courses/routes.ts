@@ -54,8 +54,13 @@ export const coursesRoutes = defineRoutes<CoursesRoutes>({
   AddLearningPathYoutubeVideo: notBuilt,
   AddLearningPathResource: notBuilt,
   PreviewLearningPathContents: notBuilt,
-  ContentVideoPlayer: notBuilt,
-  CreateCourse: notBuilt,
+  ContentVideoPlayer: {
+    load: () => import('./player/ContentVideoPlayer').then((m) => m.ContentVideoPlayer),
+    header: 'hidden',
+  },
+  CreateCourse: {
+    load: () => import('./create/CreateCourse').then((m) => m.CreateCourse),
+  },
   CreateEnterpriseClassroom: {
     load: () => import('./create/CreateEnterpriseClassroom').then((m) => m.CreateEnterpriseClassroom),
   },

@@ -1,8 +1,7 @@
-import type { ClgClassroomRecord, DepartmentRecord, ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import type { ComplaintRecord } from '@/records/complaint'
 import type { OrganizationRecord } from '@/records/enterprise'
-import type { UserRecord } from '@/records/user'
+import type { StudentRegisterRecord, TutorRegisterRecord } from '@/records/register'
 import type { TeamMemberRecord } from '@/records/work'
 
 export type InstitutionRoutes = {
@@ -11,7 +10,12 @@ export type InstitutionRoutes = {
         id?: Id
         isCourse?: boolean
         fromCourseDraft?: boolean
-        orgInfo?: { id?: Id; teamMember?: TeamMemberRecord; addedMembers?: TeamMemberRecord[] }
+        /** For an organisation's team; without an id it is still being created. */
+        orgInfo?: {
+          id?: Id
+          teamMember?: TeamMemberRecord
+          addedMembers?: readonly { role: string; userID: Id }[]
+        }
       }
     | undefined
   Organizations: undefined
@@ -22,7 +26,7 @@ export type InstitutionRoutes = {
   OrganizationPayments: { organizationId: Id }
   StudentPayments: { organizationId: Id }
   TutorRegister: { navigationFrom?: string; organizationId?: Id } | undefined
-  TutorDetails: { tutor: UserRecord }
+  TutorDetails: { tutor: TutorRegisterRecord }
   NoticeBoard: undefined
   CreateAnnouncement: undefined
   Complaints: undefined
@@ -30,26 +34,7 @@ export type InstitutionRoutes = {
   RegisterComplaint: undefined
   ComplaintReply: { complaintID: Id }
   ApiLoaderQuestionBank: undefined
-  Institution: { navigationFrom?: string } | undefined
-  Departments: { navigationFrom?: string } | undefined
-  DepartmentSingleView: { departmentId: Id; department?: DepartmentRecord }
-  Programs: { departmentId: Id }
-  ProgramSingleView: { programId: Id; program?: ProgramRecord }
-  ClgClassroom: { clgClassroom: ClgClassroomRecord; batchId?: Id }
-  CreateClgClassroom: {
-    batchId: Id
-    isEdit: boolean
-    batchStudentsLength?: number
-    clgClassroom?: ClgClassroomRecord
-  }
-  CreateClassroomSelectStudents: {
-    batch: { id: Id; subscribers: number }
-    selectedStudentsLength: number
-    isAllStudentsSelected: boolean
-  }
-  AddClgCourse: { clgClassroom: ClgClassroomRecord }
-  AddStudentsClgClassroom: { collegeClassroomID: Id }
   ManageStudents: { navigationFrom?: string; organizationId?: Id } | undefined
-  StudentDetails: { student: UserRecord }
+  StudentDetails: { student: StudentRegisterRecord }
   AddStudentForm: undefined
 }

@@ -2,16 +2,34 @@ import { defineRoutes, notBuilt } from '@/ui/navigation/routes'
 import type { InstitutionRoutes } from './params'
 
 export const institutionRoutes = defineRoutes<InstitutionRoutes>({
-  ManageTeam: notBuilt,
-  Organizations: notBuilt,
-  CreateOrganization: notBuilt,
-  OrganizationInfo: notBuilt,
-  OrganizationCourses: notBuilt,
-  OrgManageTeam: notBuilt,
-  OrganizationPayments: notBuilt,
-  StudentPayments: notBuilt,
-  TutorRegister: notBuilt,
-  TutorDetails: notBuilt,
+  ManageTeam: {
+    load: () => import('./team/ManageTeam').then((m) => m.ManageTeam),
+    identity: ({ id, isCourse, fromCourseDraft, orgInfo }) =>
+      JSON.stringify([id, isCourse, fromCourseDraft, orgInfo && [orgInfo.id]]),
+  },
+  Organizations: { load: () => import('./organizations/Organizations').then((m) => m.Organizations) },
+  CreateOrganization: {
+    load: () => import('./organizations/CreateOrganization').then((m) => m.CreateOrganization),
+    header: 'hidden',
+    identity: ({ organization }) => String(organization?.id),
+  },
+  OrganizationInfo: {
+    load: () => import('./organizations/OrganizationInfo').then((m) => m.OrganizationInfo),
+    header: 'hidden',
+    identity: ({ organizationId }) => String(organizationId),
+  },
+  OrganizationCourses: {
+    load: () => import('./organizations/OrganizationCourses').then((m) => m.OrganizationCourses),
+  },
+  OrgManageTeam: { load: () => import('./organizations/OrgManageTeam').then((m) => m.OrgManageTeam) },
+  OrganizationPayments: {
+    load: () => import('./organizations/OrganizationPayments').then((m) => m.OrganizationPayments),
+  },
+  StudentPayments: {
+    load: () => import('./paymentsReport/StudentPayments').then((m) => m.StudentPayments),
+  },
+  TutorRegister: { load: () => import('./tutors/TutorRegister').then((m) => m.TutorRegister) },
+  TutorDetails: { load: () => import('./tutors/TutorDetails').then((m) => m.TutorDetails) },
   NoticeBoard: { load: () => import('./notices/NoticeBoard').then((m) => m.NoticeBoard) },
   CreateAnnouncement: {
     load: () => import('./notices/CreateAnnouncement').then((m) => m.CreateAnnouncement),
@@ -25,17 +43,7 @@ export const institutionRoutes = defineRoutes<InstitutionRoutes>({
   },
   ComplaintReply: { load: () => import('./complaints/ComplaintReply').then((m) => m.ComplaintReply) },
   ApiLoaderQuestionBank: notBuilt,
-  Institution: notBuilt,
-  Departments: notBuilt,
-  DepartmentSingleView: notBuilt,
-  Programs: notBuilt,
-  ProgramSingleView: notBuilt,
-  ClgClassroom: notBuilt,
-  CreateClgClassroom: notBuilt,
-  CreateClassroomSelectStudents: notBuilt,
-  AddClgCourse: notBuilt,
-  AddStudentsClgClassroom: notBuilt,
-  ManageStudents: notBuilt,
-  StudentDetails: notBuilt,
+  ManageStudents: { load: () => import('./students/ManageStudents').then((m) => m.ManageStudents) },
+  StudentDetails: { load: () => import('./students/StudentDetails').then((m) => m.StudentDetails) },
   AddStudentForm: notBuilt,
 })

@@ -25,7 +25,9 @@ export const paymentsRoutes = defineRoutes<PaymentsRoutes>({
   RecordedCourseStudentProgress: notBuilt,
   Payments: { load: () => import('./hub/Payments').then((m) => m.Payments) },
   AllPayments: { load: () => import('./history/AllPayments').then((m) => m.AllPayments) },
-  AddPaymentMethod: notBuilt,
+  AddPaymentMethod: {
+    load: () => import('./method/AddPaymentMethod').then((m) => m.AddPaymentMethod),
+  },
   AddBankAccount: { load: () => import('./bank/AddBankAccount').then((m) => m.AddBankAccount) },
   Subscriptions: { load: () => import('./subscriptions/Subscriptions').then((m) => m.Subscriptions) },
   SubscriptionDetails: {

@@ -19,3 +19,7 @@ export async function openLink(link: string): Promise<boolean> {
     () => false,
   )
 }
+
+// Other people typed these: what follows the colon must stay a number or an address.
+export const dialAddress = (phone: string) => `tel:${phone.replace(/[^\d+]/g, '')}`
+export const mailAddress = (email: string) => `mailto:${encodeURIComponent(email).replace('%40', '@')}`

@@ -1,1 +1,1 @@
-export { UserProfilePage } from './UserProfilePage'
+export { UserProfilePage } from './own/UserProfilePage'

@@ -1,8 +1,8 @@
-import type { AddressRecord } from '@/records/profile'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
-
-type Loose = Record<string, unknown>
+import type { AddressRecord, EducationRecord, WorkRecord } from '@/records/profile'
+import type { AutoCompleteTypes } from '@/ui/form/pickValue'
+import type { PendingEducation } from './editors/educationForm'
 
 export type ProfileRoutes = {
   UserProfile: { focus?: string } | undefined
@@ -10,13 +10,14 @@ export type ProfileRoutes = {
   AboutForMyProfile: { canEditProfile: boolean; focus?: string }
   AddPhone: undefined
   AddEmail: undefined
-  AddAddress: { address?: AddressRecord } | undefined
+  AddAddress: { address?: AddressRecord | null } | undefined
   Education: { canEditProfile: boolean }
-  AddEducation: { data?: Loose } | undefined
-  CreateCollege: { data: Loose }
+  AddEducation: { data?: EducationRecord } | undefined
+  CreateCollege: { data: PendingEducation }
   Work: { canEditProfile: boolean }
-  AddWork: { data?: Loose } | undefined
-  AutoComplete: { page: string; ref?: number }
+  AddWork: { data?: WorkRecord } | undefined
+  /** `ref`: the country of a state, or the state of a town. `ask`: who waits for the choice. Open it by `pickValue`. */
+  AutoComplete: { page: AutoCompleteTypes; ref?: Id; ask: string }
   ContactDetails: { userId: Id }
   EducationForPublicView: { userId: Id }
   WorkForPublicView: { userId: Id }
@@ -25,6 +26,7 @@ export type ProfileRoutes = {
   TermExam: { formCourse: boolean; userId?: Id; isMyprofile?: boolean; courseID?: Id }
   TermExamSingleView: { examID: Id; examName: string }
   ClassroomSingleView: { classroom: ClassroomRecord; isMyprofile: boolean; userId: Id }
+  /** `screenName`: "profile" for the signed-in student's own; anything else for those of `userId`. */
   AcademicHealthCourses: { screenName: string; userId: Id }
   AcademicHealth: { screenName: string; userId: Id; courseId: Id }
   Notes: { userId: Id; isMyprofile: boolean }

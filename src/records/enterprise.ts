@@ -16,7 +16,12 @@ export interface EnterpriseFeatures {
   [flag: string]: boolean | PaymentOptionRecord[] | undefined
 }
 
+/** From grade name to its percentages, both included, in the order in which the institution lists them. */
+export type GradeTable = Readonly<Record<string, { from: number; to: number }>>
+
 export interface EnterpriseWebConfigRecord {
+  /** Offered for a new course. */
+  courseCategories?: string[]
   enterpriseID?: string
   name?: string
   domainName?: string
@@ -37,12 +42,14 @@ export interface EnterpriseWebConfigRecord {
     }
     [more: string]: unknown
   }
-  myInstitution?: Record<string, unknown>
+  myInstitution?: { vision?: string[]; mission?: string[] }
   permissions?: Record<string, unknown>
   availableCourseCategories?: string[]
   theme?: Record<string, string>
   university?: unknown
   tavrinUserID?: Id
+  /** Absent or empty for the usual grades. */
+  gradeSystem?: GradeTable
   [more: string]: unknown
 }
 

@@ -1,4 +1,4 @@
-import type { Id } from './common'
+import type { FileRefRecord, Id } from './common'
 import type { PhoneNumberRecord } from './user'
 
 export interface CountryCodeRecord {
@@ -105,4 +105,30 @@ export interface ParentDetailsRecord {
   father?: ParentRecord
   mother?: ParentRecord
   guardian?: ParentRecord
+}
+
+/** Somebody's profile as others see it. */
+export interface PublicProfileRecord {
+  userId: Id
+  firstName?: string
+  lastName?: string
+  username?: string
+  phone?: string
+  profileLocked?: boolean
+  profilePic?: FileRefRecord | null
+  coverPhoto?: FileRefRecord | null
+  /** 0 while nobody has rated the user. */
+  stars?: number
+  ratedUsers?: number
+  tutor?: boolean
+}
+
+/** What the staff notes about a student. */
+export interface NoteRecord {
+  id: Id
+  title?: string
+  message?: string
+  /** 0 for everybody, 1 for the staff alone. */
+  privacy?: number
+  time?: string
 }

@@ -29,6 +29,8 @@ export interface UserRecord {
   profileLocked?: boolean
   profilePic?: FileRefRecord
   coverPhoto?: FileRefRecord
+  /** 0 for a picture of the user's own. */
+  coverPhotoType?: number
   birthDate?: string
   gender?: string
   regNo?: string

@@ -1,4 +1,7 @@
 export * from './offline'
 export { openResource } from './open'
+export { StudyMaterial } from './rows/StudyMaterial'
 export { ClassroomResources } from './tabs/ClassroomResources'
 export { CourseResources } from './tabs/CourseResources'
+export { UnknownVideo } from './video/UnknownVideo'
+export { playerAddress, storedVideoId, videoIdOf } from './video/videoLinks'

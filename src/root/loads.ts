@@ -5,22 +5,15 @@ import {
   getUserDetailsApi,
   subscribeToPushApi,
 } from '@/api/account'
+import { applyConfiguration } from '@/core/configuration'
 import { getBankDetailsApi } from '@/api/payments'
 import { pageObservables, setSignupDisabled } from '@/account/signupDisabled'
 import { LoginState } from '@/core/enums'
 import { failureText } from '@/core/failure'
 import { observables } from '@/core/hubs/observables'
-import {
-  getEnterprise,
-  getFirebaseToken,
-  setEnterprise,
-  setJistiCredentials,
-  setUser,
-  setUserBank,
-} from '@/core/session'
+import { getEnterprise, getFirebaseToken, setJistiCredentials, setUser, setUserBank } from '@/core/session'
 import { storage } from '@/core/storage'
 import { showToast } from '@/core/toast'
-import type { EnterpriseWebConfigRecord } from '@/records/enterprise'
 import { startupLoad } from './startupLoad'
 import { root } from './state'
 
@@ -76,11 +69,6 @@ export const checkSignUpDisable = startupLoad(
 )
 
 export const notAClient = 'Not an enterprise client'
-
-export function applyConfiguration(configuration: EnterpriseWebConfigRecord) {
-  void storage.set('enterprise', configuration)
-  setEnterprise(configuration)
-}
 
 /** Takes the app back to its waiting screen when the institution no longer knows this installation. */
 export function refuse(error: unknown) {

@@ -2,6 +2,7 @@ import type { AccountRoutes, SignedOutRoutes } from '@/account/params'
 import type { AssessmentsRoutes } from '@/assessments/params'
 import type { AssignmentsRoutes } from '@/assignments/params'
 import type { ClassroomRoutes } from '@/classroom/params'
+import type { CollegeRoutes } from '@/college/params'
 import type { CoursesRoutes } from '@/courses/params'
 import type { InstitutionRoutes } from '@/institution/params'
 import type { LiveClassRoutes } from '@/liveclass/params'
@@ -24,7 +25,7 @@ type Teaching = Join<
 >
 type Office = Join<
   CoursesRoutes,
-  Join<PaymentsRoutes, Join<SchedulesRoutes, Join<InstitutionRoutes, ProfileRoutes>>>
+  Join<PaymentsRoutes, Join<SchedulesRoutes, Join<InstitutionRoutes, Join<CollegeRoutes, ProfileRoutes>>>>
 >
 type Ground = Join<ViewerRoutes, Join<AccountRoutes, Join<NavigationRoutes, MessagingRoutes>>>
 

@@ -2,6 +2,7 @@ import { accountRoutes, signedOutRoutes as visitorRoutes } from '@/account/route
 import { assessmentsRoutes } from '@/assessments/routes'
 import { assignmentsRoutes } from '@/assignments/routes'
 import { classroomRoutes } from '@/classroom/routes'
+import { collegeRoutes } from '@/college/routes'
 import { coursesRoutes } from '@/courses/routes'
 import { institutionRoutes } from '@/institution/routes'
 import { liveclassRoutes } from '@/liveclass/routes'
@@ -30,6 +31,7 @@ export const signedInRoutes: RouteDefs<SignedInParams> = {
   ...paymentsRoutes,
   ...schedulesRoutes,
   ...institutionRoutes,
+  ...collegeRoutes,
   ...profileRoutes,
 }
 

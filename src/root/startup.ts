@@ -1,3 +1,4 @@
+import { applyConfiguration } from '@/core/configuration'
 import { addUserIpInfoApi, getEnterpriseWebConfigApi } from '@/api/account'
 import { getIpforCurrencyApi } from '@/api/payments'
 import { deliver } from '@/core/deliver'
@@ -23,7 +24,6 @@ import { push } from '@/platform/push'
 import type { IpLocationRecord } from '@/records/enterprise'
 import { initOfflineClassroomResourceActions } from './appState'
 import {
-  applyConfiguration,
   checkSignUpDisable,
   getJitsiCredentials,
   getUserBankDetails,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { colors, radius, space, text } from '@/ui/design'
+import { colors, space, text } from '@/ui/design'
 
 interface Props {
   title: string
@@ -9,10 +9,10 @@ interface Props {
   children?: ReactNode
 }
 
-/** Lies over a class that nobody holds, because its tutor is away. */
+/** The band under a class that nobody holds, because its tutor is away. */
 export const Suspended = ({ title, text: why, children }: Props) => (
-  <View style={styles.cover}>
-    <View style={styles.label}>
+  <View style={styles.band}>
+    <View style={styles.texts}>
       <Text style={[text.strong, styles.words]}>{title}</Text>
       <Text style={[text.small, styles.words]}>{why}</Text>
     </View>
@@ -21,18 +21,14 @@ export const Suspended = ({ title, text: why, children }: Props) => (
 )
 
 const styles = StyleSheet.create({
-  cover: {
-    ...StyleSheet.absoluteFill,
+  band: {
+    flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.2)',
-  },
-  label: {
-    maxWidth: '90%',
-    paddingHorizontal: space.l,
+    gap: space.m,
+    paddingHorizontal: space.m,
     paddingVertical: space.s,
-    borderRadius: radius.m,
-    backgroundColor: colors.surface,
+    backgroundColor: '#fdecee',
   },
-  words: { textAlign: 'center', color: colors.danger },
+  texts: { flex: 1 },
+  words: { color: colors.danger },
 })

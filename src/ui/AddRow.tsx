@@ -1,25 +1,35 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
 import { colors, space, text, touch } from './design'
-import { Icon } from './Icon'
+import { Icon, type IconName } from './Icon'
 import { Touchable } from './Touchable'
 
 interface Props {
   verb: string
   noun: string
-  onPress(): void
+  /** Left out while its page is already open. */
+  onPress?(): void
+  icon?: IconName
+  disabled?: boolean
   style?: StyleProp<ViewStyle>
 }
 
 /** "Create Course", with the button that does it, over a list. */
-export const AddRow = ({ verb, noun, onPress, style }: Props) => (
+export const AddRow = ({ verb, noun, onPress, icon = 'add', disabled, style }: Props) => (
   <View style={[styles.row, style]}>
     <Text style={styles.title}>
       {`${verb} `}
       <Text style={styles.noun}>{noun}</Text>
     </Text>
-    <Touchable style={styles.plus} onPress={onPress} accessibilityLabel={`${verb} ${noun}`}>
-      <Icon name="add" size={26} color="#fff" />
-    </Touchable>
+    {onPress && (
+      <Touchable
+        style={[styles.plus, disabled && styles.disabled]}
+        onPress={onPress}
+        disabled={disabled}
+        accessibilityLabel={`${verb} ${noun}`}
+      >
+        <Icon name={icon} size={icon === 'add' ? 26 : 20} color="#fff" />
+      </Touchable>
+    )}
   </View>
 )
 
@@ -35,4 +45,5 @@ const styles = StyleSheet.create({
     borderRadius: touch / 2,
     backgroundColor: colors.primary,
   },
+  disabled: { opacity: 0.45 },
 })

@@ -3,12 +3,12 @@ import { colors } from './design'
 
 export const badgeText = (count: number) => (count > 99 ? '99+' : String(count))
 
-/** How many wait to be seen; nothing for none. */
-export function Badge({ count, color = colors.danger }: { count?: number | null; color?: string }) {
-  if (!count || count < 0) return null
+/** How many wait to be seen, or a short text; nothing for none. */
+export function Badge({ count, color = colors.danger }: { count?: number | string | null; color?: string }) {
+  if (!count || Number(count) < 0) return null
   return (
     <Text style={[styles.badge, { backgroundColor: color }]} allowFontScaling={false}>
-      {badgeText(count)}
+      {typeof count === 'number' ? badgeText(count) : count}
     </Text>
   )
 }

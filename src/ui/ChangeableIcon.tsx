@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ImageRequireSource } from 'react-native'
 import type { Crop } from '@/platform/pick/types'
 import type { FileRefRecord } from '@/records/common'
 import { ActionSheet } from './ActionSheet'
+import { useAsk } from './ask'
 import { Avatar } from './Avatar'
 import { CircularLoader } from './CircularLoader'
 import { useAction } from './data/useAction'
@@ -26,20 +27,38 @@ interface Props {
   part: string
   send(form: FormData): Promise<unknown>
   remove(): Promise<unknown>
+  /** What is asked before the picture is removed. */
+  sure?: string
+  /** Stands in for a missing picture, where that isn't the initial of the name. */
+  instead?: ImageRequireSource
 }
 
 /** The picture of a classroom or course on its information page. */
-export function ChangeableIcon({ icon, name, time, canChange, title, crop, part, send, remove }: Props) {
+export function ChangeableIcon(props: Props) {
+  const { icon, name, time, canChange, title, crop, part, send, remove, sure, instead } = props
+  const ask = useAsk()
   const [isChoosing, setIsChoosing] = useState(false)
   const change = useAction(async () => {
     const form = await pictureForm(crop, part, () => setIsChoosing(false))
     if (form) await send(form)
   })
   const removal = useAction(remove)
+  async function askToRemove() {
+    setIsChoosing(false)
+    const question = { title: 'Remove', text: sure, icon: 'trash-outline', tone: 'danger' } as const
+    if (!sure || (await ask({ ...question, yes: 'Delete', no: 'Cancel' }))) removal.start()
+  }
   const isBusy = removal.busy || (change.busy && !isChoosing)
   return (
     <View>
-      <Avatar uri={icon?.originalFile} name={name} time={time} size={side} corner={radius.l} />
+      <Avatar
+        uri={icon?.originalFile}
+        name={instead ? undefined : name}
+        instead={instead}
+        time={time}
+        size={side}
+        corner={radius.l}
+      />
       {isBusy && <CircularLoader style={styles.busy} color="#fff" />}
       {canChange && (
         <Touchable
@@ -65,10 +84,7 @@ export function ChangeableIcon({ icon, name, time, canChange, title, crop, part,
                 {
                   title: 'Remove Photo',
                   icon: { type: 'Ionicons' as const, name: 'trash-outline', color: colors.danger },
-                  onPress() {
-                    setIsChoosing(false)
-                    removal.start()
-                  },
+                  onPress: () => void askToRemove(),
                 },
               ]
             : []),

@@ -9,13 +9,23 @@ interface Props {
   onChange(text: string): void
   placeholder?: string
   autoFocus?: boolean
+  /** What the keyboard writes in capitals by itself. */
+  capitals?: 'none' | 'characters'
   /** The keyboard's search key, where a search only starts with it. */
   onSearch?(): void
   style?: StyleProp<ViewStyle>
 }
 
 /** Put it above a list, not into it: typing must not lose the focus when the rows change. */
-export function SearchBox({ value, onChange, placeholder = 'Search', autoFocus, onSearch, style }: Props) {
+export function SearchBox({
+  value,
+  onChange,
+  placeholder = 'Search',
+  autoFocus,
+  capitals,
+  onSearch,
+  style,
+}: Props) {
   const input = useRef<TextInput>(null)
   const [focused, setFocused] = useState(false)
   return (
@@ -29,6 +39,7 @@ export function SearchBox({ value, onChange, placeholder = 'Search', autoFocus, 
         placeholder={placeholder}
         placeholderTextColor={colors.faint}
         autoFocus={autoFocus}
+        autoCapitalize={capitals}
         autoCorrect={false}
         returnKeyType="search"
         onSubmitEditing={onSearch}

@@ -10,9 +10,9 @@ interface Options {
   title: string
   text: string
   /** The request, with the password for its `SecretKey` header. */
-  send(password: string): Promise<{ message?: string } | undefined>
-  /** The reply's message that means success. */
-  success: string
+  send(password: string): Promise<unknown>
+  /** The reply's message that means success, where the service answers 200 to a refusal too. */
+  success?: string
   /** What is said after any other reply. */
   otherwise?: string
   /** Publish the removal here, so that every page of the record leaves. It runs also when this page has gone. */
@@ -25,7 +25,8 @@ export function useSecretDeletion(options: Options): { ask(): void; view: ReactE
   const ask = useAsk()
   const [open, setOpen] = useState(false)
   const remove = async (password: string) => {
-    if (!saysOk(await send(password), success)) throw { message: otherwise }
+    const reply = await send(password)
+    if (success && !saysOk(reply, success)) throw { message: otherwise }
   }
   const deletion = useAction(remove, {
     saved: () => {

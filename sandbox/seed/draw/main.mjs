@@ -1,10 +1,11 @@
 // Makes the files under seed/files anew: node sandbox/seed/draw/main.mjs
 // Needs Chromium and ffmpeg (with its speech filter); the sandbox itself needs neither.
 import { execFileSync } from 'node:child_process'
-import { mkdirSync, mkdtempSync, rmSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { chromium } from '@playwright/test'
+import { lengthen } from './lengthen.mjs'
 import { people } from './people.mjs'
 import { parabola, pictures } from './pictures.mjs'
 
@@ -65,6 +66,11 @@ ffmpeg(
   ...['-c:a', 'aac', '-b:a', '48k', '-ac', '1', '-t', String(seconds), '-movflags', '+faststart'],
   join(files, 'lesson.mp4'),
 )
+for (const [name, times] of [
+  ['lecture.mp4', 31],
+  ['lecture-long.mp4', 44],
+])
+  writeFileSync(join(files, name), lengthen(readFileSync(join(files, 'lesson.mp4')), times))
 ffmpeg('-ss', '9', '-i', join(files, 'lesson.mp4'), '-frames:v', '1', '-q:v', '5', join(files, 'lesson.jpg'))
 
 const problems = [

@@ -205,6 +205,17 @@ const cast = {
     top: '#efe6d2',
   },
   'olivia-pinto': { back: 'bun', front: 'fringe', wear: 'round', skin: 3, laugh: true, top: '#e0a030' },
+  'nadia-rahman': { back: 'long', front: 'side', wear: 'jacket', skin: 1, glasses: true, top: '#456a7a' },
+  'thomas-varghese': {
+    man: true,
+    front: 'side',
+    wear: 'jacket',
+    skin: 3,
+    age: 'old',
+    glasses: true,
+    top: '#4f7942',
+  },
+  'priya-nair': { back: 'bob', front: 'middle', wear: 'sari', skin: 2, laugh: true, top: '#8d5a97' },
 }
 
 const pick = (list, at) => list[at % list.length]

@@ -27,11 +27,13 @@ import { fullName } from '@/ui/people/PersonRow'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
-import { attendanceOf, entryChecks, others, type EntryForm } from './entryForm'
+import { attendanceOf, entryChecks, type EntryForm } from './entryForm'
 import { mayEnterEarlierDays } from './rights'
 import { ScheduleItem } from './ScheduleItem'
 import { SearchStudents } from './SearchStudents'
 import { StudentsSection } from './StudentsSection'
+import { TopicSection } from './TopicSection'
+import { others } from './times'
 import { useClassTimes } from './useClassTimes'
 import { useMarkAttendance } from './useMarkAttendance'
 import { useStudents } from './useStudents'
@@ -192,6 +194,15 @@ export function AddClassAttendance({ navigation, route }: ScreenProps<'AddClassA
               </View>
             </Field>
           </View>
+          {!!syllabusID && (
+            <TopicSection
+              classroomID={classroomID}
+              syllabusID={syllabusID}
+              module={module}
+              topics={form.values.topics}
+              onChange={(next, topics) => form.set({ module: next, topics })}
+            />
+          )}
           <FormField
             label={syllabusID ? 'Notes' : 'Topic/Notes'}
             placeholder="Type here.."

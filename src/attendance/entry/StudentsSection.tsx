@@ -33,7 +33,7 @@ export function StudentsSection({ students, onSearch }: Props) {
           <Text style={text.strong}>Select Students</Text>
           <Text style={text.note}>Select the students who have attended your class</Text>
         </View>
-        {students.students.length > 0 && (
+        {!!load.data?.length && (
           <Touchable style={styles.search} onPress={onSearch} accessibilityLabel="Search Students">
             <Icon name="search" color={colors.accent} />
           </Touchable>

@@ -4,7 +4,7 @@ import { firstFailure } from '@/ui/form/useForm'
 import { attendanceOf, entryChecks, type EntryForm } from './entryForm'
 import { asksAboutSameTime, mayEnterEarlierDays } from './rights'
 import { allOrNone, everyone, toggled } from './selection'
-import { schedulesOn, thisHour } from './times'
+import { keptTimes, schedulesOn, thisHour } from './times'
 
 describe('who was there', () => {
   const [a, b, c] = [{ id: 1 }, { id: 2 }, { id: 3 }] as [
@@ -39,6 +39,17 @@ describe('when the class was', () => {
     const week = [schedule(1, 7, [1, 7]), schedule(2, 8, [7]), schedule(3, 7, [6])]
     expect(schedulesOn(week, '7', '2024-03-03').map(({ id }) => id)).toEqual([1])
     expect(schedulesOn(week, 7, '2024-03-05')).toEqual([])
+  })
+
+  test('only a timetable takes the place of times that were picked', () => {
+    const week = [{ id: 1, tutor: { id: 7 }, daysInWeek: [2] }]
+    const shown = { start: '14:00', end: '15:00' }
+    const after = (tutor: number, day: string, picked?: typeof shown) =>
+      keptTimes(week, { tutor, day }, shown, picked)
+    expect(after(7, '2024-03-05', shown)).toBeUndefined()
+    expect(after(7, '2024-03-06', shown)).toBe(shown)
+    expect(after(7, '2024-03-06')).toBeUndefined()
+    expect(after(0, '2024-03-05')).toBe(shown)
   })
 
   test.each([

@@ -1,10 +1,7 @@
 import type { MarkAttendanceRecord } from '@/records/attendance'
 import type { Id } from '@/records/common'
 import type { Check } from '@/ui/form/useForm'
-import type { ClassTimes } from './times'
-
-/** Stands for a tutor from outside. */
-export const others = 0
+import { others, type ClassTimes } from './times'
 
 export interface EntryForm {
   /** "yyyy-MM-dd" */

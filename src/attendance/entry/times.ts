@@ -4,6 +4,9 @@ import { sameId } from '@/core/ids'
 import type { Id } from '@/records/common'
 import type { ScheduleRecord } from '@/records/work'
 
+/** Stands for a tutor from outside. */
+export const others = 0
+
 /** "HH:mm", both; empty while nobody knows. */
 export interface ClassTimes {
   start: string
@@ -29,3 +32,22 @@ export const timesOf = ({ start = '', end = '' }: ScheduleRecord): ClassTimes =>
   start: start.slice(0, 5),
   end: end.slice(0, 5),
 })
+
+interface Choice {
+  tutor: Id
+  day: string
+}
+
+/**
+ * The times that stay when another tutor or day is chosen. A timetable brings its own; where there is none, what
+ * the user has picked is kept, and for a tutor from outside whatever stands there.
+ */
+export function keptTimes(
+  schedules: readonly ScheduleRecord[],
+  { tutor, day }: Choice,
+  shown: ClassTimes,
+  picked: ClassTimes | undefined,
+): ClassTimes | undefined {
+  if (schedulesOn(schedules, tutor, day).length) return undefined
+  return Number(tutor) === others && shown.start ? shown : picked
+}

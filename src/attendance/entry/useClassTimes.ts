@@ -3,8 +3,8 @@ import { getLiveClassScheduleApi } from '@/api/schedules'
 import { sameId } from '@/core/ids'
 import type { Id } from '@/records/common'
 import { useLoad } from '@/ui/data/useLoad'
-import { others, type EntryForm } from './entryForm'
-import { schedulesOn, thisHour, timesOf, type ClassTimes } from './times'
+import type { EntryForm } from './entryForm'
+import { keptTimes, others, schedulesOn, thisHour, timesOf, type ClassTimes } from './times'
 
 const unknown: ClassTimes = { start: '', end: '' }
 
@@ -22,11 +22,11 @@ export function useClassTimes(classroomID: Id, { tutor, day, schedule, picked }:
     schedules,
     selected: picked ? undefined : held?.id,
     times,
-    /** Another tutor or day brings the times of its classes; without any, those that stand here stay. */
-    moved: (to: Pick<EntryForm, 'tutor' | 'day'>): Partial<EntryForm> => {
-      const isKnown = schedulesOn(all ?? [], to.tutor, to.day).length > 0
-      const kept = Number(to.tutor) === others && times.start ? times : picked
-      return { ...to, schedule: undefined, picked: isKnown ? undefined : kept }
-    },
+    /** The form after another tutor or day was chosen. */
+    moved: (to: Pick<EntryForm, 'tutor' | 'day'>): Partial<EntryForm> => ({
+      ...to,
+      schedule: undefined,
+      picked: keptTimes(all ?? [], to, times, picked),
+    }),
   }
 }

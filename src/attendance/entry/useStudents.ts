@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react'
 import { getAllFollowersOfClassroomApi } from '@/api/classroomMembers'
 import { isAccessDisabled } from '@/classroom'
-import { sameId } from '@/core/ids'
 import { getEnterprise } from '@/core/session'
 import type { Id } from '@/records/common'
 import type { ClassroomSubscriberRecord } from '@/records/people'
@@ -20,13 +19,13 @@ export function useStudents(classroomID: Id) {
   const students = load.data ?? nobody
   const [changed, setChanged] = useState<Selection>()
   const selection = changed ?? everyone(students, isLocked)
+  const present = new Set(selection.present.map(String))
   return {
     load,
-    students,
     selection,
     isChanged: !!changed,
     isLocked,
-    isPresent: ({ id }: ClassroomSubscriberRecord) => selection.present.some((one) => sameId(one, id)),
+    isPresent: ({ id }: ClassroomSubscriberRecord) => present.has(String(id)),
     toggle: useCallback(
       (student: ClassroomSubscriberRecord) =>
         setChanged((held) => toggled(held ?? everyone(students, isLocked), student, students.length)),

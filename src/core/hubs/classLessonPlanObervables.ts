@@ -1,5 +1,5 @@
 import type { Id } from '@/records/common'
-import type { LessonPlanRecord, ResourceRecord } from '@/records/work'
+import type { LessonPlanRecord } from '@/records/work'
 import { pair } from '@/core/hub'
 
 export const classLessonPlanObervables = {
@@ -12,10 +12,4 @@ export const classLessonPlanObervables = {
     'getClassroomLessonPlanObservable',
     'triggerClassroomLessonPlanObservable',
   ),
-  ...pair<{ id: Id; [more: string]: unknown }>()('getModuleTopicObservable', 'triggerModuleTopicObservable'),
-  ...pair<{ delete: boolean; topicID: Id; resources: ResourceRecord[] }>()(
-    'getModuleTopicResourcesObservable',
-    'triggerModuleTopicResourcesObservable',
-  ),
-  ...pair<{ id: Id; name: string }>()('getModuleNameObservable', 'triggerModuleNameObservable'),
 }

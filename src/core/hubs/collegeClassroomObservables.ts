@@ -1,9 +1,7 @@
 import type { ClgClassroomRecord } from '@/records/college'
 import type { Id } from '@/records/common'
-import type { UserRecord } from '@/records/user'
-import { held, pair } from '@/core/hub'
-
-type StudentChoice = { student: UserRecord; delete?: boolean }
+import type { PersonRecord } from '@/records/people'
+import { pair } from '@/core/hub'
 
 /** The events of the college-classroom pages. */
 export const apiLoaderObservables = {
@@ -12,28 +10,8 @@ export const apiLoaderObservables = {
     'getClgClassroomObservable',
     'triggerClgClassroomObservable',
   ),
-  ...pair<{ classroomID: Id; student: UserRecord; delete?: boolean }>()(
+  ...pair<{ classroomID: Id; student: PersonRecord; delete?: boolean }>()(
     'getClgClassroomStudentsObservable',
     'triggerClgClassroomStudentsObservable',
-  ),
-  ...held<UserRecord[]>([])(
-    'getSelectedStudentsCreateClassroomObservable',
-    'triggerSelectedStudentsCreateClassroomObservable',
-  ),
-  ...held<UserRecord[]>([])(
-    'getPreviouslySelectedStudentsCreateClassroomObservable',
-    'triggerPreviouslySelectedStudentsCreateClassroomObservable',
-  ),
-  ...pair<StudentChoice>()(
-    'getOnStudentSelectedCreateClassroomObservable',
-    'triggerOnStudentSelectedCreateClassroomObservable',
-  ),
-  ...held<Id[]>([])(
-    'getCreateClassroomSelectedStudentsIdsObservable',
-    'triggerCreateClassroomSelectedStudentsIdsObservable',
-  ),
-  ...pair<StudentChoice>()(
-    'getSelectedStudentsForAddClgClassStudentsObservable',
-    'triggerSelectedStudentsForAddClgClassStudentsObservable',
   ),
 }

@@ -133,7 +133,7 @@ export const observables = {
     'triggerLpModuleItemToggledObservable',
   ),
   ...pair<boolean>()('getKeyboardAvoidViewObservable', 'triggerKeyboardAvoidViewObservable'),
-  ...pair<Loose>()(
+  ...pair<AssessmentRecord>()(
     'getLearningPathAssessmentParticipatedObservable',
     'triggerLearningPathAssessmentParticipatedObservable',
   ),

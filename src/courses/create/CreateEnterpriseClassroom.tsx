@@ -27,6 +27,7 @@ import { ChosenPeople } from '@/ui/people/ChosenPeople'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
 import { changedClassroomBody, classroomChecks, classroomValues, newClassroomBody } from './classroomForm'
+import { LessonPlanRow } from './LessonPlanRow'
 import { PickRow } from './PickRow'
 import { SelectCourse } from './SelectCourse'
 import { TermsLine } from './TermsLine'
@@ -189,6 +190,13 @@ export function CreateEnterpriseClassroom({ navigation, route }: ScreenProps<'Cr
               <Text style={text.small}>{count === 1 ? '1 Item is' : `${count} Items are`} selected</Text>
             )}
           </PickRow>
+          <LessonPlanRow
+            courseID={values.course?.id}
+            value={values.lessonPlan}
+            onChange={(lessonPlan) => form.set({ lessonPlan })}
+            ofCourse={ofCourse}
+            disabled={saving.busy}
+          />
           {!features.disableLiveClassroom && (
             <View style={styles.card}>
               <Tick

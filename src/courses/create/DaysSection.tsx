@@ -5,7 +5,6 @@ import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Tick } from '@/ui/Tick'
 import { Touchable } from '@/ui/Touchable'
 import type { CourseForm } from './AboutSection'
-import { AmountRow } from './AmountRow'
 
 const week = [
   [7, 'S', 'Sunday'],

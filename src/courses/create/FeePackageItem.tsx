@@ -4,7 +4,6 @@ import { colors, radius, space } from '@/ui/design'
 import type { Messages } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
-import { AmountRow } from './AmountRow'
 import type { PackageRow } from './courseForm'
 import { RowHead } from './RowHead'
 

@@ -8,7 +8,6 @@ import type { Messages } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { PriceInOtherRegion } from '@/ui/money/PriceInOtherRegion'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
-import { AmountRow } from './AmountRow'
 import type { FeeRow } from './courseForm'
 import { RowHead } from './RowHead'
 

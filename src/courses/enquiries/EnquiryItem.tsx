@@ -7,6 +7,7 @@ import { CourseRole } from '@/core/enums'
 import { getDateAndTime } from '@/core/times'
 import { showToast } from '@/core/toast'
 import { getLanguage } from '@/core/words'
+import { dialAddress, mailAddress } from '@/platform/links'
 import { openAddress } from '@/platform/openAddress'
 import type { CourseRecord } from '@/records/course'
 import type { CourseEnquiryRecord } from '@/records/work'
@@ -24,10 +25,6 @@ import { Touchable } from '@/ui/Touchable'
 import { EnquiryBadge } from './EnquiryBadge'
 import { isAnswered } from './enquiryStatus'
 import { PageContent, type EnquiryPage } from './PageContent'
-
-// Visitors typed these: what follows the colon must stay a number or an address.
-const dial = (phone: string) => `tel:${phone.replace(/[^\d+]/g, '')}`
-const write = (email: string) => `mailto:${encodeURIComponent(email).replace('%40', '@')}`
 
 interface Props {
   enquiry: CourseEnquiryRecord
@@ -83,8 +80,8 @@ export function EnquiryItem({ enquiry, course, onEnquiryDeleted }: Props) {
               <EnquiryBadge status={status} />
             </BlinkAnimation>
           </View>
-          <Contact icon="call-outline" words={phone} address={dial} />
-          <Contact icon="mail-outline" words={email} address={write} />
+          <Contact icon="call-outline" words={phone} address={dialAddress} />
+          <Contact icon="mail-outline" words={email} address={mailAddress} />
           <View style={styles.line}>
             <Icon name="time-outline" size={15} color={colors.faint} />
             <Text style={text.small}>{time}</Text>

@@ -1,3 +1,4 @@
+import { ClgClassrooms } from '@/college'
 import { CourseEnquiries } from '@/courses/enquiries/CourseEnquiries'
 import { CourseStudents } from '@/courses/students/CourseStudents'
 import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/enums'
@@ -35,7 +36,7 @@ export function courseTabs(course: CourseRecord): Tab[] {
       label: words.clg_classrooms,
       icon: ['easel', 'easel-outline'],
       when: isLive && isCollege && sectionRoles.has(role),
-      draw: () => <NotBuilt />,
+      draw: () => <ClgClassrooms batchId={id} />,
     },
     {
       route: 'CourseClassrooms',

@@ -6,16 +6,16 @@ import { observables } from '@/core/hubs/observables'
 import { variables } from '@/core/theme'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
-import { colors, radius, space, text, touch } from '@/ui/design'
+import { colors, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { goTo, push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
-import { Picture } from '@/ui/Picture'
 import { Touchable } from '@/ui/Touchable'
 import { ViewMoreText } from '@/ui/ViewMoreText'
+import { ItemPicture } from './ItemPicture'
+import { ItemResources } from './ItemResources'
 import { isPublished, isVideo } from './learningPath'
 import { outlineLook } from './outlineLook'
-import { VideoResourceItem } from './VideoResourceItem'
 
 interface Props {
   content: LearningPathItemRecord
@@ -24,10 +24,10 @@ interface Props {
 
 /** One item of a course's outline; a module unfolds into its own. */
 export function LearningPathContent({ content, course }: Props) {
-  const { type, free, description, file, contents = [], resources = [] } = content
+  const { type, free, description, file, contents = [], resources } = content
   const navigation = useNavigation<AppNavigation>()
   const [isExpanded, setIsExpanded] = useState(false)
-  const { title, detail, detailIcon, sign } = outlineLook(content)
+  const { title, detail, detailIcon } = outlineLook(content)
   const runs = course.role === CourseRole.ADMIN || course.role === CourseRole.OWNER
   const isModule = type === LearningPathType.LEARNING_PATH
   const isFreeVideo = !!free && isVideo(content)
@@ -67,22 +67,7 @@ export function LearningPathContent({ content, course }: Props) {
           onPress={press}
           accessibilityState={isModule ? { expanded: isExpanded } : undefined}
         >
-          <View style={styles.picture}>
-            {sign ? (
-              <Icon name={sign.icon} size={30} color={sign.color} />
-            ) : (
-              <>
-                <Picture uri={file?.thumbnail} />
-                {type === LearningPathType.YOUTUBE_VIDEO ? (
-                  <View style={styles.site}>
-                    <Icon name="logo-youtube" size={18} color="#fe0000" />
-                  </View>
-                ) : (
-                  <Icon name="play-circle" size={26} color="#fff" />
-                )}
-              </>
-            )}
-          </View>
+          <ItemPicture item={content} />
           <View style={styles.words}>
             <Text style={styles.title} numberOfLines={2}>
               {title}
@@ -110,7 +95,7 @@ export function LearningPathContent({ content, course }: Props) {
       {isFreeVideo && !!description && (
         <ViewMoreText text={description} numberOfLines={2} textStyle={styles.description} />
       )}
-      {!isModule && resources.length > 0 && <Resources files={resources} canDownload={runs} />}
+      {!isModule && <ItemResources files={resources} canDownload={runs} />}
       {isExpanded && (
         <View style={styles.children}>
           {contents.filter(isPublished).map((child) => (
@@ -122,40 +107,9 @@ export function LearningPathContent({ content, course }: Props) {
   )
 }
 
-function Resources(props: { files: NonNullable<LearningPathItemRecord['resources']>; canDownload: boolean }) {
-  const [isOpen, setIsOpen] = useState(false)
-  return (
-    <View style={styles.resources}>
-      <Touchable
-        style={styles.head}
-        onPress={() => setIsOpen(!isOpen)}
-        accessibilityState={{ expanded: isOpen }}
-      >
-        <Icon name={isOpen ? 'folder-open-outline' : 'folder-outline'} size={18} color={colors.soft} />
-        <Text style={[text.small, styles.words]}>Resources</Text>
-        <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={colors.faint} />
-      </Touchable>
-      {isOpen &&
-        props.files.map((file) => (
-          <VideoResourceItem key={file.id} item={file} canDownload={props.canDownload} />
-        ))}
-    </View>
-  )
-}
-
 const styles = StyleSheet.create({
   band: { flexDirection: 'row', alignItems: 'center' },
   press: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: 68 },
-  picture: {
-    width: 90,
-    height: 60,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    borderRadius: radius.s,
-    backgroundColor: colors.ground,
-  },
-  site: { padding: 2, borderRadius: 4, backgroundColor: '#fff' },
   words: { flex: 1, gap: 2 },
   title: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: colors.ink },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
@@ -171,20 +125,6 @@ const styles = StyleSheet.create({
   },
   eye: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   description: { ...text.note, paddingBottom: space.xs, fontStyle: 'italic' },
-  resources: {
-    gap: space.xs,
-    marginBottom: space.s,
-    padding: space.xs,
-    borderRadius: radius.s,
-    backgroundColor: colors.ground,
-  },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    minHeight: touch - 4,
-    paddingHorizontal: space.s,
-  },
   children: {
     marginLeft: space.m,
     paddingLeft: space.m,

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
 import type { CourseRecord } from '@/records/course'
 import { space, text } from '@/ui/design'
+import { StarStrip } from '@/ui/StarStrip'
 import { ratingLine } from './ratingLine'
-import { StarStrip } from './StarStrip'
 
 /** How a course was rated, and by how many. */
 export function RatingSummary({ course, reviews }: { course: CourseRecord; reviews: number }) {

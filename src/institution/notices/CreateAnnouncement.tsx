@@ -94,7 +94,7 @@ export function CreateAnnouncement({ navigation, route }: ScreenProps<'CreateAnn
   }
 
   async function save() {
-    if (!message.trim() && !file) return setError('Message or attachment file is required')
+    if (!message && !file) return setError('Message or attachment file is required')
     const texts: [string, unknown][] = [
       ['msg', message],
       ...(course ? [['courseID', course] as [string, unknown]] : []),

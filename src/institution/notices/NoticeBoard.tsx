@@ -30,13 +30,20 @@ export function NoticeBoard() {
     size: pageSize(10, 30),
   })
   const unseen = useLoad(['unseenNotices'], getUnseenNoticesCountApi, { when: !isAdmin, fresh: true })
-  useMerge(list, observables.getAnnouncementObservable, { record: ({ notice }) => notice })
+  useMerge(list, observables.getAnnouncementObservable, {
+    record: ({ notice }) => notice,
+    known: (held) => held,
+  })
   useObservable(observables.getAnnouncementObservable, () => {
     if (!isAdmin) unseen.reload()
   })
   // Whoever turns away has read the board. What was new stays marked until the next load.
   useEffect(() => navigation.addListener('blur', () => void markAllNoticesSeenApi()), [navigation])
 
+  const refresh = () => {
+    list.refresh()
+    if (!isAdmin) unseen.reload()
+  }
   const count = unseen.data?.count ?? 0
   return (
     <Screen title="Announcements" ground={colors.ground}>
@@ -49,7 +56,7 @@ export function NoticeBoard() {
         />
       )}
       <PagedFlatList
-        list={list}
+        list={{ ...list, refresh }}
         head={
           count > 0 ? (
             <Text style={styles.count}>

@@ -1,3 +1,4 @@
+import { CertificateStatus } from '@/core/enums'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { deleteCertificateApi } from '@/api/certificates'
@@ -16,7 +17,7 @@ import { Icon } from '@/ui/Icon'
 import { fullName } from '@/ui/people/PersonRow'
 import { Sheet } from '@/ui/Sheet'
 import { Touchable } from '@/ui/Touchable'
-import { CertificateProgressAndDownload, CertificateStatus } from './CertificateProgressAndDownload'
+import { CertificateProgressAndDownload } from './CertificateProgressAndDownload'
 
 interface Props {
   certificate: CourseCertificateRecord

@@ -1,3 +1,4 @@
+import { CertificateStatus } from '@/core/enums'
 import { StyleSheet, Text, View } from 'react-native'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
@@ -9,8 +10,6 @@ import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
 import { PdfFileViewer } from '@/ui/media/PdfFileViewer'
 import { certificateFile, fetchCertificate } from './certificateFile'
-
-export const CertificateStatus = { PROCESSING: 0, APPROVED: 1 } as const
 
 interface Props {
   certificateStatus?: number

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { changeStudentPlanApi } from '@/api/feeCollection'
 import { getCourseById } from '@/api/courses'
-import { ClassroomPackage, ClassroomPaymentType, CourseRole, FeeDiscountTypes } from '@/core/enums'
+import { CourseRole, FeeDiscountTypes } from '@/core/enums'
 import { somethingWrong } from '@/core/failure'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { getEnterprise } from '@/core/session'
@@ -12,7 +12,6 @@ import { Avatar } from '@/ui/Avatar'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
-import { DateField } from '@/ui/dates/DateField'
 import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useAnchors } from '@/ui/form/useAnchors'
@@ -28,9 +27,11 @@ import { Tick } from '@/ui/Tick'
 import { Touchable } from '@/ui/Touchable'
 import { DisableAccess } from './DisableAccess'
 import { FromMonth } from './FromMonth'
-import { OtherFeeItem } from './OtherFeeItem'
+import { PlanCategories } from './PlanCategories'
+import { PlanDates } from './PlanDates'
+import { PlanFee } from './PlanFee'
 import { tuitionFee } from './planFee'
-import { endBounds, hasBegun, planBody, planChecks, planValues, startBounds } from './planForm'
+import { planBody, planChecks, planValues } from './planForm'
 
 type Page = ScreenProps<'AddChangePlan'>
 
@@ -48,13 +49,7 @@ function Plan({ course, navigation, route }: Page & { course: CourseRecord }) {
   const anchors = useAnchors()
   const form = useForm(() => planValues(course, plan, now), planChecks, anchors.scrollTo)
   const { values, messages } = form
-  const [openCategory, setOpenCategory] = useState<number>()
-  const [choosesPackage, setChoosesPackage] = useState(!isForEdit)
-  const isCustom = values.paymentType === ClassroomPaymentType.CUSTOM_PAYMENT
-  const isPaid = course.paymentPlan === ClassroomPackage.PAID
-  const isByMonths = course.paymentType === ClassroomPaymentType.CUSTOM_PAYMENT
   const years = Array.from({ length: 5 }, (_, at) => String(now.getFullYear() + at))
-  const currencies = [...new Set([...Object.keys(course.priceOtherRegion ?? {}), course.currency ?? ''])]
 
   const saving = useAction(
     () => changeStudentPlanApi(course.id, subscriber.id, planBody(form.current(), new Date())),
@@ -71,17 +66,6 @@ function Plan({ course, navigation, route }: Page & { course: CourseRecord }) {
     },
   )
 
-  function changeCurrency(currency: string) {
-    const months = /^[1-9]\d*$/.test(values.months) ? Number(values.months) : 1
-    form.set({ currency, fee: tuitionFee(course, currency, isCustom ? months : undefined) })
-  }
-  function changeMonths(months: string) {
-    const isValid = /^[1-9]\d*$/.test(months)
-    const fee = isByMonths &&
-      isValid && { fee: tuitionFee(course, values.currency, Number(months), values.packageAt) }
-    form.set({ months, ...fee })
-    if (!isValid) form.say({ months: 'Enter a valid number' })
-  }
   const canSeeProfile =
     course.role === CourseRole.ADMIN ||
     course.role === CourseRole.COURSE_MANAGER ||
@@ -117,94 +101,11 @@ function Plan({ course, navigation, route }: Page & { course: CourseRecord }) {
       </View>
 
       <View style={styles.card} {...anchors.at('dates')}>
-        <Field message={messages.dates}>
-          <View style={styles.row}>
-            <View style={styles.half}>
-              <DateField
-                label="Plan Start Date"
-                placeholder="Select"
-                value={values.start}
-                {...startBounds(now)}
-                disabled={hasBegun(plan)}
-                onChange={(start) => form.set({ start }, 'dates')}
-              />
-            </View>
-            <View style={styles.half}>
-              <DateField
-                label="Plan End Date"
-                placeholder="Select"
-                value={values.end}
-                {...(values.start && endBounds(values.start, plan, now))}
-                disabled={!values.start}
-                onChange={(end) => form.set({ end }, 'dates')}
-              />
-            </View>
-          </View>
-        </Field>
+        <PlanDates form={form} plan={plan} now={now} />
       </View>
 
       <View style={styles.card} {...anchors.at('fee')}>
-        {course.paymentPlan === ClassroomPackage.MULTIPLAN &&
-          (choosesPackage ? (
-            <Field label="Fee Packages">
-              <RNPicker
-                title="Select"
-                value={values.packageAt}
-                onValueChange={(at) => {
-                  const chosen = course.feePackages?.[at]
-                  form.set({
-                    packageAt: at,
-                    fee: String(chosen?.fee ?? ''),
-                    currency: chosen?.currency ?? values.currency,
-                  })
-                }}
-              >
-                {(course.feePackages ?? []).map(({ description = '' }, at) => (
-                  <RNPickerItem key={at} label={description} value={at} />
-                ))}
-              </RNPicker>
-            </Field>
-          ) : (
-            <Button small kind="outline" title="Change Fee Package" onPress={() => setChoosesPackage(true)} />
-          ))}
-        <Field label="Student Currency">
-          <RNPicker title="Currency" value={values.currency} enabled={isPaid} onValueChange={changeCurrency}>
-            {currencies.toSorted().map((code) => (
-              <RNPickerItem key={code} label={code} value={code} />
-            ))}
-          </RNPicker>
-        </Field>
-        <View style={styles.row}>
-          <View style={styles.half}>
-            <Field label="Tuition Fee">
-              <Text style={styles.fee}>{values.fee}</Text>
-            </Field>
-          </View>
-          <View style={styles.half}>
-            <Field label="Payment Mode">
-              <RNPicker
-                title="Payment Mode"
-                value={values.paymentType}
-                enabled={!isByMonths && !isPaid}
-                onValueChange={(paymentType) => form.set({ paymentType, months: '1' })}
-              >
-                <RNPickerItem label="Monthly" value={ClassroomPaymentType.MONTHLY as number} />
-                <RNPickerItem label="One Time" value={ClassroomPaymentType.ONE_TIME as number} />
-                <RNPickerItem label="Custom Payment" value={ClassroomPaymentType.CUSTOM_PAYMENT as number} />
-              </RNPicker>
-            </Field>
-          </View>
-        </View>
-        {isCustom && (
-          <FormField
-            label="Number of Months"
-            hint="Enter the fee collection intervel."
-            placeholder="Enter"
-            keyboard="digits"
-            {...form.field('months')}
-            onChange={changeMonths}
-          />
-        )}
+        <PlanFee form={form} course={course} feeOf={tuitionFee} isForEdit={isForEdit} />
       </View>
 
       <View style={styles.card} {...anchors.at('discount')}>
@@ -263,28 +164,7 @@ function Plan({ course, navigation, route }: Page & { course: CourseRecord }) {
 
       {values.categories.length > 0 && (
         <View style={styles.card} {...anchors.at('categories')}>
-          <Text style={text.heading}>Fee Categories</Text>
-          {values.categories.map((category, at) => {
-            const message = (field: string) => messages[`categories.${category.key}.${field}`]
-            const isWrong = Object.keys(messages).some((path) =>
-              path.startsWith(`categories.${category.key}.`),
-            )
-            const isOpen = isWrong || openCategory === category.key
-            return (
-              <OtherFeeItem
-                key={category.key}
-                category={category}
-                index={at}
-                course={course}
-                currency={values.currency}
-                student={fullName(subscriber)}
-                message={message}
-                isOpen={isOpen}
-                onToggle={() => setOpenCategory(isOpen ? undefined : category.key)}
-                onChange={(patch) => form.rows('categories').set(category.key, patch)}
-              />
-            )
-          })}
+          <PlanCategories form={form} course={course} student={fullName(subscriber)} />
         </View>
       )}
 
@@ -350,11 +230,4 @@ const styles = StyleSheet.create({
   card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
   row: { flexDirection: 'row', gap: space.m },
   half: { flex: 1 },
-  fee: {
-    ...text.strong,
-    padding: space.m,
-    borderRadius: radius.m,
-    overflow: 'hidden',
-    backgroundColor: colors.ground,
-  },
 })

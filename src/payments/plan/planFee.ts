@@ -1,6 +1,6 @@
 import { ClassroomPackage, ClassroomPaymentType, FeeDiscountTypes } from '@/core/enums'
 import { sameId } from '@/core/ids'
-import { twoDecimals } from '@/core/money'
+import { roundDecimal, twoDecimals } from '@/core/money'
 import type { CourseRecord } from '@/records/course'
 import type { OtherFeeCategoryRecord } from '@/records/fee'
 
@@ -11,13 +11,25 @@ const inCurrency = (
   others?: Record<string, { amount: number }> | null,
 ) => (currency === own ? amount : (others?.[currency]?.amount ?? 0))
 
+const baseFee = (course: CourseRecord, currency: string, packageAt: number) =>
+  course.paymentPlan === ClassroomPackage.MULTIPLAN
+    ? (course.feePackages?.[packageAt]?.fee ?? 0)
+    : inCurrency(currency, course.currency, course.fee, course.priceOtherRegion)
+
+/** A fee for so many months where it is paid by them. */
+const forMonths = ({ feeCollectionInterval }: CourseRecord, fee: number, months?: number) =>
+  months === undefined ? fee : (fee / (feeCollectionInterval || 1)) * months
+
+export type FeeOf = (course: CourseRecord, currency: string, months?: number, packageAt?: number) => string
+
+/** What a course's tuition costs without its discount. */
+export const listedFee: FeeOf = (course, currency, months, packageAt = 0) =>
+  String(roundDecimal(forMonths(course, baseFee(course, currency, packageAt), months)))
+
 /** What a course's tuition costs a student: one collection of it, or so many months where it is paid by them. */
-export function tuitionFee(course: CourseRecord, currency: string, months?: number, packageAt = 0): string {
-  const { feeDiscount, feeCollectionInterval, paymentPlan, feePackages } = course
-  const base =
-    paymentPlan === ClassroomPackage.MULTIPLAN
-      ? (feePackages?.[packageAt]?.fee ?? 0)
-      : inCurrency(currency, course.currency, course.fee, course.priceOtherRegion)
+export const tuitionFee: FeeOf = (course, currency, months, packageAt = 0) => {
+  const { feeDiscount } = course
+  const base = baseFee(course, currency, packageAt)
   const { type, discount = 0, discountOtherRegion } = feeDiscount ?? {}
   const off =
     discount <= 0
@@ -25,8 +37,7 @@ export function tuitionFee(course: CourseRecord, currency: string, months?: numb
       : type === FeeDiscountTypes.PERCENTAGE
         ? base * (discount / 100)
         : inCurrency(currency, course.currency, discount, discountOtherRegion)
-  const fee = base - off
-  return twoDecimals(months === undefined ? fee : (fee / (feeCollectionInterval || 1)) * months)
+  return twoDecimals(forMonths(course, base - off, months))
 }
 
 /** What another fee of the course comes to for a student who pays it in this currency. */

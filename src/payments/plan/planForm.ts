@@ -12,7 +12,7 @@ import { getLanguage } from '@/core/words'
 import type { CourseRecord } from '@/records/course'
 import type { FeePlanRecord, OtherFeeCategoryRecord } from '@/records/fee'
 import { patterns } from '@/ui/form/patterns'
-import { newRow, type Check, type Row } from '@/ui/form/useForm'
+import { newRow, type Check, type Row, type useForm } from '@/ui/form/useForm'
 
 export type CategoryRow = OtherFeeCategoryRecord & Row & { months: string }
 
@@ -43,6 +43,8 @@ export interface PlanValues {
   disableOn: string
   categories: readonly CategoryRow[]
 }
+
+export type PlanForm = ReturnType<typeof useForm<PlanValues>>
 
 const longest = 2555
 const day = (time: string | null | undefined) => {

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { CourseRole } from '@/core/enums'
 import { money } from '@/core/money'
@@ -14,13 +15,16 @@ import { receiptOf } from './receipt'
 
 interface Props {
   payment: PaymentRecord
-  courseID: Id
+  /** Whose receipt can be had; without it there is none. */
+  courseID?: Id
   /** Students don't see who paid: it was them. */
   courseRole?: string
+  /** Further lines. */
+  children?: ReactNode
 }
 
 /** A fee that was paid, with its receipt. */
-export function PaymentRow({ payment, courseID, courseRole }: Props) {
+export function PaymentRow({ payment, courseID, courseRole, children }: Props) {
   const { user, paidAmount, currency, paymentMode, writeOffAmount = 0, time, feeFrom, feeTo } = payment
   const receipt = useReport()
   return (
@@ -52,7 +56,8 @@ export function PaymentRow({ payment, courseID, courseRole }: Props) {
             Time Period: {getDateOnly(feeFrom)} - {getDateOnly(feeTo)}
           </Text>
         )}
-        {user && (
+        {children}
+        {user && courseID !== undefined && (
           <Touchable style={styles.receipt} onPress={() => void receipt.get(receiptOf(payment, courseID))}>
             <Icon name="download-outline" size={18} color={colors.accent} />
             <Text style={styles.link}>Download Receipt</Text>

@@ -1,36 +1,67 @@
-import { NativeEventEmitter, NativeModules, type NativeModule } from 'react-native'
+import { DeviceEventEmitter, NativeModules } from 'react-native'
+import calls from 'react-native-incall-manager'
 import { os } from '@/platform/os'
 import type { SoundDevice } from './types'
 
 export const AudioMode = { DEFAULT: 0, AUDIO_CALL: 1, VIDEO_CALL: 2 } as const
 
-interface Native extends NativeModule {
-  DEVICE_CHANGE_EVENT: string
-  setMode(mode: number): Promise<unknown>
-  setAudioDevice(device: string): Promise<unknown>
-}
-const { MediaDeviceModule: sound, JitsiMeetAndroidModule: service } = NativeModules as {
-  MediaDeviceModule?: Native
+const { JitsiMeetAndroidModule: service } = NativeModules as {
   JitsiMeetAndroidModule?: Record<
     'launchOngoingConferenceService' | 'abortOngoingConferenceService',
     () => void
   >
 }
 
-/** Where the sound of a call goes. A build without the module leaves that to the system. */
+/** Android's names of the places where sound comes out. */
+const routes = {
+  SPEAKER: 'SPEAKER_PHONE',
+  EARPIECE: 'EARPIECE',
+  HEADPHONES: 'WIRED_HEADSET',
+  BLUETOOTH: 'BLUETOOTH',
+} as const
+
+interface Status {
+  /** JSON: an array of names. */
+  availableAudioDeviceList: string
+  selectedAudioDevice: string
+}
+const devicesOf = ({ availableAudioDeviceList, selectedAudioDevice }: Status): SoundDevice[] =>
+  (JSON.parse(availableAudioDeviceList) as string[]).flatMap((name) => {
+    const type = (Object.keys(routes) as SoundDevice['type'][]).find((one) => routes[one] === name)
+    return type ? [{ type, uid: name, selected: name === selectedAudioDevice }] : []
+  })
+
+/** iPhones choose a headset by themselves, and leave only this. */
+const iPhone = (selected: SoundDevice['type']): SoundDevice[] =>
+  (['SPEAKER', 'EARPIECE'] as const).map((type) => ({ type, uid: type, selected: type === selected }))
+let onIPhone: ((devices: SoundDevice[]) => void) | undefined
+
+/** Where the sound of a call goes: at first, as with every video call, out of the loudspeaker. */
 export const MediaDeviceModule = {
-  setMode: async (mode: number): Promise<unknown> => sound?.setMode(mode),
-  setAudioDevice: async ({ uid, type }: SoundDevice): Promise<unknown> =>
-    sound?.setAudioDevice(os === 'ios' ? uid : type),
+  async setMode(mode: number) {
+    if (mode === AudioMode.DEFAULT) calls.stop()
+    else calls.start({ media: mode === AudioMode.VIDEO_CALL ? 'video' : 'audio' })
+  },
+  async setAudioDevice({ type }: SoundDevice) {
+    if (os === 'android') return void (await calls.chooseAudioRoute(routes[type]))
+    calls.setForceSpeakerphoneOn(type === 'SPEAKER')
+    onIPhone?.(iPhone(type))
+  },
   /** Hands over the devices whenever they change, until the result is called. */
   listen(onDevices: (devices: SoundDevice[]) => void): () => void {
-    if (!sound) return () => undefined
-    const subscription = new NativeEventEmitter(sound).addListener(sound.DEVICE_CHANGE_EVENT, onDevices)
-    return () => subscription.remove()
+    if (os === 'android') {
+      const subscription = DeviceEventEmitter.addListener('onAudioDeviceChanged', (status: Status) =>
+        onDevices(devicesOf(status)),
+      )
+      return () => subscription.remove()
+    }
+    onIPhone = onDevices
+    onDevices(iPhone('SPEAKER'))
+    return () => void (onIPhone = undefined)
   },
 }
 
-/** Keeps a conference going while the app is in the background. */
+/** Keeps a conference going while the app is in the background; a build without the module can't. */
 export const JitsiMeetAndroidModule = {
   launchOngoingConferenceService: () => service?.launchOngoingConferenceService(),
   abortOngoingConferenceService: () => service?.abortOngoingConferenceService(),

@@ -14,5 +14,6 @@ export const playSound = (_track: ConferenceTrack) => () => undefined
 export async function loadConference(sandboxSocket?: string): Promise<ConferenceLibrary> {
   registerGlobals()
   if (sandboxSocket) return (await import('./sandbox/SandboxConference')).sandboxConference(sandboxSocket)
-  return (await import('./library')).loadLibrary()
+  const [{ asBrowser }, { loadLibrary }] = await Promise.all([import('./browserShim'), import('./library')])
+  return asBrowser(loadLibrary)
 }

@@ -1,10 +1,13 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
-import { hear, playerPage } from './playerPage'
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
+import { handleOf, hear, playerPage } from './playerPage'
 import type { VideoSiteProps } from './types'
 
 /** The video site's own player. */
 export function VideoSitePlayer(props: VideoSiteProps) {
   const frame = useRef<HTMLIFrameElement>(null)
+  useImperativeHandle(props.ref, () =>
+    handleOf((...command) => frame.current?.contentWindow?.postMessage(command, '*')),
+  )
   const onMessage = useEffectEvent((data: unknown) => hear(data, props))
   useEffect(() => {
     const listen = ({ source, data }: MessageEvent) => {

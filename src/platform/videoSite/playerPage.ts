@@ -1,4 +1,4 @@
-import type { VideoSiteProps } from './types'
+import type { VideoSiteHandle, VideoSiteProps } from './types'
 
 const inAttribute = (text: string) => text.replace(/[&"<>]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
@@ -20,7 +20,11 @@ export const playerPage = (address: string): string => `<!doctype html>
   }
   const ask = () => player.contentWindow.postMessage('{"event":"listening","id":1,"channel":"widget"}', '*')
   const asking = setInterval(ask, 500)
+  const command = (func, args) =>
+    player.contentWindow.postMessage(JSON.stringify({ event: 'command', func, args }), '*')
+  let at = 0
   addEventListener('message', ({ source, data }) => {
+    if (source === parent && source !== window) return command(...data)
     if (source !== player.contentWindow) return
     let message
     try {
@@ -32,8 +36,10 @@ export const playerPage = (address: string): string => `<!doctype html>
       clearInterval(asking)
       tell({ ready: true })
     }
-    const length = message.info && message.info.duration
-    if (length > 0) tell({ length })
+    const { duration, currentTime, playerState } = message.info || {}
+    if (duration > 0) tell({ length: duration })
+    if (currentTime !== undefined) at = currentTime
+    if (playerState !== undefined) tell({ state: ['ended', 'playing'][playerState] || 'still', at })
   })
   document.addEventListener('fullscreenchange', () => tell({ fullScreen: !!document.fullscreenElement }))
 </script>`
@@ -42,12 +48,21 @@ interface Message {
   ready?: boolean
   length?: number
   fullScreen?: boolean
+  state?: 'playing' | 'ended' | 'still'
+  at?: number
 }
 
+/** What the app can do with the player, each as a command to the page. */
+export const handleOf = (command: (func: string, args: unknown[]) => void): VideoSiteHandle => ({
+  seek: (seconds) => command('seekTo', [seconds, true]),
+  pause: () => command('pauseVideo', []),
+})
+
 /** Hands on what the page tells. */
-export function hear(text: unknown, { onReady, onLength, onFullScreen }: VideoSiteProps) {
-  const { ready, length, fullScreen } = JSON.parse(String(text)) as Message
+export function hear(text: unknown, { onReady, onLength, onFullScreen, onState }: VideoSiteProps) {
+  const { ready, length, fullScreen, state, at = 0 } = JSON.parse(String(text)) as Message
   if (ready) onReady?.()
   if (length !== undefined) onLength?.(length)
   if (fullScreen !== undefined) onFullScreen?.(fullScreen)
+  if (state) onState?.(state, at)
 }

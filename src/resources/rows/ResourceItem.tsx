@@ -14,8 +14,7 @@ import { DownloadControl } from './DownloadControl'
 import { ResourceMenu } from './ResourceMenu'
 import { ResourceRow } from './ResourceRow'
 import { useDownload } from './useDownload'
-
-export const pleaseWait = 'Please wait until the downloading is finished.'
+import { pleaseWait } from './useOpenResource'
 
 interface Props {
   resource: ResourceRecord

@@ -31,7 +31,7 @@ export function ResourceRow({ resource, thumbnail, onPress, end, brief }: Props)
             <Text style={styles.title} numberOfLines={2}>
               {title}
             </Text>
-            <Text style={text.note}>{`${made} : ${getDateAndTime(time)}`}</Text>
+            {!!time && <Text style={text.note}>{`${made} : ${getDateAndTime(time)}`}</Text>}
           </View>
         </Touchable>
         {end}

@@ -40,7 +40,7 @@ export function EventItem({ schedule, away }: Props) {
   return (
     <View style={styles.card}>
       <Touchable
-        style={styles.facts}
+        style={[styles.facts, state === 'suspended' && styles.off]}
         pressed="shade"
         disabled={state === 'suspended' || !classroom}
         onPress={() => opening.start(classroom!.id)}
@@ -66,6 +66,7 @@ export function EventItem({ schedule, away }: Props) {
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderRadius: radius.m, backgroundColor: colors.surface, ...shadow.card },
   facts: { gap: 6, padding: space.m },
+  off: { opacity: 0.5 },
   cover: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

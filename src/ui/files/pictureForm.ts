@@ -16,7 +16,7 @@ export async function pictureForm(
   const photo = await pickPhoto(crop)
   if (!photo) return undefined
   onPicked?.()
-  const small = await compressImage(photo).catch(() => undefined)
+  const small = await compressImage(photo, Math.max(800, crop.width)).catch(() => undefined)
   if (!small) {
     showToast('File not supported')
     return undefined

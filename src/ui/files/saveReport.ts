@@ -9,6 +9,7 @@ import { savedFilesFolder } from '@/platform/folder'
 import { timeZone } from '@/platform/locale'
 import { isWeb, os } from '@/platform/os'
 import type { ApiErrorRecord } from '@/records/common'
+import { confirm } from '@/ui/ask'
 import { openDeviceFile } from './openDeviceFile'
 import { saveFileToDeviceStorage } from './saveFileToDeviceStorage'
 
@@ -22,6 +23,8 @@ export interface ReportFile {
   contentType?: string
   /** Milliseconds until it opens on iOS, where a dialog may still be closing. */
   openAfter?: number
+  /** Asked before it opens; without it, it opens by itself. */
+  question?: string
   /** What the user reads when the server refuses. */
   refused?(error: ApiErrorRecord): string
 }
@@ -34,11 +37,20 @@ const statusText = ({ status }: ApiErrorRecord) => `Something went wrong. Status
  * documents; then it opens. Says itself what went wrong.
  */
 export async function saveReport(
-  { url, name, post, contentType = 'application/json', openAfter = 500, refused = statusText }: ReportFile,
+  {
+    url,
+    name,
+    post,
+    contentType = 'application/json',
+    openAfter = 500,
+    question,
+    refused = statusText,
+  }: ReportFile,
   following: Pick<Transfer, 'onProgress' | 'signal'> = {},
 ): Promise<ReportOutcome> {
   const safe = safeFileName(name)
   const ending = safe.slice(safe.lastIndexOf('.') + 1)
+  const opens = () => !question || confirm({ text: question, yes: 'Open File', no: 'Close' })
   const folder = os === 'ios' ? savedFilesFolder() : files.cacheFolder()
   let path: string | undefined
   try {
@@ -62,14 +74,14 @@ export async function saveReport(
   if (path === undefined) return 'kept'
   if (os === 'ios') {
     await new Promise((done) => setTimeout(done, openAfter))
-    if (following.signal?.aborted) return 'kept'
+    if (following.signal?.aborted || !(await opens())) return 'kept'
     await openDeviceFile(path, ending)
     return 'opened'
   }
   try {
     const saved = await saveFileToDeviceStorage(path, safe)
     // A browser shows its downloads itself.
-    if (!saved || isWeb) return 'kept'
+    if (!saved || isWeb || !(await opens())) return 'kept'
     await openDeviceFile(saved, ending)
     return 'opened'
   } catch {

@@ -14,6 +14,8 @@ interface Props {
   /** False while it is hidden: then a tap there belongs to the video. */
   active: boolean
   onSpeed(): void
+  /** For a video within a page, which can fill the screen. */
+  fullScreen?: { isOn: boolean; onToggle(): void }
 }
 
 const Button = ({ icon, label, onPress }: { icon: IconName; label: string; onPress(): void }) => (
@@ -23,9 +25,10 @@ const Button = ({ icon, label, onPress }: { icon: IconName; label: string; onPre
 )
 
 /** The controls at the foot of a video. */
-export function VideoBar({ media, opacity, active, onSpeed }: Props) {
+export function VideoBar({ media, opacity, active, onSpeed, fullScreen }: Props) {
   const { paused, muted } = media
-  const { left, right, bottom } = useSafeAreaInsets()
+  const edges = useSafeAreaInsets()
+  const { left, right, bottom } = fullScreen?.isOn === false ? { left: 0, right: 0, bottom: 0 } : edges
   return (
     <Animated.View
       style={[
@@ -42,6 +45,13 @@ export function VideoBar({ media, opacity, active, onSpeed }: Props) {
           label={muted ? 'Unmute' : 'Mute'}
           onPress={() => media.setMuted(!muted)}
         />
+        {fullScreen && (
+          <Button
+            icon={fullScreen.isOn ? 'contract' : 'expand'}
+            label={fullScreen.isOn ? 'Leave full screen' : 'Full screen'}
+            onPress={fullScreen.onToggle}
+          />
+        )}
       </View>
       <View style={styles.row}>
         <Button icon={paused ? 'play' : 'pause'} label={paused ? 'Play' : 'Pause'} onPress={media.toggle} />

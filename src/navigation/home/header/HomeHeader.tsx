@@ -13,7 +13,7 @@ import {
 } from '@/ui/data/useUnseen'
 import { colors } from '@/ui/design'
 import { AnnouncementsButton, MenuButton, NotificationsButton, SearchButton } from './actions'
-import { MovingTitle } from './MovingTitle'
+import { MovingTitle } from '@/ui/MovingTitle'
 
 function reload() {
   reloadUnseenNotices()

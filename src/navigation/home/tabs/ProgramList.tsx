@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { loadMyProgramsApi } from '@/api/classrooms'
+import { ProgramListItem } from '@/college'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
-import { ProgramListItem } from '@/institution'
 import { CountLine } from '@/navigation/lists/CountLine'
 import type { ProgramRecord } from '@/records/college'
 import { useMerge } from '@/ui/data/useMerge'

@@ -1,0 +1,53 @@
+/** Countries with their calling codes, states and towns. */
+const atlas = `
+India +91
+  Karnataka: Bengaluru, Mysuru, Mangaluru, Hubballi, Belagavi, Udupi
+  Kerala: Kochi, Thiruvananthapuram, Kozhikode, Thrissur, Kannur
+  Maharashtra: Mumbai, Pune, Nagpur, Nashik
+  Tamil Nadu: Chennai, Coimbatore, Madurai, Salem
+  Delhi: New Delhi
+Australia +61
+  New South Wales: Sydney, Newcastle
+  Victoria: Melbourne, Geelong
+Germany +49
+  Bavaria: Munich, Nuremberg
+  Berlin: Berlin
+Singapore +65
+  Singapore: Singapore
+United Arab Emirates +971
+  Abu Dhabi: Abu Dhabi, Al Ain
+  Dubai: Dubai
+United Kingdom +44
+  England: London, Manchester, Leeds
+  Scotland: Edinburgh, Glasgow
+United States +1
+  California: San Francisco, Los Angeles
+  New York: New York, Buffalo`
+
+interface Named {
+  id: number
+  name: string
+}
+interface Country extends Named {
+  code: string
+}
+export interface Town extends Named {
+  state: number
+}
+
+export const countries: Country[] = []
+export const states: (Named & { country: number })[] = []
+/** What users add belongs to their institution: see `towns` of the profiles. */
+export const knownTowns: Town[] = []
+
+for (const line of atlas.trim().split('\n')) {
+  const [, country, code] = /^(\S.*) (\+\d+)$/.exec(line) ?? []
+  if (country && code) {
+    countries.push({ id: countries.length + 1, name: country, code })
+    continue
+  }
+  const [state = '', towns = ''] = line.trim().split(': ')
+  const id = 101 + states.length
+  states.push({ id, name: state, country: countries.length })
+  for (const name of towns.split(', ')) knownTowns.push({ id: 1001 + knownTowns.length, name, state: id })
+}

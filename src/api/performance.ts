@@ -1,0 +1,20 @@
+import { userService } from '@/core/address'
+import { http } from '@/core/http'
+import type { Id } from '@/records/common'
+import type { CoursePerformanceItemRecord, CoursePerformanceRecord } from '@/records/performance'
+
+// How a student does: the student's own, and the same for staff.
+
+export const getPerformanceUnderCourseApi = () =>
+  http.get<CoursePerformanceItemRecord[]>(userService`/v1/course/performance-overview`)
+
+export const getPerformanceUnderCourseForAdminApi = (studentId: Id) =>
+  http.get<CoursePerformanceItemRecord[]>(userService`/v1/course/student/${studentId}/performance-overview`)
+
+export const getUserPerformanceApi = (courseId: Id) =>
+  http.get<CoursePerformanceRecord>(userService`/v1/course/${courseId}/performance-overview`)
+
+export const getUserPerformanceForAdminApi = (courseId: Id, studentId: Id) =>
+  http.get<CoursePerformanceRecord>(
+    userService`/v1/course/${courseId}/student/${studentId}/performance-overview`,
+  )

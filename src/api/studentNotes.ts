@@ -1,0 +1,24 @@
+import { query, userService } from '@/core/address'
+import { http } from '@/core/http'
+import type { Id, PagedListRecord } from '@/records/common'
+import type { NoteRecord } from '@/records/profile'
+import { enterpriseId, userOrganization } from './queries'
+
+const ofOrganization = () => query({ organizationID: userOrganization() })
+
+/** `mine` asks for the notes about the signed-in student. */
+export const getStudentNotesApi = (studentId: Id, index: number, size: number, mine: boolean) =>
+  http.get<PagedListRecord<NoteRecord>>(
+    mine
+      ? userService`/v1/profile/about/notes/${index}/${size}${ofOrganization()}`
+      : userService`/v1/enterprise/student/${studentId}/about/notes/${index}/${size}${ofOrganization()}`,
+  )
+
+export const addNoteApi = (studentId: Id, note: { message: string; title: string; privacy: number }) =>
+  http.post<NoteRecord>(
+    userService`/v1/enterprise/${enterpriseId()}/student/${studentId}/about/notes${ofOrganization()}`,
+    note,
+  )
+
+export const deleteNoteApi = (noteId: Id) =>
+  http.delete(userService`/v1/enterprise/student/about/notes/${noteId}${ofOrganization()}`)

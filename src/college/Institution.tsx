@@ -1,0 +1,23 @@
+import { getEnterpriseWebConfigApi } from '@/api/account'
+import { applyConfiguration } from '@/core/configuration'
+import { getEnterprise, useSession } from '@/core/session'
+import { useLoad } from '@/ui/data/useLoad'
+import { Screen } from '@/ui/Screen'
+import { Statements } from './Statements'
+
+async function refreshConfiguration() {
+  const configuration = await getEnterpriseWebConfigApi()
+  if (configuration?.enterpriseID) applyConfiguration(configuration)
+  return configuration
+}
+
+/** What the institution stands for. Opening it brings the whole app's configuration up to date. */
+export function Institution() {
+  const { vision, mission } = useSession(() => getEnterprise().myInstitution) ?? {}
+  useLoad(['configuration'], refreshConfiguration)
+  return (
+    <Screen scroll title="My Institution">
+      <Statements vision={vision} mission={mission} />
+    </Screen>
+  )
+}

@@ -1,0 +1,53 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, Text } from 'react-native'
+import { getEnterprise, auth } from '@/core/session'
+import { sameId } from '@/core/ids'
+import type { Id } from '@/records/common'
+import type { TeamMemberRecord } from '@/records/work'
+import { usePagedList, wholeList } from '@/ui/data/usePagedList'
+import { colors, text } from '@/ui/design'
+import { goTo, push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { PersonRow } from '@/ui/people/PersonRow'
+
+/** What a press on somebody does; nothing where profiles are closed. One's own is always open. */
+export function profileOpener(navigation: AppNavigation, id: Id): (() => void) | undefined {
+  if (sameId(id, auth.id)) return () => goTo(navigation, 'UserProfile')
+  if (getEnterprise().features?.disableProfileNavigation) return undefined
+  return () => push(navigation, 'UserProfilePublicView', { user: id })
+}
+
+interface Props {
+  load(): Promise<TeamMemberRecord[]>
+  roleOf(member: TeamMemberRecord): string
+  empty: string
+}
+
+/** The staff of a department, a program or a section, with what each of them is there. */
+export function TeamList({ load, roleOf, empty }: Props) {
+  const navigation = useNavigation<AppNavigation>()
+  const list = usePagedList<TeamMemberRecord>({ key: [], load, size: wholeList })
+  return (
+    <PagedFlatList
+      list={list}
+      row={(member) => {
+        const { id, firstName, lastName, profilePic } = member
+        return (
+          <PersonRow
+            person={{ firstName, lastName, profilePic }}
+            onPress={profileOpener(navigation, id)}
+            notes={
+              <Text style={styles.role} numberOfLines={1}>
+                {roleOf(member)}
+              </Text>
+            }
+          />
+        )
+      }}
+      empty={empty}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ role: { ...text.small, color: colors.accent } })

@@ -1,0 +1,40 @@
+import { useEffect } from 'react'
+import { loadProgramsApi } from '@/api/departments'
+import { departmentObservable } from '@/core/hubs/departmentObservable'
+import { sameId } from '@/core/ids'
+import type { ProgramRecord } from '@/records/college'
+import type { Id } from '@/records/common'
+import { useMerge } from '@/ui/data/useMerge'
+import { usePagedList, wholeList } from '@/ui/data/usePagedList'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+import { ProgramListItem } from './ProgramListItem'
+
+/** The programs of a department. */
+export function DepartmentPrograms({ departmentId }: { departmentId: Id }) {
+  const list = usePagedList<ProgramRecord>({
+    key: [departmentId],
+    load: () => loadProgramsApi(departmentId),
+    size: wholeList,
+  })
+  useMerge(list, departmentObservable.getProgramObservable, {
+    // A row that opens its program says nothing of the department, and must not add it here.
+    mine: (event) =>
+      !!event &&
+      (sameId(event.departmentID, departmentId) || list.rows.some(({ id }) => sameId(id, event.program.id))),
+    record: (event) => event!.program,
+    gone: (event) => !!event!.delete,
+    known: (old, next) => ({ ...old, ...next }),
+  })
+  useEffect(() => () => departmentObservable.triggerProgramObservable(null), [])
+  return (
+    <PagedFlatList list={list} row={(program) => <ProgramListItem program={program} />} empty="No Programs" />
+  )
+}
+
+export const Programs = ({ route }: ScreenProps<'Programs'>) => (
+  <Screen title="Programs">
+    <DepartmentPrograms departmentId={route.params.departmentId} />
+  </Screen>
+)

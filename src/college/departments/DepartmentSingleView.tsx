@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native'
+import { getAllStaffMembersApi, getDepartmentById } from '@/api/departments'
+import { createdOn } from '@/college/createdOn'
+import { Statements } from '@/college/Statements'
+import { TeamList } from '@/college/TeamList'
+import { useHandedOver } from '@/college/useHandedOver'
+import { departmentObservable } from '@/core/hubs/departmentObservable'
+import { orgAvatar } from '@/images'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { Avatar } from '@/ui/Avatar'
+import { colors } from '@/ui/design'
+import { Header } from '@/ui/Header'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { TabPages } from '@/ui/TabPages'
+import { DepartmentPrograms } from './DepartmentPrograms'
+
+/** One department: its programs, its staff, and what it stands for. */
+export function DepartmentSingleView({ navigation, route }: ScreenProps<'DepartmentSingleView'>) {
+  const { departmentId: id, department: given } = route.params
+  const leave = () => closePage(navigation, route.key)
+  const { data } = useHandedOver({
+    kind: 'department',
+    id,
+    hub: departmentObservable.getDepartmentObservable,
+    record: ({ department }) => department,
+    load: () => getDepartmentById(id),
+    gone: leave,
+  })
+  const { name = '', logo, time, vision, mission } = data ?? given ?? {}
+  return (
+    <View style={styles.page}>
+      <AppStatusBar />
+      <Header
+        onBackPress={leave}
+        image={<Avatar uri={logo?.thumbnail} instead={orgAvatar} size={44} />}
+        middleComponent={{ text: `Department Of ${name}`, note: createdOn(time) }}
+      />
+      <TabPages
+        place="top"
+        tabs={[
+          { route: 'DeptPrograms', label: 'Programs', draw: () => <DepartmentPrograms departmentId={id} /> },
+          {
+            route: 'DeptStaffs',
+            label: 'Staffs',
+            draw: () => (
+              <TeamList
+                load={() => getAllStaffMembersApi(id)}
+                roleOf={({ role = '', hod }) => (hod ? `${role} (HOD)` : role)}
+                empty="Department staffs will appear here"
+              />
+            ),
+          },
+          {
+            route: 'DepartmentInfo',
+            label: 'Info',
+            draw: () => (
+              <Screen scroll>
+                <Statements vision={vision} mission={mission} missing="Not provided" />
+              </Screen>
+            ),
+          },
+        ]}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.surface } })

@@ -1,0 +1,45 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, Text, View } from 'react-native'
+import { createdOn } from '@/college/createdOn'
+import { departmentObservable } from '@/core/hubs/departmentObservable'
+import { letterTile } from '@/core/letterTile'
+import type { ProgramRecord } from '@/records/college'
+import { colors, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Touchable } from '@/ui/Touchable'
+
+/** One program in a list; a press opens it. */
+export function ProgramListItem({ program }: { program: ProgramRecord }) {
+  const navigation = useNavigation<AppNavigation>()
+  const { id, name, time } = program
+  const created = createdOn(time)
+  const open = () => {
+    // The program's page takes its record from here.
+    departmentObservable.triggerProgramObservable({ program, delete: false })
+    goTo(navigation, 'ProgramSingleView', { programId: id })
+  }
+  return (
+    <Touchable pressed="shade" style={styles.row} onPress={open} accessibilityLabel={name}>
+      <View style={[styles.bar, { backgroundColor: letterTile(name, time).color }]} />
+      <View style={styles.texts}>
+        <Text style={text.strong} numberOfLines={1}>
+          {name}
+        </Text>
+        {!!created && (
+          <Text style={text.note} numberOfLines={1}>
+            {created}
+          </Text>
+        )}
+      </View>
+      <Icon name="chevron-forward" size={20} color={colors.faint} />
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingRight: space.m, minHeight: 68 },
+  bar: { width: 5, alignSelf: 'stretch' },
+  texts: { flex: 1, gap: 2 },
+})

@@ -1,0 +1,2 @@
+export { ProgramListItem } from './departments/ProgramListItem'
+export { ClgClassrooms } from './sections/ClgClassrooms'

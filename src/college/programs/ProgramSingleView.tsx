@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native'
+import { getDepartmentById, getProgramById, getProgramTeamMembersApi } from '@/api/departments'
+import { createdOn } from '@/college/createdOn'
+import { TeamList } from '@/college/TeamList'
+import { useHandedOver } from '@/college/useHandedOver'
+import { saveRecord } from '@/core/cache'
+import { departmentObservable } from '@/core/hubs/departmentObservable'
+import type { TeamMemberRecord } from '@/records/work'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { useAction } from '@/ui/data/useAction'
+import { colors } from '@/ui/design'
+import { Header } from '@/ui/Header'
+import { Icon } from '@/ui/Icon'
+import { Menu } from '@/ui/Menu'
+import { closePage, goTo } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { TabPages } from '@/ui/TabPages'
+import { ProgramBatches } from './ProgramBatches'
+import { ProgramPSOs } from './ProgramPSOs'
+import { ProgramStudents } from './ProgramStudents'
+
+const roleOf = ({ role = '', departmentTeamMember, departmentTeamRole }: TeamMemberRecord) =>
+  departmentTeamMember ? `${role} (${departmentTeamRole})` : role
+
+/** One program: what its graduates can do, its batches and their students, and who runs it. */
+export function ProgramSingleView({ navigation, route }: ScreenProps<'ProgramSingleView'>) {
+  const { programId: id, program: given } = route.params
+  const leave = () => closePage(navigation, route.key)
+  const load = useHandedOver({
+    kind: 'program',
+    id,
+    hub: departmentObservable.getProgramObservable,
+    record: ({ program }) => program,
+    load: () => getProgramById(id),
+    always: true,
+    gone: leave,
+  })
+  const { name = '', time, role, departmentID } = load.data ?? given ?? {}
+  const department = useAction(getDepartmentById, {
+    cover: true,
+    done(found) {
+      saveRecord('department', found.id, found)
+      goTo(navigation, 'DepartmentSingleView', { departmentId: found.id, department: found })
+    },
+  })
+  return (
+    <View style={styles.page}>
+      <AppStatusBar />
+      <Header
+        onBackPress={leave}
+        image={<Icon name="school" size={28} color="#fff" />}
+        middleComponent={{ text: name, note: createdOn(time) }}
+        rightComponent={
+          <Menu
+            entries={[
+              departmentID !== undefined && {
+                text: 'Go to Department',
+                icon: 'business-outline',
+                onPress: () => department.start(departmentID),
+              },
+            ]}
+          />
+        }
+      />
+      <TabPages
+        place="top"
+        back="history"
+        tabs={[
+          { route: 'ProgramPSOs', label: 'PSOs', draw: () => <ProgramPSOs load={load} /> },
+          { route: 'ProgramBatches', label: 'Batches', draw: () => <ProgramBatches programId={id} /> },
+          { route: 'ProgramStudents', label: 'Students', draw: () => <ProgramStudents programId={id} /> },
+          {
+            route: 'ProgramManageTeam',
+            label: 'Manage Team',
+            when: role === 'ADMIN',
+            draw: () => (
+              <TeamList load={() => getProgramTeamMembersApi(id)} roleOf={roleOf} empty="No Data" />
+            ),
+          },
+        ]}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.surface } })

@@ -1,0 +1,36 @@
+import {
+  addSubscriberToClgClassroomApi,
+  getAllClassroomFollowersApi,
+  searchAllClassroomFollowersApi,
+} from '@/api/collegeClassrooms'
+import { AddCandidates } from '@/classroom'
+import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { pageSize } from '@/ui/data/usePagedList'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+
+/** Adds students to a section. */
+export function AddStudentsClgClassroom({ navigation, route }: ScreenProps<'AddStudentsClgClassroom'>) {
+  const { collegeClassroomID: id } = route.params
+  return (
+    <AddCandidates
+      load={(typed, index, size) =>
+        typed
+          ? searchAllClassroomFollowersApi(id, typed, index, size)
+          : getAllClassroomFollowersApi(id, index, size)
+      }
+      size={pageSize(15, 30)}
+      add={(students) => addSubscriberToClgClassroomApi(id, { students: students.map((one) => one.id) })}
+      saved={(_, students) =>
+        students.forEach((student) =>
+          apiLoaderObservables.triggerClgClassroomStudentsObservable({
+            classroomID: id,
+            delete: false,
+            student,
+          }),
+        )
+      }
+      done={() => closePage(navigation, route.key)}
+    />
+  )
+}

@@ -1,0 +1,133 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { archiveClgClassroomApi } from '@/api/archives'
+import { deleteClgClassroomApi, getAllClgClassroomTeamMembersApi } from '@/api/collegeClassrooms'
+import { ArchiveDetails } from '@/classroom'
+import { createdOn } from '@/college/createdOn'
+import { TeamList } from '@/college/TeamList'
+import { useObservable } from '@/core/hub'
+import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { sameId } from '@/core/ids'
+import { getLanguage } from '@/core/words'
+import type { TeamMemberRecord } from '@/records/work'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { Avatar } from '@/ui/Avatar'
+import { useAction } from '@/ui/data/useAction'
+import { colors } from '@/ui/design'
+import { Header } from '@/ui/Header'
+import { Menu } from '@/ui/Menu'
+import { closePage, goTo, push } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Sheet } from '@/ui/Sheet'
+import { TabPages } from '@/ui/TabPages'
+import { useSecretDeletion } from '@/ui/useSecretDeletion'
+import { ClgCourse } from './ClgCourse'
+import { ClgStudents } from './ClgStudents'
+
+/** "BROADCASTER (ClassTeacher) (College ADMIN)": here, and in the batch's team. */
+export const roleInSection = ({ role, classTeacher, batchTeamMember, batchTeamRole }: TeamMemberRecord) =>
+  [role, classTeacher && '(ClassTeacher)', batchTeamMember && batchTeamRole && `(${batchTeamRole})`]
+    .filter(Boolean)
+    .join(' ')
+
+/** One section of a batch: its students, its subjects and its team. */
+export function ClgClassroom({ navigation, route }: ScreenProps<'ClgClassroom'>) {
+  const [section, setSection] = useState(route.params.clgClassroom)
+  const { id, name, time } = section
+  const batchID = route.params.batchId ?? section.batchID
+  const [{ clg_classroom, clg_classroom_small }] = useState(getLanguage)
+  const [isArchiving, setIsArchiving] = useState(false)
+  const leave = () => closePage(navigation, route.key)
+  useObservable(apiLoaderObservables.getClgClassroomObservable, ({ classroom, delete: gone }) => {
+    if (!sameId(classroom.id, id)) return
+    if (gone) leave()
+    else setSection((old) => ({ ...old, ...classroom }))
+  })
+  // Whatever lists it, and this page itself, hear of it here.
+  const drop = () =>
+    apiLoaderObservables.triggerClgClassroomObservable({ delete: true, classroom: section, batchID })
+  const archiving = useAction((archiveTime: string | null) => archiveClgClassroomApi(id, { archiveTime }), {
+    cover: true,
+    saved: drop,
+  })
+  const deletion = useSecretDeletion({
+    title: `Delete ${clg_classroom}`,
+    text: `Are you sure you want to delete this ${clg_classroom_small}?`,
+    send: (password) => deleteClgClassroomApi(id, password),
+    done: drop,
+  })
+  return (
+    <View style={styles.page}>
+      <AppStatusBar />
+      <Header
+        onBackPress={leave}
+        image={<Avatar name={name} time={time} size={36} />}
+        middleComponent={{ text: name ?? '', note: createdOn(time) }}
+        rightComponent={
+          <Menu
+            entries={[
+              batchID !== undefined && {
+                text: 'Go to Batch',
+                icon: 'book-outline',
+                onPress: () => push(navigation, 'Course', { course: batchID }),
+              },
+              batchID !== undefined && {
+                text: `Edit ${clg_classroom}`,
+                icon: 'pencil-outline',
+                onPress: () =>
+                  goTo(navigation, 'CreateClgClassroom', {
+                    batchId: batchID,
+                    clgClassroom: section,
+                    isEdit: true,
+                  }),
+              },
+              {
+                text: `Archive ${clg_classroom}`,
+                icon: 'archive-outline',
+                onPress: () => setIsArchiving(true),
+              },
+              {
+                text: `Delete ${clg_classroom}`,
+                icon: 'trash-outline',
+                danger: true,
+                onPress: deletion.ask,
+              },
+            ]}
+          />
+        }
+      />
+      <TabPages
+        place="top"
+        tabs={[
+          { route: 'ClgStudents', label: 'Students', draw: () => <ClgStudents clgClassroomId={id} /> },
+          { route: 'ClgCourse', label: 'Courses', draw: () => <ClgCourse clgClassroom={section} /> },
+          {
+            route: 'ClgManageTeam',
+            label: 'Manage Team',
+            draw: () => (
+              <TeamList
+                load={() => getAllClgClassroomTeamMembersApi(id)}
+                roleOf={roleInSection}
+                empty="No Data"
+              />
+            ),
+          },
+        ]}
+      />
+      <Sheet visible={isArchiving} title={`Archive ${clg_classroom}`} onClose={() => setIsArchiving(false)}>
+        <ArchiveDetails
+          description="To extend the student’s access, please "
+          warningMessage={`All courses and students under this ${clg_classroom_small} will be archived.`}
+          messageIfDate="Access of all students will be revoked on"
+          onArchiveBtnPressed={(lastDay) => {
+            setIsArchiving(false)
+            archiving.start(lastDay)
+          }}
+        />
+      </Sheet>
+      {deletion.view}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.surface } })

@@ -1,0 +1,111 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { archiveStudentInClgClassroomApi } from '@/api/archives'
+import {
+  getStudentsUnderClgClassroomApi,
+  removeStudentsFromClgClassroomApi,
+  searchStudentsUnderClgClassroomApi,
+} from '@/api/collegeClassrooms'
+import { ManagedStudent } from '@/classroom'
+import { useObservable } from '@/core/hub'
+import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { sameId } from '@/core/ids'
+import { getEnterprise } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import type { Id } from '@/records/common'
+import type { PersonRecord } from '@/records/people'
+import { AddRow } from '@/ui/AddRow'
+import { merged } from '@/ui/data/useMerge'
+import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { colors, space, text } from '@/ui/design'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { fullName } from '@/ui/people/PersonRow'
+import { SearchBox } from '@/ui/SearchBox'
+
+/** The students of a section. */
+export function ClgStudents({ clgClassroomId: id }: { clgClassroomId: Id }) {
+  const navigation = useNavigation<AppNavigation>()
+  const [typed, setTyped] = useState('')
+  // While a search narrows the list, the section still has as many students as before.
+  const [answered, setAnswered] = useState('')
+  const [all, setAll] = useState(0)
+  const list = usePagedList<PersonRecord>({
+    key: [id, typed],
+    load: async (index, size) => {
+      const page = await (typed
+        ? searchStudentsUnderClgClassroomApi(id, typed, index, size)
+        : getStudentsUnderClgClassroomApi(id, index, size))
+      setAnswered(typed)
+      return page
+    },
+    size: pageSize(10, 30),
+    settle: 100,
+    counted: true,
+  })
+  const isWhole = !typed && !answered
+  const count = isWhole ? list.count : all
+  const search = (words: string) => {
+    if (isWhole) setAll(list.count)
+    setTyped(words)
+  }
+  useObservable(
+    apiLoaderObservables.getClgClassroomStudentsObservable,
+    ({ classroomID, student, delete: gone }) => {
+      if (!sameId(classroomID, id)) return
+      let added = 0
+      list.change((rows) => {
+        const next = merged(rows, student, !!gone, list.idOf, { unknown: typed ? 'ignore' : 'end' })
+        added = next.length - rows.length
+        return next
+      })
+      if (!isWhole) setAll((held) => held + added)
+    },
+  )
+  return (
+    <View style={styles.page}>
+      <AddRow
+        verb="Add"
+        noun="Students"
+        style={styles.add}
+        onPress={() => goTo(navigation, 'AddStudentsClgClassroom', { collegeClassroomID: id })}
+      />
+      {count > 0 && <Text style={styles.count}>Students : {count}</Text>}
+      <SearchBox value={typed} onChange={search} style={styles.search} />
+      <PagedFlatList
+        list={list}
+        row={(student) => <Student student={student} clgClassroomId={id} />}
+        empty="No Students"
+      />
+    </View>
+  )
+}
+
+function Student({ student, clgClassroomId: classroomID }: { student: PersonRecord; clgClassroomId: Id }) {
+  const { id, email, phone } = student
+  const [{ clg_classroom_small }] = useState(getLanguage)
+  return (
+    <ManagedStudent
+      student={{ ...student, phone: email ? undefined : phone }}
+      hasProfile={!getEnterprise().features?.disableProfileNavigation}
+      manage={{
+        extend: `To extend ${fullName(student)}’s access, please `,
+        from: `this ${clg_classroom_small} and all courses under this ${clg_classroom_small}`,
+        archive: (archiveTime) => archiveStudentInClgClassroomApi(classroomID, id, { archiveTime }),
+        remove: () => removeStudentsFromClgClassroomApi(classroomID, id),
+        removed: 'Student removed successfully',
+        gone: () =>
+          apiLoaderObservables.triggerClgClassroomStudentsObservable({ classroomID, delete: true, student }),
+      }}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  add: { paddingHorizontal: space.l },
+  count: { ...text.small, textAlign: 'center', paddingBottom: space.s },
+  search: { marginHorizontal: space.l, marginVertical: space.s },
+})

@@ -1,0 +1,31 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, Text, View } from 'react-native'
+import { getLanguage } from '@/core/words'
+import { Button } from '@/ui/Button'
+import { colors, radius, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+
+/** Says why a course that costs something can't be saved yet. */
+export function AddressBankDetails() {
+  const navigation = useNavigation<AppNavigation>()
+  return (
+    <View style={styles.box}>
+      <View style={styles.head}>
+        <Icon name="warning-outline" size={22} color={colors.warning} />
+        <Text style={text.strong}>Address Required</Text>
+      </View>
+      <Text style={text.small}>
+        Please add your address to your profile before creating a paid {getLanguage().course_small}. We need
+        your address for bank transactions.
+      </Text>
+      <Button small kind="outline" title="Add Address" onPress={() => push(navigation, 'AddAddress')} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+})

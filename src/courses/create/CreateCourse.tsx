@@ -1,0 +1,280 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getCertificateTemplateApi } from '@/api/certificates'
+import {
+  createRecordedBatchDraftApi,
+  createRecordedCourseDraftApi,
+  deleteDraftedCourseApi,
+  editDraftedCourseApi,
+  getDraftedCourseByIdApi,
+} from '@/api/courseDrafts'
+import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
+import { createClgBatchApi, createCourseApi, modifyCourseApi } from '@/api/courses'
+import { deleteFeeCategoriesApi } from '@/api/feeCollection'
+import { getCourse, saveCourse } from '@/core/cache'
+import { CourseRole } from '@/core/enums'
+import { failureText, somethingWrong } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { auth, getEnterprise, user } from '@/core/session'
+import { showToast } from '@/core/toast'
+import { getLanguage } from '@/core/words'
+import { useAddress } from '@/payments'
+import type { Id } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, radius, space } from '@/ui/design'
+import { useAnchors } from '@/ui/form/useAnchors'
+import { useForm } from '@/ui/form/useForm'
+import { Loaded } from '@/ui/Loaded'
+import { closePage, replacePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { Sheet } from '@/ui/Sheet'
+import { AboutSection } from './AboutSection'
+import { AddressBankDetails } from './AddressBankDetails'
+import {
+  courseBody,
+  courseChecks,
+  isFree,
+  isLive,
+  newCourse,
+  removedCategories,
+  storedCourse,
+  switched,
+} from './courseForm'
+import { DaysSection } from './DaysSection'
+import { FeeSection } from './FeeSection'
+import { Semesters, Weightage } from './GradesSection'
+import { refreshInstitution } from './institution'
+import { lacksGateway, locksOf } from './locks'
+import { MoreCourseOptions } from './MoreCourseOptions'
+import { PlanSection } from './PlanSection'
+import { TermsLine } from './TermsLine'
+import { WhereToRouteDialog } from './WhereToRouteDialog'
+
+type Props = ScreenProps<'CreateCourse'>
+
+/** Creates a course or a batch, or changes what one is and costs. */
+export function CreateCourse(props: Props) {
+  const { courseId, loadCourseData } = props.route.params ?? {}
+  if (courseId && loadCourseData) return <Drafted {...props} courseId={courseId} />
+  return <CourseFormPage {...props} course={courseId ? getCourse(courseId) : undefined} />
+}
+
+/** A draft is asked for anew: others work on it, too. */
+function Drafted({ courseId, ...props }: Props & { courseId: Id }) {
+  const { navigation, route } = props
+  const draft = useLoad(['courseDraft', courseId], () => getDraftedCourseByIdApi(courseId), { fresh: true })
+  const { data: course, failed } = draft
+  const isGone = !!failed || course === null || (!!course && !course.id)
+  const editsContents = course?.role === CourseRole.COURSE_MANAGER || course?.role === CourseRole.ANALYST
+
+  useEffect(() => {
+    if (isGone) {
+      showToast(failed ? failureText(failed) : somethingWrong)
+      closePage(navigation, route.key)
+    } else if (course) {
+      saveCourse(course)
+      if (!editsContents) return
+      observables.triggerDraftedCourseObservable({ delete: false, course, isCoursePublished: false })
+      replacePage(navigation, route.key, 'AddLearningPath', contentsOf(course))
+    }
+  }, [isGone, failed, course, editsContents, navigation, route.key])
+
+  if (course?.id && !editsContents) return <CourseFormPage {...props} course={course} />
+  return (
+    <Screen title="Edit Info">
+      <Loaded load={{ ...draft, failed: undefined }}>{() => null}</Loaded>
+    </Screen>
+  )
+}
+
+const contentsOf = ({ id, learningPath }: CourseRecord) => ({
+  courseId: id,
+  learningPathId: learningPath?.id,
+  isFromContentsPage: false,
+})
+
+function CourseFormPage({ navigation, route, course }: Props & { course: CourseRecord | undefined }) {
+  const { program, programId, organizationID, editCourseInfoOnly } = route.params ?? {}
+  const [{ course: word, course_small }] = useState(getLanguage)
+  const { enterpriseID, features = {} } = getEnterprise()
+  const isCollege = !!features.enableCollegeHierarchy
+  const isStored = !!course
+  const ask = useAsk()
+  const anchors = useAnchors()
+  const form = useForm(
+    () => (course ? storedCourse(course) : newCourse(isCollege ? program : undefined)),
+    courseChecks(),
+    anchors.scrollTo,
+  )
+  const { values } = form
+  const live = isLive(values)
+  const locks = locksOf(course, values)
+  const address = useAddress()
+  const lacksAddress = !isFree(values) && address === null
+  const isLocked = lacksGateway(values) || lacksAddress
+  const [created, setCreated] = useState<Id>()
+  // A fee that the server has taken out isn't taken out again when the save after it has failed.
+  const removed = useRef<Id[]>([])
+
+  const institution = user.organizationID ?? course?.organization?.id ?? organizationID
+  const categories = useLoad(['courseCategories', institution], () => refreshInstitution(institution))
+  const currencies = useLoad(['currencies', auth.id], getSupportedCurrenciesApi)
+  const templates = useLoad(['certificateTemplates'], getCertificateTemplateApi, { when: values.certified })
+  const template = templates.data?.find(({ value }) => value === values.template) ?? templates.data?.[0]
+
+  const first = categories.data?.[0]
+  const { fill, current } = form
+  useEffect(() => {
+    if (first && !current().category) fill({ category: first })
+  }, [first, current, fill])
+
+  const save = async () => {
+    const typed = form.current()
+    const categoryIDs = removedCategories(course, typed).filter((id) => !removed.current.includes(id))
+    if (course && categoryIDs.length) {
+      await deleteFeeCategoriesApi({ categoryIDs }, course.id).catch(() => Promise.reject({}))
+      removed.current.push(...categoryIDs)
+    }
+    const body = courseBody({ ...typed, template: template?.value ?? typed.template })
+    if (course) {
+      if (live || editCourseInfoOnly) return modifyCourseApi(body, course.id)
+      return editDraftedCourseApi(body, course.id)
+    }
+    if (isCollege && programId)
+      return live
+        ? createClgBatchApi(programId, organizationID, body)
+        : createRecordedBatchDraftApi(programId, body)
+    return live ? createCourseApi(body, organizationID) : createRecordedCourseDraftApi(body, organizationID)
+  }
+  const isDraft = !live && !editCourseInfoOnly
+  const saving = useAction(save, {
+    good: (stored) => !!stored?.id,
+    saved(stored) {
+      if (!stored) return
+      if (isDraft) {
+        observables.triggerDraftedCourseObservable({
+          delete: false,
+          course: stored,
+          isCoursePublished: false,
+        })
+        saveCourse(stored)
+      } else
+        observables.triggerCourseObservable({
+          delete: false,
+          course: stored,
+          programID: !isStored && isCollege ? programId : undefined,
+        })
+      // The lists of the institution may count its courses; the next start asks again anyway.
+      refreshInstitution(organizationID).catch(() => undefined)
+    },
+    done(stored) {
+      if (!stored) return
+      if (isDraft) replacePage(navigation, route.key, 'AddLearningPath', contentsOf(stored))
+      else if (isStored) closePage(navigation, route.key)
+      else setCreated(stored.id)
+    },
+    failed: failureText,
+  })
+  const discarding = useAction((gone: CourseRecord) => deleteDraftedCourseApi(gone.id), {
+    cover: true,
+    saved: (_, gone) =>
+      observables.triggerDraftedCourseObservable({ delete: true, course: gone, isCoursePublished: false }),
+    done: () => closePage(navigation, route.key),
+  })
+  const discard = async (gone: CourseRecord) => {
+    const yes = await ask({
+      title: `Delete ${word}`,
+      text: `Are you sure you want to delete this ${course_small}?`,
+      icon: 'trash-outline',
+      tone: 'danger',
+      yes: 'Delete',
+      no: 'Cancel',
+    })
+    if (yes) discarding.start(gone)
+  }
+
+  return (
+    <Screen
+      scroll
+      scrollRef={anchors.scroll}
+      title={isStored ? 'Edit Info' : `Create ${word}`}
+      ground={colors.ground}
+      footer={
+        <>
+          {!isStored && <TermsLine what={course_small} isPlatform={enterpriseID === 'TAVRIN'} />}
+          <View style={styles.row}>
+            {course && isDraft && (
+              <Button
+                kind="refuse"
+                title="Discard and Exit"
+                style={styles.half}
+                disabled={isLocked || saving.busy}
+                onPress={() => void discard(course)}
+              />
+            )}
+            <Button
+              title={isDraft ? 'Save and Continue' : isStored ? 'Save' : 'Create'}
+              style={styles.half}
+              busy={saving.busy}
+              disabled={isLocked}
+              onPress={() => form.check() && saving.start()}
+            />
+          </View>
+        </>
+      }
+    >
+      <View style={styles.card} {...anchors.at('about')}>
+        <AboutSection
+          form={form}
+          isStored={isStored}
+          categories={categories.data ?? undefined}
+          onSwitch={(type) => form.set(switched(type, program))}
+        />
+      </View>
+      <View style={styles.card} {...anchors.at('fee')}>
+        <PlanSection form={form} locks={locks} />
+        <FeeSection form={form} locks={locks} isStored={isStored} currencies={currencies.data ?? []} />
+      </View>
+      {live && values.semesters.length > 0 && (
+        <View style={styles.card}>
+          <Semesters form={form} />
+        </View>
+      )}
+      {live && (
+        <View style={styles.card} {...anchors.at('weightage')}>
+          <Weightage form={form} />
+        </View>
+      )}
+      {!isCollege && (
+        <View style={styles.card} {...anchors.at('days')}>
+          <DaysSection form={form} />
+        </View>
+      )}
+      <View style={styles.card} {...anchors.at('more')}>
+        <MoreCourseOptions form={form} templates={templates} template={template} />
+      </View>
+      {lacksAddress && <AddressBankDetails />}
+      <Sheet visible={created !== undefined} onClose={() => setCreated(undefined)}>
+        <WhereToRouteDialog
+          isCreatingSection={false}
+          onNavigatePressed={(target) => {
+            setCreated(undefined)
+            if (target === 'NotNow') closePage(navigation, route.key)
+            else replacePage(navigation, route.key, target, { course: created })
+          }}
+        />
+      </Sheet>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
+  row: { flexDirection: 'row', gap: space.m },
+  half: { flex: 1 },
+})

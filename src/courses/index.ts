@@ -1,0 +1,1 @@
+export { WhereToRouteDialog } from './create/WhereToRouteDialog'

@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, Text, View } from 'react-native'
+import { RatingSummary } from '@/courses/reviews/RatingSummary'
+import { getLanguage } from '@/core/words'
+import type { CourseRecord } from '@/records/course'
+import { Button } from '@/ui/Button'
+import { space, text } from '@/ui/design'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { keepAnswer } from './ratePrompt'
+
+interface Props {
+  course: CourseRecord
+  reviewsLength: number
+  /** Leaves the course. */
+  onCancelClicked(): void
+}
+
+/** Asks a student who leaves a course what it was like. */
+export function AddFeedbackRating({ course, reviewsLength, onCancelClicked }: Props) {
+  const navigation = useNavigation<AppNavigation>()
+  const { course_small: word } = getLanguage()
+  const answer = () => {
+    keepAnswer(course.id)
+    onCancelClicked()
+  }
+  return (
+    <>
+      <Text style={text.body}>Tell us how helpful is this {word} for you.</Text>
+      <RatingSummary course={course} reviews={reviewsLength} />
+      <View style={styles.buttons}>
+        <Button small kind="refuse" title="Not Now" onPress={answer} style={styles.button} />
+        <Button
+          small
+          kind="outline"
+          title={`Rate ${word}`}
+          style={styles.button}
+          onPress={() => {
+            answer()
+            goTo(navigation, 'AddCourseReview', { courseId: course.id, isRecordedCourse: true })
+          }}
+        />
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: space.m },
+  button: { flex: 1 },
+})

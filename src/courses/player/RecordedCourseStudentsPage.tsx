@@ -1,0 +1,134 @@
+import { useRef, useState } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getEnterpriseCourseReviews } from '@/api/coursePage'
+import { ArchiveBanner } from '@/classroom'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { getLanguage } from '@/core/words'
+import type { CourseRecord } from '@/records/course'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { useLoad, type Load } from '@/ui/data/useLoad'
+import { colors, column, space, text } from '@/ui/design'
+import { PageBackIcon } from '@/ui/media/PageBackIcon'
+import { useBack } from '@/ui/navigation/back'
+import { useOrientation } from '@/ui/navigation/useOrientation'
+import { Sheet } from '@/ui/Sheet'
+import { AddFeedbackRating } from './AddFeedbackRating'
+import { CourseLpDetails } from './CourseLpDetails'
+import { LearningPathContents } from './LearningPathContents'
+import { LoaderScreen } from './LoaderScreen'
+import { hasStarted } from './pathState'
+import { PlayerArea } from './PlayerArea'
+import { mayAsk, readPrompts } from './ratePrompt'
+import { useLearningPath } from './useLearningPath'
+
+interface Props {
+  course: CourseRecord
+  load: Pick<Load<CourseRecord>, 'current' | 'failed' | 'reload'>
+  onLeave(): void
+}
+
+/** A student's page of a recorded course: the player, and below it all that the course holds. */
+export function RecordedCourseStudentsPage({ course, load, onLeave }: Props) {
+  const { id, learningPath, archive, myRating } = course
+  const { course: word } = getLanguage()
+  const { top, bottom } = useSafeAreaInsets()
+  const path = useLearningPath(course)
+  const [isFullScreen, setIsFullScreen] = useState(false)
+  const [isExpanded, setIsExpanded] = useState(false)
+  const [isAsking, setIsAsking] = useState(false)
+  useOrientation(isFullScreen ? 'free' : 'portrait')
+  const reviews = useLoad(['courseReviewCount', id], () =>
+    getEnterpriseCourseReviews(id, 0, 10).then(({ length }) => length),
+  )
+
+  // Where the student goes on is decided by a course that was loaded just now; also when the network is back.
+  const [isLoading, setIsLoading] = useState(true)
+  if (isLoading && (load.current || load.failed)) {
+    setIsLoading(false)
+    path.restart()
+  }
+  const reachable = useRef<boolean | null>(undefined)
+  useObservable(observables.getInternetReachableObservable, (now) => {
+    const isBack = now && reachable.current !== undefined
+    reachable.current = now
+    if (!isBack) return
+    load.reload()
+    setIsLoading(true)
+  })
+
+  async function onBackPress() {
+    if (isFullScreen) return setIsFullScreen(false)
+    observables.triggerPlayerScreenChangeStateObservable()
+    if (hasStarted(path.list) && myRating === 0 && mayAsk(await readPrompts(), id)) setIsAsking(true)
+    else onLeave()
+  }
+  const back = () => void onBackPress()
+  useBack(() => {
+    back()
+    return true
+  })
+
+  if (isLoading) return <LoaderScreen onBackPress={back} />
+  const contents = learningPath?.contents ?? []
+  return (
+    <View style={[styles.page, { paddingTop: top }, isFullScreen && styles.black]}>
+      <AppStatusBar backgroundColor="#000" />
+      {!!archive && <ArchiveBanner record={course} what={word} />}
+      <View style={isFullScreen && styles.fill}>
+        <PlayerArea
+          course={course}
+          path={path}
+          isFullScreen={isFullScreen}
+          onFullScreenToggled={setIsFullScreen}
+          onViewCertificate={() => setIsExpanded(true)}
+        />
+      </View>
+      {!isFullScreen && (
+        <View style={styles.below}>
+          <CourseLpDetails
+            learningPathContent={path.content}
+            course={course}
+            reviewsLength={reviews.data ?? 0}
+            isExpanded={isExpanded}
+            onExpandToggled={setIsExpanded}
+          />
+          {!isExpanded && (
+            <ScrollView
+              style={styles.fill}
+              contentContainerStyle={[styles.contents, { paddingBottom: bottom + space.l }]}
+            >
+              {contents.length ? (
+                <LearningPathContents
+                  contents={contents}
+                  courseId={id}
+                  onItemPressed={path.onItemPressed}
+                  showProgressInThumbnail
+                  isLearningPathPurchased={learningPath?.paid}
+                  learningPathContentList={path.list}
+                  isPlaying={path.isPlaying}
+                />
+              ) : (
+                <Text style={styles.nothing}>No Contents Available</Text>
+              )}
+            </ScrollView>
+          )}
+        </View>
+      )}
+      <PageBackIcon onPress={back} />
+      <Sheet visible={isAsking} title="Feedback" onClose={() => setIsAsking(false)}>
+        <AddFeedbackRating course={course} reviewsLength={reviews.data ?? 0} onCancelClicked={onLeave} />
+      </Sheet>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  black: { backgroundColor: '#000' },
+  fill: { flex: 1 },
+  below: { flex: 1, backgroundColor: colors.ground },
+  contents: { width: '100%', maxWidth: column, alignSelf: 'center', gap: space.s, padding: space.m },
+  nothing: { ...text.small, padding: space.xl, textAlign: 'center' },
+})

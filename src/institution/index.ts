@@ -1,1 +1,0 @@
-export { ProgramListItem } from './ProgramListItem'

@@ -1,0 +1,168 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, View, type TextInput } from 'react-native'
+import { createEnterpriseOrganizationApi, updateEnterpriseOrganizationApi } from '@/api/organizations'
+import { saveOrganization } from '@/core/cache'
+import { UserRole } from '@/core/enums'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { getEnterprise, setUser, user } from '@/core/session'
+import { getDayV1 } from '@/core/times'
+import { showToast } from '@/core/toast'
+import { orgAvatar } from '@/images'
+import { organizationObservables } from '@/institution/team/organizationObservables'
+import { getRole } from '@/institution/team/roles'
+import type { OrganizationRecord } from '@/records/enterprise'
+import type { TeamMemberRecord } from '@/records/work'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { Avatar } from '@/ui/Avatar'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { colors, space, text, touch } from '@/ui/design'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { Header } from '@/ui/Header'
+import { Icon } from '@/ui/Icon'
+import { closePage, goTo, replacePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { PersonRow } from '@/ui/people/PersonRow'
+import { Screen } from '@/ui/Screen'
+import { Touchable } from '@/ui/Touchable'
+import { nameCheck, organizationChecks } from './organizationChecks'
+
+/** Creates an organisation with its first people, or changes the name and description of one. */
+export function CreateOrganization({ navigation, route }: ScreenProps<'CreateOrganization'>) {
+  const edited = route.params?.organization
+  const form = useForm(
+    { name: edited?.name ?? '', description: edited?.description ?? '' },
+    organizationChecks,
+  )
+  const description = useRef<TextInput>(null)
+  const [members, setMembers] = useState<readonly TeamMemberRecord[]>([])
+  useObservable(organizationObservables.getOrgTeamSelectedMemberObservable, ({ selectedRole, member }) => {
+    if (members.some(({ id }) => sameId(id, member.id))) showToast('Already added')
+    else setMembers([...members, { ...member, role: selectedRole }])
+  })
+  const chosen = members.map(({ role = '', id }) => ({ role, userID: id }))
+
+  const saving = useAction(
+    (values: { description: string; name: string }) =>
+      edited
+        ? updateEnterpriseOrganizationApi(edited.id!, values)
+        : createEnterpriseOrganizationApi({ ...values, teamMembers: chosen }),
+    {
+      said: edited ? 'Updated successfully' : 'Organization added successfully',
+      saved(organization) {
+        if (edited || !isPlatform()) {
+          return observables.triggerOrganizationObservable({ organization, delete: false })
+        }
+        // On the platform itself, whoever adds an organisation runs it from then on.
+        setUser({ ...user, organizationID: organization.id, role: UserRole.ADMIN })
+        saveOrganization({ ...organization, id: organization.id! })
+      },
+      done({ id }) {
+        if (edited || !isPlatform()) closePage(navigation, route.key)
+        else replacePage(navigation, route.key, 'OrganizationInfo', { organizationId: id! })
+      },
+    },
+  )
+  const save = () => {
+    const values = form.check()
+    if (values) saving.start({ description: values.description.trim(), name: values.name.trim() })
+  }
+  return (
+    <View style={styles.page}>
+      <AppStatusBar />
+      <Header
+        onBackPress={() => navigation.goBack()}
+        middleComponent={
+          edited
+            ? { text: edited.name ?? '', note: `Created on - ${getDayV1(edited.time)}` }
+            : { text: 'Create Organization' }
+        }
+        image={edited && <Picture organization={edited} />}
+      />
+      <Screen scroll footer={<Button title={edited ? 'Save' : 'Create'} busy={saving.busy} onPress={save} />}>
+        <FormField
+          label="Organization Name"
+          placeholder="Name"
+          max={60}
+          autoCapitalize="words"
+          onNext={() => {
+            if (form.check([nameCheck])) description.current?.focus()
+          }}
+          {...form.field('name')}
+        />
+        <FormField
+          ref={description}
+          label="Description"
+          placeholder="Write something about this organization"
+          lines={4}
+          autoCapitalize="sentences"
+          {...form.field('description')}
+        />
+        {!edited && (
+          <View>
+            <View style={styles.head}>
+              <View style={styles.wide}>
+                <Text style={text.strong}>
+                  Team Members<Text style={styles.optional}> (Optional)</Text>
+                </Text>
+                <Text style={text.small}>Add team members to this organization</Text>
+              </View>
+              <Touchable
+                style={styles.plus}
+                onPress={() => goTo(navigation, 'ManageTeam', { orgInfo: { addedMembers: chosen } })}
+                accessibilityLabel="Add team members"
+              >
+                <Icon name="add" size={26} color="#fff" />
+              </Touchable>
+            </View>
+            <View style={styles.members}>
+              {members.map((member) => (
+                <PersonRow
+                  key={member.id}
+                  person={{ ...member, email: undefined, phone: undefined }}
+                  notes={<Text style={text.small}>{getRole(member.role)}</Text>}
+                  end={
+                    <Button
+                      small
+                      kind="refuse"
+                      title="Remove"
+                      disabled={saving.busy}
+                      onPress={() => setMembers(members.filter((one) => one !== member))}
+                    />
+                  }
+                />
+              ))}
+            </View>
+          </View>
+        )}
+      </Screen>
+    </View>
+  )
+}
+
+/** The platform's own institution, where every organisation is one of a customer's. */
+const isPlatform = () => getEnterprise().enterpriseID === 'TAVRIN'
+
+const Picture = ({ organization: { profilePic } }: { organization: OrganizationRecord }) => (
+  <Avatar uri={profilePic?.originalFile} instead={orgAvatar} size={36} />
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  wide: { flex: 1 },
+  /** The rows bring the page's margins with them. */
+  members: { marginHorizontal: -space.l },
+  optional: { fontWeight: 'normal', fontStyle: 'italic', color: colors.soft },
+  plus: {
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: touch / 2,
+    backgroundColor: colors.primary,
+  },
+})

@@ -1,0 +1,83 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getOrganizationCoursesApi } from '@/api/courses'
+import { useRecord } from '@/core/cache'
+import { UserRole } from '@/core/enums'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { getEnterprise, user, useSession } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import { categoryList, Grid } from '@/navigation'
+import type { Id } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import { AddRow } from '@/ui/AddRow'
+import { useMerge } from '@/ui/data/useMerge'
+import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { colors, space } from '@/ui/design'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Screen } from '@/ui/Screen'
+import { OrganizationCourseItem } from './OrganizationCourseItem'
+
+export function OrganizationCourses({ route }: ScreenProps<'OrganizationCourses'>) {
+  const [{ courses }] = useState(getLanguage)
+  return (
+    <Screen title={courses} ground={colors.ground}>
+      <CoursesOf id={route.params.id} />
+    </Screen>
+  )
+}
+
+const [all = ''] = categoryList()
+
+/** What an organisation teaches, by category. */
+export function CoursesOf({ id }: { id: Id }) {
+  const navigation = useNavigation<AppNavigation>()
+  const [words] = useState(getLanguage)
+  const viewerRole = useSession(() => user.role)
+  const { role, availableCourseCategories } = useRecord('organization', id) ?? {}
+  const [chosen, choose] = useState(all)
+  const category = chosen === all ? '' : chosen
+  const list = usePagedList<CourseRecord>({
+    key: ['organizationCourses', id, role, category],
+    load: (index, size) => getOrganizationCoursesApi(role, id, index, size, category),
+    size: pageSize(20, 40),
+    settle: 100,
+  })
+  useMerge(list, observables.getCourseObservables, {
+    mine: ({ course }) => sameId(course.organization?.id, id),
+    record: ({ course }) => course,
+    unknown: (course) => (!category || course.category === category ? 'top' : 'ignore'),
+  })
+  const canCreate =
+    (viewerRole === UserRole.ADMIN || viewerRole === UserRole.OWNER) &&
+    !getEnterprise().features?.enableCollegeHierarchy
+  return (
+    <Grid
+      list={list}
+      head={
+        <View style={styles.head}>
+          {canCreate && (
+            <AddRow
+              verb="Create"
+              noun={words.course}
+              onPress={() => goTo(navigation, 'CreateCourse', { organizationID: id })}
+            />
+          )}
+          <RNPicker title="Category" value={chosen} onValueChange={choose}>
+            {categoryList(availableCourseCategories).map((name) => (
+              <RNPickerItem key={name} label={name} value={name} />
+            ))}
+          </RNPicker>
+        </View>
+      }
+      row={(course) => <OrganizationCourseItem course={course} />}
+      empty={<Notice icon="book-outline" text={`No ${words.courses}`} />}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ head: { gap: space.m, paddingVertical: space.m } })

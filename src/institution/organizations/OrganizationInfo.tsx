@@ -1,0 +1,219 @@
+import { useState } from 'react'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import {
+  deleteEnterpriseOrganizationsApi,
+  deleteOrganizationPicApi,
+  getOrganizationBankDetailsApi,
+  getOrganizationByIdApi,
+  updateOrganizationPicApi,
+} from '@/api/organizations'
+import { RoundBack } from '@/classroom'
+import { UserRole } from '@/core/enums'
+import { saysOk } from '@/core/failure'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { setUser, user, useSession } from '@/core/session'
+import { getLanguage } from '@/core/words'
+import { orgAvatar } from '@/images'
+import type { FileRefRecord } from '@/records/common'
+import type { OrganizationRecord } from '@/records/enterprise'
+import { AnimatingDots } from '@/ui/AnimatingDots'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { Button } from '@/ui/Button'
+import { ChangeableIcon } from '@/ui/ChangeableIcon'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, radius, space, text } from '@/ui/design'
+import { InfoBand } from '@/ui/InfoBand'
+import { Loaded } from '@/ui/Loaded'
+import { Menu } from '@/ui/Menu'
+import { closePage, goTo } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { Sheet } from '@/ui/Sheet'
+import { TabPages } from '@/ui/TabPages'
+import { useSecretDeletion } from '@/ui/useSecretDeletion'
+import { ViewMoreText } from '@/ui/ViewMoreText'
+import { CoursesOf } from './OrganizationCourses'
+import { OrganizationTeam } from './OrgManageTeam'
+import { rightsIn, useOrganizationEntries } from './useOrganizationEntries'
+
+const pictureSize = { width: 800, height: 800 }
+const outsiders: (string | undefined)[] = [UserRole.COURSE_ADMIN, UserRole.USER]
+
+/** One organisation of the institution: what it is, what it teaches and who works there. */
+export function OrganizationInfo(props: ScreenProps<'OrganizationInfo'>) {
+  const { navigation, route } = props
+  const { organizationId } = route.params
+  const load = useLoad(['organization', organizationId], () => getOrganizationByIdApi(organizationId))
+  const leave = () => closePage(navigation, route.key)
+  useObservable(observables.getTeamMemberObservable, ({ organizationID, role }) => {
+    if (sameId(organizationID, organizationId) && outsiders.includes(role)) leave()
+  })
+  return (
+    <View style={styles.page}>
+      <AppStatusBar />
+      <RoundBack onPress={leave} />
+      <Loaded load={load} missing="Organization Not Found" skeleton={<Opening />}>
+        {(organization) => <Info {...props} organization={organization} />}
+      </Loaded>
+    </View>
+  )
+}
+
+const Opening = () => (
+  <View style={styles.opening}>
+    <CircularLoader />
+    <View style={styles.line}>
+      <Text style={text.small}>Loading</Text>
+      <AnimatingDots animationDelay={150} />
+    </View>
+  </View>
+)
+
+function Info({
+  navigation,
+  route,
+  organization,
+}: ScreenProps<'OrganizationInfo'> & { organization: OrganizationRecord }) {
+  const { name, time, description, profilePic } = organization
+  const id = organization.id!
+  const { courses, classroom_small } = getLanguage()
+  const { top, right } = useSafeAreaInsets()
+  const { width, height } = useWindowDimensions()
+  const rights = rightsIn(
+    useSession(() => user.role),
+    organization,
+  )
+  const [isReading, setIsReading] = useState(false)
+  const bank = useLoad(['organizationBank', id], () => getOrganizationBankDetailsApi(id), {
+    when: rights.edits,
+  })
+  const deletion = useSecretDeletion({
+    title: 'Delete Organization',
+    text: `Deleting an organization will also delete all the ${courses} and ${classroom_small}s under this organization, This action cannot be undone. \nAre you sure you want to delete organization '${name}' ?`,
+    send: (password) => deleteEnterpriseOrganizationsApi(id, password),
+    done() {
+      if (sameId(user.organizationID, id))
+        setUser({ ...user, organizationID: undefined, role: UserRole.USER })
+      observables.triggerOrganizationObservable({ organization, delete: true })
+      closePage(navigation, route.key)
+    },
+  })
+  const entries = useOrganizationEntries(organization, deletion.ask)
+  const publish = (picture: Partial<FileRefRecord>) =>
+    observables.triggerOrganizationObservable({
+      organization: { ...organization, profilePic: picture },
+      delete: false,
+    })
+  const isPortrait = width < height
+  return (
+    <Screen scroll={!isPortrait} contentStyle={styles.contents}>
+      <InfoBand
+        name={name}
+        time={time}
+        icon={
+          <ChangeableIcon
+            icon={profilePic as FileRefRecord | undefined}
+            instead={orgAvatar}
+            canChange={rights.edits}
+            title="Organization Icon"
+            crop={pictureSize}
+            part="photo"
+            send={async (form) => publish(await updateOrganizationPicApi(id, form))}
+            sure="Are you sure you want to remove profile photo ?"
+            remove={async () => {
+              const reply = await deleteOrganizationPicApi(id)
+              if (!saysOk(reply, 'Profile picture removed successfully')) throw reply
+              publish({ originalFile: undefined, originalFileSize: undefined, thumbnail: undefined })
+            }}
+          />
+        }
+      />
+      <View style={[styles.menu, { top: top + space.s, right: right + space.xs }]}>
+        <Menu entries={entries} />
+      </View>
+      <View style={styles.about}>
+        <ViewMoreText
+          text={description}
+          numberOfLines={2}
+          textStyle={text.small}
+          onViewMorePressed={() => setIsReading(true)}
+        />
+        {rights.edits && !bank.loading && !bank.data?.name && (
+          <View style={styles.bank}>
+            <View style={styles.wide}>
+              <Text style={text.strong}>Add Bank Account</Text>
+              <Text style={text.small}>Add bank account of your organization</Text>
+            </View>
+            <Button
+              small
+              title="Add"
+              onPress={() =>
+                goTo(navigation, 'AddBankAccount', {
+                  isForEdit: false,
+                  screenName: 'organization',
+                  organizationId: id,
+                })
+              }
+            />
+          </View>
+        )}
+      </View>
+      {isPortrait ? (
+        <TabPages
+          place="top"
+          tabs={[
+            { route: 'OrganizationCourses', label: courses, draw: () => <CoursesOf id={id} /> },
+            {
+              route: 'OrgManageTeam',
+              label: 'Manage Team',
+              draw: () => <OrganizationTeam id={id} />,
+              when: rights.managesTeam,
+            },
+          ]}
+        />
+      ) : (
+        <View style={styles.buttons}>
+          <Button
+            kind="outline"
+            style={styles.wide}
+            title={`View ${courses}`}
+            onPress={() => goTo(navigation, 'OrganizationCourses', { id })}
+          />
+          <Button
+            kind="outline"
+            style={styles.wide}
+            title="Manage Team"
+            onPress={() => goTo(navigation, 'OrgManageTeam', { id })}
+          />
+        </View>
+      )}
+      <Sheet visible={isReading} title="About" onClose={() => setIsReading(false)}>
+        <Text style={text.body}>{description}</Text>
+      </Sheet>
+      {deletion.view}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.surface },
+  opening: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.s },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  contents: { padding: 0, gap: 0, maxWidth: '100%' },
+  menu: { position: 'absolute' },
+  about: { gap: space.m, padding: space.l, paddingBottom: space.s },
+  bank: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    padding: space.m,
+    borderRadius: radius.m,
+    backgroundColor: colors.tint,
+  },
+  wide: { flex: 1 },
+  buttons: { flexDirection: 'row', gap: space.m, padding: space.l },
+})

@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native'
+import { UserRole } from '@/core/enums'
+import { user, useSession } from '@/core/session'
+import type { OrganizationRecord } from '@/records/enterprise'
+import type { MenuEntry } from '@/ui/Menu'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+
+const isRunBy = (role?: string) => role === UserRole.ADMIN || role === UserRole.OWNER
+const isStaff = (role?: string) => !!role && role !== UserRole.USER
+
+/** What somebody may do with an organisation: by their role in the institution, and by the one in it. */
+export const rightsIn = (viewerRole: string | undefined, { role }: OrganizationRecord) => ({
+  edits: isRunBy(viewerRole),
+  managesTeam: isRunBy(viewerRole) || viewerRole === UserRole.PRINCIPAL,
+  readsPayments: viewerRole === UserRole.ANALYST,
+  readsRegisters: isStaff(viewerRole) || isStaff(role),
+  deletes: isRunBy(role),
+})
+
+/** The menu of an organisation's page. */
+export function useOrganizationEntries(
+  organization: OrganizationRecord,
+  remove: () => void,
+): (MenuEntry | false)[] {
+  const navigation = useNavigation<AppNavigation>()
+  const rights = rightsIn(
+    useSession(() => user.role),
+    organization,
+  )
+  const organizationId = organization.id!
+  const from = { navigationFrom: 'organization', organizationId }
+  return [
+    rights.edits && {
+      text: 'Edit Details',
+      icon: 'create-outline',
+      onPress: () => goTo(navigation, 'CreateOrganization', { organization }),
+    },
+    rights.edits && {
+      text: 'Payments',
+      icon: 'card-outline',
+      onPress: () => goTo(navigation, 'OrganizationPayments', { organizationId }),
+    },
+    rights.readsPayments && {
+      text: 'Student Payments',
+      icon: 'wallet-outline',
+      onPress: () => goTo(navigation, 'StudentPayments', { organizationId }),
+    },
+    rights.readsRegisters && {
+      text: 'Manage Students',
+      icon: 'school-outline',
+      onPress: () => goTo(navigation, 'ManageStudents', from),
+    },
+    rights.readsRegisters && {
+      text: 'Tutor Register',
+      icon: 'reader-outline',
+      onPress: () => goTo(navigation, 'TutorRegister', from),
+    },
+    rights.readsRegisters && {
+      text: 'Live Class Attendance',
+      icon: 'videocam-outline',
+      onPress: () => goTo(navigation, 'LiveClassReport', from),
+    },
+    rights.deletes && { text: 'Delete Organization', icon: 'trash-outline', danger: true, onPress: remove },
+  ]
+}

@@ -1,0 +1,234 @@
+import { startOfMonth } from 'date-fns/startOfMonth'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import {
+  getAdminPanelPaymentsHistoryApi,
+  getOrgCoursesCreatedByUserApi,
+  orgPaymentsSearchStudentsApi,
+} from '@/api/adminPayments'
+import { enterpriseId } from '@/api/queries'
+import { classroomService, query } from '@/core/address'
+import { somethingWrong } from '@/core/failure'
+import { dayText } from '@/core/times'
+import { showToast } from '@/core/toast'
+import { getLanguage } from '@/core/words'
+import { PaymentRow } from '@/payments'
+import type { Id } from '@/records/common'
+import type { PaymentRecord } from '@/records/fee'
+import { useLoad } from '@/ui/data/useLoad'
+import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { DateRangeBar } from '@/ui/dates/DateRangeBar'
+import { isValidDatePeriod } from '@/ui/dates/period'
+import { colors, radius, space, text, touch } from '@/ui/design'
+import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { useReport } from '@/ui/files/useReport'
+import { HeaderButton } from '@/ui/HeaderButton'
+import { Icon } from '@/ui/Icon'
+import { push } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
+import { Notice } from '@/ui/Notice'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { PersonRow, type Person } from '@/ui/people/PersonRow'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Screen } from '@/ui/Screen'
+import { SearchBox } from '@/ui/SearchBox'
+import { Touchable } from '@/ui/Touchable'
+
+type Student = Person & { id: Id }
+
+/** Stands for no course in the picker, and is never sent. */
+const everyCourse = '-1'
+
+/** What the students of an organisation have paid, and the same as a spreadsheet. */
+export function StudentPayments({ navigation, route }: ScreenProps<'StudentPayments'>) {
+  const { organizationId } = route.params
+  const [words] = useState(getLanguage)
+  const [period, setPeriod] = useState(() => {
+    const now = new Date()
+    return { start: startOfMonth(now), end: now }
+  })
+  const [course, setCourse] = useState<Id>(everyCourse)
+  const [student, setStudent] = useState<Student>()
+  const [typed, setTyped] = useState('')
+  const courseId = course === everyCourse ? undefined : course
+  const [from, to] = [dayText(period.start), dayText(period.end)]
+  const isValid = isValidDatePeriod(period.start, period.end)
+
+  const payments = usePagedList<PaymentRecord>({
+    key: ['organizationPayments', organizationId, from, to, courseId, student?.id],
+    load: (index, size) =>
+      getAdminPanelPaymentsHistoryApi(index, size, organizationId, courseId, student?.id, {
+        from,
+        gstPaid: null,
+        to,
+      }),
+    size: pageSize(10, 30),
+    id: ({ orderID, id }) => orderID ?? id,
+    when: isValid,
+    onRefresh: 'empty',
+  })
+  const found = usePagedList<Student>({
+    key: ['payingStudents', organizationId, courseId, typed],
+    async load(index, size) {
+      const { body, length } = await orgPaymentsSearchStudentsApi(
+        typed,
+        index,
+        size,
+        organizationId,
+        courseId,
+      )
+      const written = ({ phone }: (typeof body)[number]) =>
+        phone?.phone && `${phone.countryCode} ${phone.phone}`
+      return { body: body.map((one) => ({ ...one, phone: written(one) })), length }
+    },
+    size: pageSize(10, 30),
+    when: typed !== '',
+    settle: 800,
+    onRefresh: 'empty',
+  })
+  const courses = useLoad(['payingCourses', organizationId], () =>
+    getOrgCoursesCreatedByUserApi(organizationId),
+  )
+  useLeaveGuard(typed !== '', () => setTyped(''))
+
+  const report = useReport()
+  const [isCollecting, setIsCollecting] = useState(false)
+  async function download() {
+    if (isCollecting || !isValid || !payments.rows.length) return
+    setIsCollecting(true)
+    const all = await payments.all().catch(() => showToast(somethingWrong))
+    setIsCollecting(false)
+    if (!all) return
+    await report.get({
+      url: classroomService`/v3/enterprise/${enterpriseId()}/payments/export/excel${query({ organizationID: organizationId, startDate: from, endDate: to })}`,
+      name: `student-payments-${from}_${to}.xlsx`,
+      post: all,
+      openAfter: 0,
+    })
+  }
+  return (
+    <Screen
+      title="Student Payments"
+      right={<HeaderButton label="Download" icon="download-outline" onPress={() => void download()} />}
+    >
+      {!typed && (
+        <>
+          <DateRangeBar
+            value={period}
+            onChange={({ start, end }) => start && end && setPeriod({ start, end })}
+            quiet={payments.refreshing}
+          />
+          {!!courses.data?.length && (
+            <View style={styles.field}>
+              <RNPicker
+                title={`Select ${words.course}`}
+                value={course}
+                onValueChange={(id) => {
+                  setCourse(id)
+                  setStudent(undefined)
+                }}
+              >
+                <RNPickerItem<Id> label={`All ${words.courses}`} value={everyCourse} />
+                {courses.data.map(({ id, name = '' }) => (
+                  <RNPickerItem key={id} label={name} value={id} />
+                ))}
+              </RNPicker>
+            </View>
+          )}
+        </>
+      )}
+      {student ? (
+        <View style={styles.student}>
+          <PersonRow
+            person={student}
+            action={
+              <Touchable
+                style={styles.close}
+                onPress={() => setStudent(undefined)}
+                accessibilityLabel="Show all students"
+              >
+                <Icon name="close" size={22} color={colors.soft} />
+              </Touchable>
+            }
+          />
+        </View>
+      ) : (
+        <SearchBox
+          value={typed}
+          onChange={setTyped}
+          placeholder="Search student"
+          style={[styles.field, !!typed && styles.alone]}
+        />
+      )}
+      {typed ? (
+        <>
+          <Text style={styles.caption}>
+            Showing results for <Text style={styles.strong}>&apos;{typed}&apos;</Text>
+          </Text>
+          <PagedFlatList
+            list={found}
+            row={(person) => (
+              <PersonRow
+                person={person}
+                onPress={() => {
+                  setStudent(person)
+                  setTyped('')
+                }}
+                end={<Icon name="chevron-forward" size={20} color={colors.faint} />}
+              />
+            )}
+            empty={<Notice icon="search" text="No Data Found" />}
+          />
+        </>
+      ) : (
+        isValid && (
+          <PagedFlatList
+            list={payments}
+            row={(payment) => (
+              <Payment payment={payment} open={(id) => push(navigation, 'Course', { course: id })} />
+            )}
+            empty={<Notice icon="wallet-outline" text="No Data Found" />}
+          />
+        )
+      )}
+      {(isCollecting || report.busy) && (
+        <FileLoaderIndicator
+          type="download"
+          onForceCloseModal={() => {
+            setIsCollecting(false)
+            report.hide()
+          }}
+        />
+      )}
+    </Screen>
+  )
+}
+
+function Payment({ payment, open }: { payment: PaymentRecord; open(course: Id): void }) {
+  const { course } = payment
+  return (
+    <PaymentRow payment={payment}>
+      {course && (
+        <Touchable style={styles.course} onPress={() => open(course.id)}>
+          <Text style={text.small}>{getLanguage().course}</Text>
+          <Text style={styles.name} numberOfLines={1}>
+            {course.name}
+          </Text>
+          <Icon name="chevron-forward" size={16} color={colors.accent} />
+        </Touchable>
+      )}
+    </PaymentRow>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: { marginHorizontal: space.l, marginBottom: space.m },
+  alone: { marginTop: space.m, marginBottom: 0 },
+  student: { marginHorizontal: space.l, borderRadius: radius.m, backgroundColor: colors.ground },
+  close: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  caption: { ...text.small, paddingHorizontal: space.l, paddingTop: space.m },
+  strong: { fontWeight: 'bold', color: colors.ink },
+  course: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: touch },
+  name: { flexShrink: 1, fontSize: 15, fontWeight: '600', color: colors.accent },
+})

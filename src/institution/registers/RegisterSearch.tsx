@@ -1,0 +1,78 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { Button } from '@/ui/Button'
+import { colors, space, text } from '@/ui/design'
+import { SearchBox } from '@/ui/SearchBox'
+import { Tick } from '@/ui/Tick'
+import { DayPair } from './DayPair'
+import type { Register, RegisterSearchType } from './useRegister'
+
+const labels: Record<RegisterSearchType, string> = {
+  date: 'Date',
+  name: 'Name',
+  register_number: 'Reg. No.',
+}
+
+interface Props {
+  register: Omit<Register, 'list'>
+  kinds: readonly RegisterSearchType[]
+}
+
+/** The ways to search a register, what is searched for, and what came of it. */
+export function RegisterSearch({ register, kinds }: Props) {
+  const { who, kind, typed, days, message, searching } = register
+  return (
+    <View style={styles.box}>
+      <View style={styles.kinds} accessibilityRole="radiogroup">
+        {kinds.map((one) => (
+          <Tick
+            key={one}
+            radio
+            label={labels[one]}
+            checked={one === kind}
+            disabled={searching}
+            onPress={() => register.choose(one)}
+          />
+        ))}
+      </View>
+      {kind === 'date' ? (
+        <>
+          <DayPair days={days} onChange={register.setDays} />
+          <Button title="Search" busy={searching} onPress={register.search} />
+        </>
+      ) : (
+        <View style={styles.row}>
+          <SearchBox
+            // Another kind of keyboard needs another field.
+            key={kind}
+            value={typed}
+            onChange={register.type}
+            capitals={kind === 'register_number' ? 'characters' : 'none'}
+            placeholder={kind === 'name' ? 'Enter name, email or phone' : 'Enter register number'}
+            onSearch={register.search}
+            style={styles.wide}
+          />
+          <Button
+            small
+            title="Search"
+            disabled={!typed && who === 'student'}
+            busy={searching}
+            onPress={register.search}
+          />
+        </View>
+      )}
+      {!!message && (
+        <Text style={styles.message} accessibilityRole="alert">
+          {message}
+        </Text>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { gap: space.s, paddingHorizontal: space.l, paddingBottom: space.m },
+  kinds: { flexDirection: 'row', gap: space.xl },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  wide: { flex: 1 },
+  message: { ...text.small, color: colors.danger },
+})

@@ -1,0 +1,103 @@
+import { useState } from 'react'
+import { asFailure, somethingWrong } from '@/core/failure'
+import { showToast } from '@/core/toast'
+import type { ApiErrorRecord, Id, PagedListRecord } from '@/records/common'
+import { usePagedList, type PagedOptions } from '@/ui/data/usePagedList'
+
+/** How a register is searched. */
+export type RegisterSearchType = 'date' | 'name' | 'register_number'
+
+/** Two days as "yyyy-MM-dd"; empty while none is chosen. */
+export interface Days {
+  start: string
+  end: string
+}
+export const noDays: Days = { start: '', end: '' }
+
+/** What the list shows at present. */
+type Shown = Partial<Days> & { by?: RegisterSearchType; text?: string }
+
+interface Options<T> extends Pick<PagedOptions<T>, 'size' | 'id' | 'onRefresh'> {
+  who: 'student' | 'tutor'
+  first: RegisterSearchType
+  organization?: Id
+  all(index: number, size: number, start?: string, end?: string): Promise<PagedListRecord<T>>
+  byName(index: number, size: number, text: string): Promise<PagedListRecord<T>>
+  byNumber(text: string): Promise<T>
+}
+
+const unknownNumber = new Set<string | undefined>(['Bad Request', 'Invalid Register Number'])
+
+/** A register of people: as a whole, or as a search has narrowed it. */
+export function useRegister<T>({ who, first, all, byName, byNumber, organization, ...rules }: Options<T>) {
+  const [kind, setKind] = useState(first)
+  const [typed, setTyped] = useState('')
+  const [days, setDays] = useState(noDays)
+  const [message, setMessage] = useState('')
+  const [shown, setShown] = useState<Shown & { count: number }>({ count: 0 })
+  // The same search may be made twice, so each has its own number.
+  const show = (next: Shown) => setShown(({ count }) => ({ ...next, count: count + 1 }))
+
+  /** A search that fails is not made again by itself: without a status it is left to the user. */
+  function fail(error: unknown): ApiErrorRecord {
+    const { message: said } = asFailure(error)
+    if (shown.by === 'register_number' && unknownNumber.has(said))
+      setMessage(`No ${who} found with register number '${shown.text}'`)
+    else showToast(somethingWrong)
+    return { message: said }
+  }
+  async function load(index: number, size: number): Promise<PagedListRecord<T> | T[]> {
+    const { by, text = '', start, end } = shown
+    if (by !== 'name' && by !== 'register_number') return all(index, size, start, end)
+    try {
+      return by === 'name' ? await byName(index, size, text) : [await byNumber(text)]
+    } catch (error) {
+      throw fail(error)
+    }
+  }
+  const list = usePagedList<T>({ ...rules, key: [organization, shown], load })
+
+  function search() {
+    setMessage('')
+    if (kind === 'date') {
+      if (days.start && days.end) show({ by: kind, ...days })
+      else setMessage('Select start date and end date')
+    } else if (typed) show({ by: kind, text: typed })
+    else setMessage(kind === 'name' ? 'Enter a valid name' : 'Enter a valid register number')
+  }
+  const reset = () => {
+    setMessage('')
+    setDays(noDays)
+    if (shown.by) show({})
+  }
+  return {
+    who,
+    kind,
+    typed,
+    days,
+    message,
+    searching: !!shown.by && list.refreshing,
+    /** The days between which the list lies. */
+    applied: shown.by === 'date' ? days : undefined,
+    // A pull loads what stands in the fields.
+    list: { ...list, refresh: () => (typed ? search() : list.refresh()) },
+    search,
+    reset,
+    type(text: string) {
+      setTyped(text)
+      setMessage('')
+      if (!text && shown.by) show({})
+    },
+    choose(next: RegisterSearchType) {
+      if (next === kind) return
+      setKind(next)
+      setTyped('')
+      reset()
+    },
+    setDays(next: Partial<Days>) {
+      setDays({ ...days, ...next })
+      setMessage('')
+    },
+  }
+}
+export type Register = ReturnType<typeof useRegister>

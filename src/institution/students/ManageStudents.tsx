@@ -1,0 +1,59 @@
+import {
+  getSubscribersRegisterApi,
+  searchStudentByRegisterNumberApi,
+  searchStudentRegisterUsingNameApi,
+} from '@/api/registers'
+import { UserRole } from '@/core/enums'
+import { user, useSession } from '@/core/session'
+import { RegisterRow } from '@/institution/registers/RegisterRow'
+import { RegisterSearch } from '@/institution/registers/RegisterSearch'
+import { useRegister } from '@/institution/registers/useRegister'
+import type { StudentRegisterRecord } from '@/records/register'
+import { AddRow } from '@/ui/AddRow'
+import { pageSize } from '@/ui/data/usePagedList'
+import { space } from '@/ui/design'
+import { goTo } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Screen } from '@/ui/Screen'
+
+/** The register of students, of the institution or of one of its organisations. */
+export function ManageStudents({ navigation, route }: ScreenProps<'ManageStudents'>) {
+  const { role, organizationID } = useSession(() => user)
+  const { navigationFrom, organizationId } = route.params ?? {}
+  const organization = navigationFrom === 'drawer' ? organizationID : organizationId
+  const { list, ...register } = useRegister<StudentRegisterRecord>({
+    who: 'student',
+    first: 'name',
+    organization,
+    size: pageSize(20, 40),
+    id: ({ userID }) => userID,
+    all: (index, size) => getSubscribersRegisterApi(index, size, organization),
+    byName: (index, size, text) => searchStudentRegisterUsingNameApi(index, size, text, organization),
+    byNumber: searchStudentByRegisterNumberApi,
+  })
+  return (
+    <Screen title="Manage Students">
+      {role !== UserRole.ANALYST && (
+        <AddRow
+          verb="Add"
+          noun="Student"
+          style={{ paddingHorizontal: space.l }}
+          onPress={() => goTo(navigation, 'AddStudentForm')}
+        />
+      )}
+      <RegisterSearch register={register} kinds={['name', 'register_number']} />
+      <PagedFlatList
+        list={list}
+        row={(student, place) => (
+          <RegisterRow
+            person={student}
+            place={place}
+            onPress={() => goTo(navigation, 'StudentDetails', { student })}
+          />
+        )}
+        empty="No Data Found"
+      />
+    </Screen>
+  )
+}

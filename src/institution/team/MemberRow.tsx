@@ -1,0 +1,65 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, Text, View } from 'react-native'
+import { sameId } from '@/core/ids'
+import { auth, getEnterprise } from '@/core/session'
+import type { TeamMemberRecord } from '@/records/work'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { space, text } from '@/ui/design'
+import { goTo, push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { fullName, PersonRow } from '@/ui/people/PersonRow'
+
+interface Props {
+  member: TeamMemberRecord
+  /** What the member is in this team. */
+  role: string
+  canChange: boolean
+  onUpdate(): void
+  remove(): Promise<unknown>
+  onRemoved(): void
+}
+
+/** One member of a team, with what the viewer may do about it. */
+export function MemberRow({ member, role, canChange, onUpdate, remove, onRemoved }: Props) {
+  const navigation = useNavigation<AppNavigation>()
+  const ask = useAsk()
+  const removal = useAction(remove, { saved: onRemoved })
+  const isSelf = sameId(member.id, auth.id)
+  const open = () => {
+    if (isSelf) goTo(navigation, 'UserProfile')
+    else push(navigation, 'UserProfilePublicView', { user: member.id })
+  }
+  const askToRemove = async () => {
+    const yes = await ask({
+      title: 'Remove Member',
+      text: `Are you sure you want to remove ${fullName(member)} from this team?`,
+      icon: 'warning-outline',
+      tone: 'warning',
+      yes: 'Remove',
+      no: 'Cancel',
+    })
+    if (yes) removal.start()
+  }
+  return (
+    <View>
+      <PersonRow
+        person={{ ...member, email: undefined, phone: undefined }}
+        onPress={isSelf || !getEnterprise().features?.disableProfileNavigation ? open : undefined}
+        notes={!!role && <Text style={text.small}>{role}</Text>}
+      />
+      {canChange && !isSelf && (
+        <View style={styles.actions}>
+          <Button small kind="outline" title="Update" disabled={removal.busy} onPress={onUpdate} />
+          <Button small kind="refuse" title="Remove" busy={removal.busy} onPress={() => void askToRemove()} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  /** Under the name, beside the picture. */
+  actions: { flexDirection: 'row', gap: space.s, paddingLeft: 76, paddingBottom: space.m },
+})

@@ -1,0 +1,61 @@
+import { useState } from 'react'
+import { Text, View } from 'react-native'
+import { deleteTutorRegisterApi } from '@/api/registers'
+import { observables } from '@/core/hubs/observables'
+import { showToast } from '@/core/toast'
+import { getLanguage } from '@/core/words'
+import { EntryCard } from '@/institution/registers/EntryCard'
+import { LinkRow } from '@/institution/registers/LinkRow'
+import { placeText } from '@/institution/registers/RegisterRow'
+import { useOpenClassroom } from '@/institution/registers/useOpenClassroom'
+import { text } from '@/ui/design'
+import { HeaderButton } from '@/ui/HeaderButton'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { fullName } from '@/ui/people/PersonRow'
+import { Screen } from '@/ui/Screen'
+import { useSecretDeletion } from '@/ui/useSecretDeletion'
+
+/** One tutor of the register, with the classrooms that they teach. */
+export function TutorDetails({ navigation, route }: ScreenProps<'TutorDetails'>) {
+  const { tutor } = route.params
+  const { id, classrooms = [] } = tutor
+  const [{ classroom }] = useState(getLanguage)
+  const { open, opening } = useOpenClassroom()
+  const deletion = useSecretDeletion({
+    title: 'Delete Register',
+    text: `Are you sure you want to delete ${fullName(tutor)}'s register?`,
+    send: (password) => deleteTutorRegisterApi(id, password),
+    done() {
+      observables.triggerTutorRegisterObservable({ delete: true, tutor })
+      showToast('Deleted Successfully!')
+      closePage(navigation, route.key)
+    },
+  })
+  return (
+    <Screen
+      scroll
+      title={fullName(tutor)}
+      right={<HeaderButton label="Delete Register" icon="trash-outline" onPress={deletion.ask} />}
+    >
+      <EntryCard person={tutor} />
+      <View>
+        <Text style={text.heading} accessibilityRole="header">
+          {classroom}s
+        </Text>
+        {classrooms.map(({ id: room, name }, place) => (
+          <LinkRow
+            key={room}
+            number={placeText(place)}
+            title={name}
+            busy={opening === room}
+            onPress={() => open(room)}
+          />
+        ))}
+        {!classrooms.length && <Notice text={`No ${classroom}s Available`} />}
+      </View>
+      {deletion.view}
+    </Screen>
+  )
+}

@@ -1,0 +1,272 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, Text, View, type TextInput } from 'react-native'
+import { getUserAddressApi } from '@/api/contactDetails'
+import { getAllPaymentMethodsOfCustomerApi } from '@/api/payments'
+import { cardProviderScript } from '@/core/env'
+import { somethingWrong } from '@/core/failure'
+import { money } from '@/core/money'
+import { publishableKey } from '@/core/publishableKey'
+import { auth, useSession } from '@/core/session'
+import { dayText, serverTime } from '@/core/times'
+import { showToast } from '@/core/toast'
+import { PaymentMethodItem } from '@/payments/hub/PaymentMethodItem'
+import { PaymentMethodTypes, SetupIntentStatus } from '@/payments/hub/methodTypes'
+import { ProcessingSheet } from '@/payments/road/ProcessingSheet'
+import { SubscriptionType } from '@/payments/subscriptionType'
+import { useCards, type Deposits } from '@/platform/cards'
+import { os } from '@/platform/os'
+import type { PaymentMethodRecord } from '@/records/payment'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { useLoad } from '@/ui/data/useLoad'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
+import { colors, radius, space, text } from '@/ui/design'
+import { PlaceFields } from '@/ui/form/PlaceFields'
+import { useAnchors } from '@/ui/form/useAnchors'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { closePage, goTo } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
+import { Screen } from '@/ui/Screen'
+import { Duration } from './Duration'
+import { methodChecks, newMethod, placeOf } from './methodForm'
+import { DepositsNotice, Mandate, MethodChoice } from './MethodSheets'
+import { NewMethod } from './NewMethod'
+import { useMethod } from './useMethod'
+
+const titles = ['Add Payment Method', 'Subscribe to Payment', 'Pay Invoice']
+
+const detailsOf = ({ type, billingDetails = {} }: PaymentMethodRecord) => ({
+  kind: type ?? PaymentMethodTypes.CARD,
+  name: billingDetails.name ?? '',
+  email: billingDetails.email ?? '',
+  phone: type === PaymentMethodTypes.CARD ? (billingDetails.phone ?? '') : '',
+})
+
+/** Saves a card or a bank account, subscribes to a course's fee, or pays an invoice. */
+export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentMethod'>) {
+  const { type, productDetails: product } = route.params
+  const pays = type !== SubscriptionType.ADD_PAYMENT_METHOD
+  const ask = useAsk()
+  const anchors = useAnchors()
+  const cards = useCards(useSession(publishableKey), cardProviderScript)
+  const form = useForm(
+    () => {
+      const end = serverTime(product?.planEnd)
+      return newMethod(end ? dayText(end) : '')
+    },
+    methodChecks(type),
+    anchors.scrollTo,
+  )
+  const { values } = form
+  const email = useRef<TextInput>(null)
+  const phone = useRef<TextInput>(null)
+  const [sheet, setSheet] = useState<'methods' | 'mandate'>()
+  const [deposits, setDeposits] = useState<Deposits>()
+  const [isFree, setIsFree] = useState(false)
+
+  const address = useLoad(['userAddress', auth.id], getUserAddressApi)
+  const stored = address.data?.permanentAddress
+  const { fill } = form
+  const filled = useRef<typeof stored>(undefined)
+  useEffect(() => {
+    if (!stored || filled.current === stored) return
+    filled.current = stored
+    fill(placeOf(stored))
+  }, [stored, fill])
+
+  const methods = useLoad(['paymentMethods', auth.id], getAllPaymentMethodsOfCustomerApi, { when: pays })
+  useReloadOnFocus(() => pays && methods.reload())
+  const usable = methods.data?.filter(
+    ({ setupIntentStatus }) => setupIntentStatus === SetupIntentStatus.VERIFIED,
+  )
+  const [chosen, choose] = useState<string>()
+  const saved =
+    !pays || chosen === 'new' ? undefined : (usable?.find(({ id }) => id === chosen) ?? usable?.[0])
+  const shown = saved ? detailsOf(saved) : values
+
+  // The store of the phone takes no new card within a payment.
+  const lacksMethod = pays && os === 'ios' && methods.current && !usable?.length
+  useEffect(() => {
+    if (!lacksMethod) return
+    showToast('Please add a payment method first')
+    goTo(navigation, 'Payments')
+  }, [lacksMethod, navigation])
+
+  const close = () => closePage(navigation, route.key)
+  const method = useMethod(route.params, {
+    failed: (message) =>
+      void ask({
+        title: 'Error',
+        text: message || somethingWrong,
+        icon: 'warning-outline',
+        tone: 'danger',
+        yes: 'Close',
+      }),
+    townKnown: (townID) => form.set({ townID }),
+    askMandate: () => setSheet('mandate'),
+    showDeposits: setDeposits,
+    close,
+  })
+  if (!method.busy && isFree) setIsFree(false)
+  useLeaveGuard(method.busy && !isFree, () => showToast('Please complete your payment'))
+
+  function submit() {
+    form.set({ saved })
+    const valid = form.check()
+    if (valid && cards) void method.submit(cards, valid)
+  }
+  const hides = () => setSheet(undefined)
+  const isCard = shown.kind === PaymentMethodTypes.CARD
+
+  return (
+    <Screen
+      scroll
+      scrollRef={anchors.scroll}
+      title={titles[type]}
+      ground={colors.ground}
+      footer={
+        <Button
+          title={pays ? 'Subscribe' : 'Save'}
+          busy={method.busy}
+          disabled={!cards || methods.loading || address.loading}
+          onPress={submit}
+        />
+      }
+    >
+      {product && (
+        <View style={styles.card}>
+          <Text style={text.heading}>Product Details</Text>
+          <View style={styles.row}>
+            <Text style={[text.strong, styles.wide]} numberOfLines={2}>
+              {product.name}
+            </Text>
+            <Text style={styles.price}>{money(product.price, product.currency)}</Text>
+          </View>
+        </View>
+      )}
+      <View style={styles.card} {...anchors.at('method')}>
+        <View style={styles.row}>
+          <Text style={[text.heading, styles.wide]}>Payment Method</Text>
+          {pays && !!usable?.length && (
+            <Button small kind="outline" title="Change" onPress={() => setSheet('methods')} />
+          )}
+        </View>
+        {methods.loading ? (
+          <CircularLoader />
+        ) : saved ? (
+          <PaymentMethodItem paymentMethod={saved} />
+        ) : (
+          <NewMethod form={form} cards={cards} takesAccounts={!pays} onCard={method.cardChanged} />
+        )}
+      </View>
+      <View style={styles.card} {...anchors.at('person')}>
+        <Text style={text.heading}>Customer Details</Text>
+        <FormField
+          label={isCard ? 'Name on Card' : 'Account Holder Name'}
+          placeholder={isCard ? 'Enter the name on your card' : 'Enter account holder name'}
+          autoCapitalize="words"
+          max={60}
+          disabled={!!saved}
+          {...form.field('name')}
+          value={shown.name}
+          onNext={() => email.current?.focus()}
+        />
+        <FormField
+          ref={email}
+          label="Email"
+          placeholder="name@example.com"
+          keyboard="email"
+          disabled={!!saved}
+          {...form.field('email')}
+          value={shown.email}
+          onNext={() => phone.current?.focus()}
+        />
+        {isCard && (
+          <FormField
+            ref={phone}
+            label="Phone"
+            placeholder="Phone"
+            keyboard="phone"
+            hint={saved ? undefined : '(Please include country code)'}
+            disabled={!!saved}
+            {...form.field('phone')}
+            value={shown.phone}
+          />
+        )}
+      </View>
+      {type === SubscriptionType.SUBSCRIBE_TO_PAYMENT && (
+        <View style={styles.card} {...anchors.at('duration')}>
+          <Duration
+            planStart={product?.planStart}
+            planEnd={product?.planEnd}
+            end={values.end}
+            message={form.messages.end}
+            onChange={(end) => form.set({ end })}
+          />
+        </View>
+      )}
+      {!saved && !methods.loading && (
+        <View style={styles.card} {...anchors.at('address')}>
+          <Text style={text.heading}>Address</Text>
+          <PlaceFields place={values} messages={form.messages} onChange={(place) => form.set(place)} />
+          <FormField
+            label="Street Address"
+            placeholder="Enter your street or building"
+            autoCapitalize="words"
+            max={60}
+            {...form.field('streetAddress')}
+          />
+          <FormField label="Post Code" placeholder="Post code" {...form.field('postCode')} />
+        </View>
+      )}
+      <MethodChoice
+        visible={sheet === 'methods'}
+        methods={usable?.filter((one) => one !== saved) ?? []}
+        onClose={hides}
+        onSelect={({ id }) => {
+          choose(id)
+          form.set(placeOf(stored))
+          hides()
+        }}
+        onNew={
+          saved &&
+          (() => {
+            hides()
+            if (os === 'ios') return goTo(navigation, 'Payments')
+            choose('new')
+            form.set({ kind: PaymentMethodTypes.CARD, name: '', email: '', phone: '' })
+          })
+        }
+      />
+      <Mandate
+        visible={sheet === 'mandate'}
+        onClose={hides}
+        onContinue={() => {
+          hides()
+          if (cards) void method.confirmAccount(cards, form.current())
+        }}
+      />
+      <DepositsNotice
+        kind={deposits}
+        account={values.account}
+        onClose={() => setDeposits(undefined)}
+        onDone={() => {
+          setDeposits(undefined)
+          method.reloadMethods()
+          close()
+        }}
+      />
+      <ProcessingSheet busy={method.busy} onHide={() => setIsFree(true)} />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  wide: { flex: 1 },
+  price: { ...text.title, color: colors.accent },
+})

@@ -1,0 +1,178 @@
+import { useEffect, useRef, useState } from 'react'
+import { updateAddressApi } from '@/api/contactDetails'
+import { getCourseById } from '@/api/courses'
+import { createSetupIntentApi, payAnInvoiceApi, subscribeToPaymentViaStripeApi } from '@/api/payments'
+import { deliver } from '@/core/deliver'
+import { failureText } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { paymentsPageObservables } from '@/core/hubs/paymentsPageObservables'
+import { pageObservable } from '@/core/hubs/profilePageObservable'
+import { showToast } from '@/core/toast'
+import { PaymentMethodTypes, type PaymentMethodType } from '@/payments/hub/methodTypes'
+import type { PaymentsRoutes } from '@/payments/params'
+import { SubscriptionType } from '@/payments/subscriptionType'
+import type { BillingDetails, Cards, Deposits } from '@/platform/cards'
+import type { Id } from '@/records/common'
+import { knownTown } from '@/ui/form/knownTown'
+import type { MethodValues } from './methodForm'
+
+/** The provider tells the institution in its own time. */
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
+
+interface Page {
+  failed(message: string): void
+  /** The form's town is known now. */
+  townKnown(id: Id): void
+  /** The payer must allow the account to be debited. */
+  askMandate(): void
+  /** The account waits for deposits. */
+  showDeposits(kind: Deposits): void
+  close(): void
+}
+
+/** Saves a card or a bank account with the card provider, and pays with one. */
+export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMethod'], page: Page) {
+  const [busy, setBusy] = useState(false)
+  const held = useRef({
+    open: true,
+    busy: false,
+    // A secret is good for one method of its kind.
+    secrets: new Map<PaymentMethodType, string>(),
+    card: undefined as string | undefined,
+    invoice: productDetails?.invoiceID,
+  })
+  useEffect(() => {
+    const { current } = held
+    current.open = true
+    return () => void (current.open = false)
+  }, [])
+
+  async function run(work: () => Promise<void>) {
+    const { current } = held
+    if (current.busy) return
+    current.busy = true
+    setBusy(true)
+    const end = () => {
+      current.busy = false
+      setBusy(false)
+    }
+    try {
+      await work()
+      end()
+    } catch (error) {
+      end()
+      observables.triggerStripeSubscriptionInitiatedObservable(false)
+      page.failed(error instanceof Error ? error.message : failureText(error))
+    }
+  }
+
+  async function secretFor(kind: PaymentMethodType): Promise<string> {
+    const { secrets } = held.current
+    if (!secrets.has(kind)) secrets.set(kind, (await createSetupIntentApi(kind)).clientSecret)
+    return secrets.get(kind)!
+  }
+
+  async function saveAddress(values: MethodValues) {
+    const town = await knownTown(values)
+    page.townKnown(town)
+    const { streetAddress, postCode } = values
+    const stored = await updateAddressApi({ town, streetAddress, postCode })
+    pageObservable.triggerAddressObservable({ currentAddress: null, permanentAddress: stored })
+    return stored
+  }
+
+  /** Resolves with the provider's id for the card. */
+  async function saveCard(cards: Cards, values: MethodValues): Promise<string> {
+    const address = await saveAddress(values)
+    // It is saved already when only the payment after it was refused.
+    if (held.current.card) return held.current.card
+    const { town: city, countryCode: country, state, streetAddress = '' } = address
+    const billing: BillingDetails = {
+      name: values.name.trim(),
+      email: values.email.trim(),
+      phone: values.phone.trim(),
+      address: {
+        city,
+        country,
+        state,
+        postalCode: values.postCode.trim(),
+        line1: streetAddress.trim(),
+      },
+    }
+    const secret = await secretFor(PaymentMethodTypes.CARD)
+    const { id } = await cards.createPaymentMethod(billing)
+    await cards.saveCard(secret, id, billing)
+    held.current.secrets.delete(PaymentMethodTypes.CARD)
+    held.current.card = id
+    return id
+  }
+
+  const reloadMethods = () => paymentsPageObservables.triggerReloadPaymentMethodsObservable(true)
+  const added = () => {
+    showToast('Payment method added successfully')
+    reloadMethods()
+    if (held.current.open) page.close()
+  }
+
+  async function pay(method: string, end: string) {
+    const { id: courseId, couponCode = '' } = productDetails!
+    const subscribes = type === SubscriptionType.SUBSCRIBE_TO_PAYMENT
+    if (subscribes && !held.current.invoice) {
+      const subscription = { couponCode, paymentMethodID: method, subscriptionEnd: end }
+      held.current.invoice = (await subscribeToPaymentViaStripeApi(courseId, subscription)).latestInvoice
+    }
+    if (held.current.invoice) {
+      await payAnInvoiceApi(held.current.invoice, method)
+      await wait(5000)
+    }
+    const course = await deliver(() => getCourseById(courseId))
+    if (course?.plan)
+      observables.triggerPaymentPlanUpdateObservable({ id: course.id, paymentPlan: course.plan })
+    if (course) observables.triggerCourseObservable({ delete: false, course })
+    showToast(subscribes ? 'Subscription completed successfully' : 'Paid successfully')
+    if (held.current.open) page.close()
+  }
+
+  return {
+    busy,
+    reloadMethods,
+    /** Another card has been typed. */
+    cardChanged: () => void (held.current.card = undefined),
+    submit: (cards: Cards, values: MethodValues) =>
+      run(async () => {
+        const { saved, kind } = values
+        if (type === SubscriptionType.SUBSCRIBE_TO_PAYMENT)
+          observables.triggerStripeSubscriptionInitiatedObservable(true)
+        if (saved) return pay(String(saved.id), values.end)
+        if (kind === PaymentMethodTypes.CARD) {
+          const card = await saveCard(cards, values)
+          if (type !== SubscriptionType.ADD_PAYMENT_METHOD) return pay(card, values.end)
+          await wait(2000)
+          return added()
+        }
+        await saveAddress(values)
+        const person = { name: values.name.trim(), email: values.email.trim() }
+        if (await cards.collectBankAccount(await secretFor(kind), person)) page.askMandate()
+      }),
+    /** The payer has allowed the account to be debited. */
+    confirmAccount: (cards: Cards, { name, email, account, routing, holder }: MethodValues) =>
+      run(async () => {
+        const { saved, deposits } = await cards.confirmBankAccount(
+          await secretFor(PaymentMethodTypes.US_BANK_ACCOUNT),
+          {
+            name: name.trim(),
+            email: email.trim(),
+            accountNumber: account,
+            routingNumber: routing,
+            holder,
+          },
+        )
+        held.current.secrets.delete(PaymentMethodTypes.US_BANK_ACCOUNT)
+        if (saved) {
+          await wait(2000)
+          added()
+        } else if (deposits) page.showDeposits(deposits)
+        else if (held.current.open) page.close()
+      }),
+  }
+}

@@ -1,0 +1,119 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { ClassroomPackage, ClassroomPaymentType } from '@/core/enums'
+import type { CourseRecord } from '@/records/course'
+import { Button } from '@/ui/Button'
+import { colors, radius, space, text } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { patterns } from '@/ui/form/patterns'
+import { FormField } from '@/ui/FormField'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import type { FeeOf } from './planFee'
+import type { PlanForm } from './planForm'
+
+interface Props {
+  form: PlanForm
+  course: CourseRecord
+  feeOf: FeeOf
+  /** The package is chosen already, and only changed on demand. */
+  isForEdit?: boolean
+}
+
+/** What a student pays for the tuition, in which currency, and how. */
+export function PlanFee({ form, course, feeOf, isForEdit }: Props) {
+  const { values } = form
+  const [choosesPackage, setChoosesPackage] = useState(!isForEdit)
+  const isCustom = values.paymentType === ClassroomPaymentType.CUSTOM_PAYMENT
+  const isPaid = course.paymentPlan === ClassroomPackage.PAID
+  const isByMonths = course.paymentType === ClassroomPaymentType.CUSTOM_PAYMENT
+  const currencies = [...new Set([...Object.keys(course.priceOtherRegion ?? {}), course.currency ?? ''])]
+
+  function changeCurrency(currency: string) {
+    const months = patterns.count.test(values.months) ? Number(values.months) : 1
+    form.set({ currency, fee: feeOf(course, currency, isCustom ? months : undefined) })
+  }
+  function changeMonths(months: string) {
+    const isValid = patterns.count.test(months)
+    const fee = isByMonths &&
+      isValid && { fee: feeOf(course, values.currency, Number(months), values.packageAt) }
+    form.set({ months, ...fee })
+    if (!isValid) form.say({ months: 'Enter a valid number' })
+  }
+  return (
+    <>
+      {course.paymentPlan === ClassroomPackage.MULTIPLAN &&
+        (choosesPackage ? (
+          <Field label="Fee Packages">
+            <RNPicker
+              title="Select"
+              value={values.packageAt}
+              onValueChange={(at) => {
+                const chosen = course.feePackages?.[at]
+                form.set({
+                  packageAt: at,
+                  fee: String(chosen?.fee ?? ''),
+                  currency: chosen?.currency ?? values.currency,
+                })
+              }}
+            >
+              {(course.feePackages ?? []).map(({ description = '' }, at) => (
+                <RNPickerItem key={at} label={description} value={at} />
+              ))}
+            </RNPicker>
+          </Field>
+        ) : (
+          <Button small kind="outline" title="Change Fee Package" onPress={() => setChoosesPackage(true)} />
+        ))}
+      <Field label="Student Currency">
+        <RNPicker title="Currency" value={values.currency} enabled={isPaid} onValueChange={changeCurrency}>
+          {currencies.toSorted().map((code) => (
+            <RNPickerItem key={code} label={code} value={code} />
+          ))}
+        </RNPicker>
+      </Field>
+      <View style={styles.row}>
+        <View style={styles.half}>
+          <Field label="Tuition Fee">
+            <Text style={styles.fee}>{values.fee}</Text>
+          </Field>
+        </View>
+        <View style={styles.half}>
+          <Field label="Payment Mode">
+            <RNPicker
+              title="Payment Mode"
+              value={values.paymentType}
+              enabled={!isByMonths && !isPaid}
+              onValueChange={(paymentType) => form.set({ paymentType, months: '1' })}
+            >
+              <RNPickerItem label="Monthly" value={ClassroomPaymentType.MONTHLY as number} />
+              <RNPickerItem label="One Time" value={ClassroomPaymentType.ONE_TIME as number} />
+              <RNPickerItem label="Custom Payment" value={ClassroomPaymentType.CUSTOM_PAYMENT as number} />
+            </RNPicker>
+          </Field>
+        </View>
+      </View>
+      {isCustom && (
+        <FormField
+          label="Number of Months"
+          hint="Enter the fee collection intervel."
+          placeholder="Enter"
+          keyboard="digits"
+          {...form.field('months')}
+          onChange={changeMonths}
+        />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: space.m },
+  half: { flex: 1 },
+  fee: {
+    ...text.strong,
+    padding: space.m,
+    borderRadius: radius.m,
+    overflow: 'hidden',
+    backgroundColor: colors.ground,
+  },
+})

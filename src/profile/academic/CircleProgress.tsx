@@ -1,0 +1,106 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import Svg, { Circle } from 'react-native-svg'
+import { getEnterprise, useSession } from '@/core/session'
+import type { GradeTable } from '@/records/enterprise'
+import { Backdrop } from '@/ui/Backdrop'
+import { colors, radius, shadow, space, text } from '@/ui/design'
+import { Modal } from '@/ui/Modal'
+import { Touchable } from '@/ui/Touchable'
+import { getGradeByObtainedTotalMark, gradeTableOf } from './grades'
+
+const circleRadius = 76
+const strokeWidth = 15
+const size = 2 * circleRadius + strokeWidth
+const length = 2 * Math.PI * circleRadius
+
+/** The whole result with its grade; a press shows what the grades mean. */
+export function AcademicHealthCircleProgress({ totalPercentage = 0 }: { totalPercentage?: number }) {
+  const table = gradeTableOf(useSession(getEnterprise))
+  const total = Math.round(totalPercentage)
+  const grade = total > 0 ? getGradeByObtainedTotalMark(total, table) : 'No Data'
+  const circle = { cx: size / 2, cy: size / 2, r: circleRadius, strokeWidth, fill: 'none' }
+  const box = useRef<View>(null)
+  const [top, setTop] = useState<number>()
+  return (
+    <View ref={box} collapsable={false}>
+      <Touchable
+        style={styles.circle}
+        onPress={() => box.current?.measureInWindow((_x, y) => setTop(y + size + space.s))}
+        accessibilityLabel={[grade, totalPercentage > 0 && `${total}%`].filter(Boolean).join(', ')}
+        accessibilityHint="Shows the grades"
+      >
+        <Svg width={size} height={size} style={[StyleSheet.absoluteFill]}>
+          <Circle {...circle} stroke="#fff" />
+          <Circle
+            {...circle}
+            stroke="#f4a261"
+            strokeLinecap="round"
+            strokeDasharray={[length, length]}
+            strokeDashoffset={length * (1 - Math.min(100, Math.max(1, totalPercentage)) / 100)}
+            transform={`rotate(-90 ${size / 2} ${size / 2})`}
+          />
+        </Svg>
+        <Text style={[styles.grade, !total && styles.none]}>{grade}</Text>
+        {totalPercentage > 0 && <Text style={styles.total}>{total}%</Text>}
+      </Touchable>
+      <Grades table={table} top={top} onClose={() => setTop(undefined)} />
+    </View>
+  )
+}
+
+interface GradesProps {
+  table: GradeTable
+  /** Where it opens; closed without. */
+  top?: number
+  onClose(): void
+}
+
+function Grades({ table, top, onClose }: GradesProps) {
+  const { height } = useWindowDimensions()
+  const rows = Object.entries(table)
+  const lowest = height - 40 * (rows.length + 1) - space.l
+  return (
+    <Modal
+      visible={top !== undefined}
+      transparent
+      animationType="fade"
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={onClose}
+      onForceCloseModal={onClose}
+    >
+      <Backdrop style={styles.clear} onPress={onClose} />
+      <View style={[styles.grades, { top: Math.max(space.s, Math.min(top ?? 0, lowest)) }]}>
+        <View style={styles.row}>
+          <Text style={styles.head}>Percentage</Text>
+          <Text style={styles.head}>Grade</Text>
+        </View>
+        {rows.map(([name, { from, to }]) => (
+          <View key={name} style={styles.row}>
+            <Text style={text.body}>{`${from} - ${to}%`}</Text>
+            <Text style={text.strong}>{name}</Text>
+          </View>
+        ))}
+      </View>
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({
+  circle: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  grade: { fontSize: 40, lineHeight: 46, fontWeight: '700', color: '#fff' },
+  none: { fontSize: 20, lineHeight: 26 },
+  total: { fontSize: 18, lineHeight: 24, fontWeight: '600', color: '#fff' },
+  clear: { backgroundColor: 'transparent' },
+  grades: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: 220,
+    paddingHorizontal: space.l,
+    borderRadius: radius.m,
+    backgroundColor: colors.surface,
+    ...shadow.raised,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 40 },
+  head: { ...text.small, fontWeight: '700' },
+})

@@ -1,0 +1,77 @@
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { pickValue } from '@/ui/form/pickValue'
+import { useForm } from '@/ui/form/useForm'
+import { closePage, replacePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { NonEditableField } from '@/ui/NonEditableField'
+import { Screen } from '@/ui/Screen'
+import { educationChecks, educationOf, saveEducation, type PendingEducation } from './educationForm'
+import { PeriodFields } from './PeriodFields'
+
+/** Adds or changes a school that the user has attended. */
+export function AddEducation({ navigation, route }: ScreenProps<'AddEducation'>) {
+  const entry = route.params?.data
+  const form = useForm(() => educationOf(entry), educationChecks)
+  const { school, course, board } = form.values
+  // The request says itself that it failed.
+  const saving = useAction((pending: PendingEducation) => saveEducation(pending, pending.schoolID), {
+    done: (isStored) => isStored && closePage(navigation, route.key),
+  })
+  async function pickSchool() {
+    const picked = await pickValue(navigation, 'school')
+    if (picked) form.set({ school: picked.name, schoolID: picked.id })
+  }
+  async function pickCourse() {
+    const picked = await pickValue(navigation, 'course')
+    if (picked) form.set({ course: picked.name })
+  }
+  async function pickBoard() {
+    const picked = await pickValue(navigation, 'university')
+    if (picked) form.set({ board: picked.name })
+  }
+  function save() {
+    const valid = form.check()
+    if (!valid) return
+    const { fromDate: sDate, toDate: tDate, now: _, ...values } = valid
+    const pending = { ...values, sDate, tDate, id: entry?.id }
+    if (pending.schoolID) saving.start(pending)
+    // Where a new school lies is asked on a page that takes this one's place.
+    else replacePage(navigation, route.key, 'CreateCollege', { data: pending })
+  }
+  return (
+    <Screen
+      title={entry ? 'Edit Education' : 'Add Education'}
+      scroll
+      footer={<Button title="Save" busy={saving.busy} onPress={save} />}
+    >
+      <NonEditableField
+        label="School/College"
+        placeholder="Select your school/college"
+        value={school}
+        message={form.messages.school}
+        onPress={() => void pickSchool()}
+      />
+      <NonEditableField
+        label="Course"
+        placeholder="Select your course"
+        value={course}
+        message={form.messages.course}
+        onPress={() => void pickCourse()}
+      />
+      <NonEditableField
+        label="Board/University"
+        placeholder="Select your board/university"
+        value={board}
+        message={form.messages.board}
+        onPress={() => void pickBoard()}
+      />
+      <PeriodFields
+        period={form.values}
+        messages={form.messages}
+        onChange={(change) => form.set(change)}
+        nowText="I'm currently studying here."
+      />
+    </Screen>
+  )
+}

@@ -1,0 +1,83 @@
+import { createTownApi } from '@/api/contactDetails'
+import { createOrganizationSimpleApi } from '@/api/educationAndWork'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { pickValue } from '@/ui/form/pickValue'
+import { PlaceFields } from '@/ui/form/PlaceFields'
+import { useForm } from '@/ui/form/useForm'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { NonEditableField } from '@/ui/NonEditableField'
+import { Screen } from '@/ui/Screen'
+import { PeriodFields } from './PeriodFields'
+import { saveWork, workChecks, workOf, type WorkForm } from './workForm'
+
+/** Adds or changes a place where the user works or has worked. */
+export function AddWork({ navigation, route }: ScreenProps<'AddWork'>) {
+  const entry = route.params?.data
+  const form = useForm(() => workOf(entry), workChecks)
+  const { company, designation } = form.values
+  const saving = useAction(
+    async (values: WorkForm) => {
+      const { countryID: country, stateID: state, town } = values
+      let { townID, companyID } = values
+      // What has been made is kept: another try must not make it twice.
+      if (!townID) {
+        townID = (await createTownApi({ country, state, town })).id
+        form.set({ townID })
+      }
+      if (!companyID) {
+        const made = { organizationName: company, postCode: '', organizationType: [] }
+        companyID = (await createOrganizationSimpleApi({ ...made, city: townID, country, state })).id
+        form.set({ companyID })
+      }
+      return saveWork({ ...values, townID, companyID }, entry?.id)
+    },
+    {
+      cover: true,
+      failed: 'Something went wrong. Please try again',
+      done: (isStored) => isStored && closePage(navigation, route.key),
+    },
+  )
+  async function pickCompany() {
+    const picked = await pickValue(navigation, 'company')
+    if (picked) form.set({ company: picked.name, companyID: picked.id })
+  }
+  async function pickDesignation() {
+    const picked = await pickValue(navigation, 'designation')
+    if (picked) form.set({ designation: picked.name })
+  }
+  const save = () => {
+    const valid = form.check()
+    if (valid) saving.start(valid)
+  }
+  return (
+    <Screen
+      title={entry ? 'Edit Work' : 'Add Work'}
+      scroll
+      footer={<Button title="Save" busy={saving.busy} onPress={save} />}
+    >
+      <NonEditableField
+        label="Company"
+        placeholder="Select your company"
+        value={company}
+        message={form.messages.company}
+        onPress={() => void pickCompany()}
+      />
+      <NonEditableField
+        label="Designation"
+        placeholder="Select your designation"
+        value={designation}
+        message={form.messages.designation}
+        onPress={() => void pickDesignation()}
+      />
+      <PlaceFields place={form.values} messages={form.messages} onChange={(change) => form.set(change)} />
+      <PeriodFields
+        period={form.values}
+        messages={form.messages}
+        onChange={(change) => form.set(change)}
+        nowText="I'm currently working here."
+      />
+    </Screen>
+  )
+}

@@ -1,0 +1,83 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { createTownApi } from '@/api/contactDetails'
+import { createOrganizationSimpleApi } from '@/api/educationAndWork'
+import type { Id } from '@/records/common'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { space, text } from '@/ui/design'
+import { required } from '@/ui/form/patterns'
+import { noPlace, PlaceFields, placeMessages, type Place } from '@/ui/form/PlaceFields'
+import { useForm } from '@/ui/form/useForm'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
+import { Screen } from '@/ui/Screen'
+import { saveEducation } from './educationForm'
+
+const educational = 1
+
+interface School extends Place {
+  /** Once it has been made. */
+  schoolID: Id
+}
+
+const checks = [{ test: (school: School) => required(school, placeMessages) }]
+
+/** Asks where a school lies that the platform doesn't know yet, makes it, and stores the entry that waits for it. */
+export function CreateCollege({ navigation, route }: ScreenProps<'CreateCollege'>) {
+  const { data } = route.params
+  const ask = useAsk()
+  const form = useForm<School>({ ...noPlace, schoolID: 0 }, checks)
+  const saving = useAction(
+    async ({ countryID: country, stateID: state, town, townID, schoolID }: School) => {
+      // What has been made is kept: another try must not make it twice.
+      if (!townID) {
+        townID = (await createTownApi({ country, state, town })).id
+        form.set({ townID })
+      }
+      if (!schoolID) {
+        const school = { organizationName: data.school, postCode: '', organizationType: [educational] }
+        schoolID = (await createOrganizationSimpleApi({ ...school, city: townID, country, state })).id
+        form.set({ schoolID })
+      }
+      return saveEducation(data, schoolID)
+    },
+    {
+      cover: true,
+      failed: 'Something went wrong. Try again later',
+      done: (isStored) => isStored && closePage(navigation, route.key),
+    },
+  )
+  async function askLeave() {
+    const leaves = await ask({
+      title: 'Alert',
+      text: "Are you sure to leave from this page? Your education details is not saved yet. To save your education you have to provide your college/school's location too.",
+      tone: 'danger',
+      yes: 'Leave page',
+      no: 'Continue editing',
+    })
+    if (leaves) closePage(navigation, route.key)
+  }
+  useLeaveGuard(true, () => void askLeave())
+  const save = () => {
+    const valid = form.check()
+    if (valid) saving.start(valid)
+  }
+  return (
+    <Screen title="Create College" scroll footer={<Button title="Save" busy={saving.busy} onPress={save} />}>
+      <View style={styles.head}>
+        <Text style={text.heading}>Tell us where is your college/school located</Text>
+        <Text style={text.small}>{"For future purpose we need your college/schools's location"}</Text>
+      </View>
+      <PlaceFields
+        place={form.values}
+        messages={form.messages}
+        // A school that was made in another town isn't this one.
+        onChange={(change) => form.set({ ...change, schoolID: 0 })}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({ head: { gap: space.xs } })

@@ -1,0 +1,126 @@
+import { useRef } from 'react'
+import type { TextInput } from 'react-native'
+import { createTownApi, getCheckUserHavePhoneNumerApi, updateAddressApi } from '@/api/contactDetails'
+import { pageObservable } from '@/core/hubs/profilePageObservable'
+import { auth, user } from '@/core/session'
+import type { AddressRecord } from '@/records/profile'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { useLoad } from '@/ui/data/useLoad'
+import { required } from '@/ui/form/patterns'
+import { PlaceFields, placeMessages, type Place } from '@/ui/form/PlaceFields'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { isPhoneNumber } from './phoneCodes'
+import { PhoneInput } from './PhoneInput'
+import { useCountryCodes } from './useCountryCodes'
+
+interface Address extends Place {
+  streetAddress: string
+  postCode: string
+  phone: string
+}
+
+const messages = {
+  ...placeMessages,
+  streetAddress: 'Enter your street name',
+  postCode: 'Enter your post code',
+}
+
+const addressOf = (record: AddressRecord = {}): Address => ({
+  country: record.country ?? '',
+  countryID: record.countryID ?? 0,
+  state: record.state ?? '',
+  stateID: record.stateID ?? 0,
+  town: record.town ?? '',
+  townID: record.townID ?? 0,
+  streetAddress: record.streetAddress ?? '',
+  postCode: record.postCode ?? '',
+  phone: '',
+})
+
+/** Where the user lives, which online payments need. Whoever has no phone yet gives the number here, too. */
+export function AddAddress({ navigation, route }: ScreenProps<'AddAddress'>) {
+  const address = route.params?.address
+  const postCode = useRef<TextInput>(null)
+  const mayLackPhone = !address && !user.phone
+  const known = useLoad(['hasPhone', auth.id], getCheckUserHavePhoneNumerApi, { when: mayLackPhone })
+  const asksPhone = mayLackPhone && !!known.data && !known.data.phoneExistOrNot
+  const codes = useCountryCodes(mayLackPhone)
+  const form = useForm<Address>(
+    () => addressOf(address ?? undefined),
+    [
+      {
+        test: (values) =>
+          required(values, asksPhone ? { ...messages, phone: 'Enter your phone number' } : messages),
+      },
+      {
+        when: () => asksPhone,
+        test: ({ phone }) =>
+          isPhoneNumber(phone, codes.chosen?.code) ? null : { phone: 'Enter a valid phone number' },
+      },
+    ],
+  )
+
+  const saving = useAction(
+    async (values: Address) => {
+      const { countryID, stateID, town, streetAddress, phone } = values
+      let { townID } = values
+      if (!townID) {
+        townID = (await createTownApi({ country: countryID, state: stateID, town })).id
+        // Another try must not make the same town again.
+        form.set({ townID })
+      }
+      return updateAddressApi({
+        phone: asksPhone ? { country: codes.chosen?.id ?? 1, phone } : null,
+        town: townID,
+        postCode: values.postCode,
+        streetAddress,
+      })
+    },
+    {
+      saved: (stored) =>
+        pageObservable.triggerAddressObservable({ currentAddress: null, permanentAddress: stored }),
+      done: () => closePage(navigation, route.key),
+    },
+  )
+  const save = () => {
+    const valid = form.check()
+    if (valid) saving.start(valid)
+  }
+  return (
+    <Screen
+      title={address ? 'Edit Address' : 'Add Address'}
+      scroll
+      footer={<Button title="Save" busy={saving.busy} onPress={save} />}
+    >
+      <PlaceFields
+        place={form.values}
+        messages={form.messages}
+        onChange={(change) => {
+          form.set(change, 'streetAddress', 'postCode', 'phone')
+          if (change.country) codes.follow(change.country)
+        }}
+      />
+      <FormField
+        label="Street"
+        placeholder="Enter street name"
+        autoCapitalize="sentences"
+        {...form.field('streetAddress')}
+        onNext={() => postCode.current?.focus()}
+      />
+      <FormField
+        ref={postCode}
+        label="Post Code"
+        placeholder="Enter post code"
+        autoCapitalize="sentences"
+        returnKeyType="done"
+        {...form.field('postCode')}
+      />
+      {asksPhone && <PhoneInput codes={codes} placeholder="Enter phone number" {...form.field('phone')} />}
+    </Screen>
+  )
+}

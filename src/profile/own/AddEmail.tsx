@@ -1,0 +1,41 @@
+import { addEmailApi } from '@/api/contactDetails'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { patterns } from '@/ui/form/patterns'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+
+const checks = [
+  {
+    test: ({ mail }: { mail: string }) =>
+      patterns.email.test(mail) ? null : { mail: 'Enter a valid email id' },
+  },
+]
+
+/** Another e-mail address at which the user can be reached. */
+export function AddEmail({ navigation, route }: ScreenProps<'AddEmail'>) {
+  const form = useForm({ mail: '' }, checks)
+  // The request says itself that it failed.
+  const saving = useAction(addEmailApi, {
+    done: (isStored) => isStored && closePage(navigation, route.key),
+  })
+  const save = () => {
+    const valid = form.check()
+    if (valid) saving.start(valid)
+  }
+  return (
+    <Screen title="Add Email" scroll footer={<Button title="Save" busy={saving.busy} onPress={save} />}>
+      <FormField
+        label="Email"
+        placeholder="Email"
+        hint="Add your email"
+        keyboard="email"
+        returnKeyType="done"
+        {...form.field('mail')}
+      />
+    </Screen>
+  )
+}

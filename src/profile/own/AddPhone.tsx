@@ -1,0 +1,34 @@
+import { addPhoneNumberApi } from '@/api/contactDetails'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { useForm } from '@/ui/form/useForm'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { isPhoneNumber } from './phoneCodes'
+import { PhoneInput } from './PhoneInput'
+import { useCountryCodes } from './useCountryCodes'
+
+/** Another phone number at which the user can be reached. */
+export function AddPhone({ navigation, route }: ScreenProps<'AddPhone'>) {
+  const codes = useCountryCodes()
+  const form = useForm({ phone: '' }, [
+    {
+      test: ({ phone }) =>
+        isPhoneNumber(phone, codes.chosen?.code) ? null : { phone: 'Enter a valid phone number' },
+    },
+  ])
+  // The request says itself that it failed.
+  const saving = useAction(addPhoneNumberApi, {
+    done: (isStored) => isStored && closePage(navigation, route.key),
+  })
+  const save = () => {
+    const valid = form.check()
+    if (valid) saving.start({ country: codes.chosen?.id ?? 1, phone: valid.phone })
+  }
+  return (
+    <Screen title="Add Phone" scroll footer={<Button title="Save" busy={saving.busy} onPress={save} />}>
+      <PhoneInput codes={codes} placeholder="Phone Number" {...form.field('phone')} />
+    </Screen>
+  )
+}

@@ -1,0 +1,38 @@
+import { StyleSheet, Text } from 'react-native'
+import { colors, space, text } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { FormField } from '@/ui/FormField'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import type { useCountryCodes } from './useCountryCodes'
+
+interface Props {
+  codes: ReturnType<typeof useCountryCodes>
+  placeholder: string
+  value: string
+  onChange(text: string): void
+  message?: string
+}
+
+/** A phone number with the country that it belongs to. */
+export const PhoneInput = ({ codes: { codes, chosen, choose }, ...field }: Props) => (
+  <>
+    {codes.length > 0 && (
+      <Field label="Country code">
+        <RNPicker title="Country" value={chosen?.id} onValueChange={(id) => id !== undefined && choose(id)}>
+          {codes.map(({ id, country = '' }) => (
+            <RNPickerItem key={id} label={country} value={id} />
+          ))}
+        </RNPicker>
+      </Field>
+    )}
+    <FormField
+      {...field}
+      label="Phone"
+      keyboard="digits"
+      returnKeyType="done"
+      before={chosen && <Text style={styles.code}>{chosen.code}</Text>}
+    />
+  </>
+)
+
+const styles = StyleSheet.create({ code: { ...text.body, paddingLeft: space.m, color: colors.soft } })

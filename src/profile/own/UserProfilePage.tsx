@@ -1,0 +1,97 @@
+import { useNavigation } from '@react-navigation/native'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useHeld } from '@/core/hub'
+import { pageObservable } from '@/core/hubs/profilePageObservable'
+import { canEditProfile } from '@/core/profileRights'
+import { auth, getEnterprise, user, useSession } from '@/core/session'
+import { variables } from '@/core/theme'
+import { getIamInappTesterObservable } from '@/payments'
+import { RefreshControl } from '@/platform/refresh'
+import { ProfileOption } from '@/profile/ProfileOption'
+import { AddressHeader } from '@/ui/AddressHeader'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { colors, column, radius, space } from '@/ui/design'
+import { closePage, goTo } from '@/ui/navigation/moves'
+import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import { ownEntries, type OwnProfile } from './ownEntries'
+import { StudentBar } from './StudentBar'
+import { usePhotoMenu } from './usePhotoMenu'
+import { UserDetails } from './UserDetails'
+import { useStudentFigures } from './useStudentFigures'
+
+type Props = Partial<ScreenProps<'UserProfile'>>
+
+/** The signed-in user's own page. Without a route it is the home of students and parents. */
+export function UserProfilePage(props: Props) {
+  const isTutor = useSession(() => !!user.tutorProfile)
+  return isTutor ? <Sections {...props} /> : <StudentSections {...props} />
+}
+
+function StudentSections(props: Props) {
+  const { figures, refresh } = useStudentFigures()
+  return <Sections {...props} figures={figures} refresh={refresh} />
+}
+
+interface SectionsProps extends Props {
+  figures?: Partial<OwnProfile>
+  refresh?(): void
+}
+
+function Sections({ route, figures, refresh }: SectionsProps) {
+  const navigation = useNavigation<AppNavigation>()
+  const { left, right, bottom } = useSafeAreaInsets()
+  const me = useSession(() => user)
+  const mayEdit = useSession(() => canEditProfile(user, auth))
+  const enterprise = useSession(getEnterprise)
+  const isTester = useHeld(getIamInappTesterObservable)
+  // Nothing is known until the first answer; then there may be none.
+  const address = useHeld(pageObservable.getAddressObservable)
+  const isBare = !!me.tutorProfile && !me.coverPhoto?.originalFile
+  const photos = usePhotoMenu()
+  const focus = route?.params?.focus
+  return (
+    <View style={styles.page}>
+      <AppStatusBar backgroundColor={isBare ? variables.primaryPalette1 : undefined} />
+      {!me.tutorProfile && <StudentBar more={photos.more} isHome={!route} />}
+      <ScrollView
+        refreshControl={
+          refresh && (
+            <RefreshControl
+              refreshing={false}
+              onRefresh={refresh}
+              colors={[colors.primary]}
+              tintColor={colors.primary}
+            />
+          )
+        }
+        contentContainerStyle={{ paddingBottom: bottom + space.xl }}
+      >
+        <UserDetails photos={photos} onBack={route && (() => closePage(navigation, route.key))} />
+        <View style={[styles.sections, { paddingLeft: left + space.m, paddingRight: right + space.m }]}>
+          {address && !address.permanentAddress && <AddressHeader style={styles.card} />}
+          {ownEntries({ user: me, enterprise, isTester, mayEdit, focus, ...figures }).map((entry) => (
+            <ProfileOption
+              key={entry.label}
+              entry={entry}
+              onOpen={({ route: name, params }) => goTo(navigation, name as 'Notes', params as never)}
+            />
+          ))}
+        </View>
+      </ScrollView>
+      {photos.sheet}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.ground },
+  sections: {
+    width: '100%',
+    maxWidth: column,
+    alignSelf: 'center',
+    gap: space.s,
+    paddingTop: space.m,
+  },
+  card: { borderRadius: radius.m },
+})

@@ -1,0 +1,55 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { UserRole } from '@/core/enums'
+import { canEditProfile } from '@/core/profileRights'
+import { auth, user, useSession } from '@/core/session'
+import { ActionSheet } from '@/ui/ActionSheet'
+import { HeaderButton } from '@/ui/HeaderButton'
+import { Menu } from '@/ui/Menu'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { usePicture } from './usePicture'
+
+/** The signed-in user's two pictures, and the button and sheet that change them. */
+export function usePhotoMenu() {
+  const navigation = useNavigation<AppNavigation>()
+  const me = useSession(() => user)
+  const mayEdit = useSession(() => canEditProfile(user, auth))
+  const [isChoosing, setIsChoosing] = useState(false)
+  const close = () => setIsChoosing(false)
+  const profile = usePicture('profilePic', close)
+  const cover = usePicture('coverPhoto', close)
+  const isStaff = me.role === UserRole.ADMIN || me.role === UserRole.OWNER
+  const more = isStaff ? (
+    <HeaderButton label="Update Photo" icon="ellipsis-vertical" onPress={() => setIsChoosing(true)} />
+  ) : (
+    <Menu
+      entries={[
+        {
+          text: 'View as Public',
+          icon: 'eye',
+          onPress: () => push(navigation, 'UserProfilePublicView', { user: me.id!, publicView: true }),
+        },
+        mayEdit && { text: 'Update Photo', icon: 'camera', onPress: () => setIsChoosing(true) },
+      ]}
+    />
+  )
+  const sheet = (
+    <ActionSheet
+      visible={isChoosing}
+      header="Update Photo"
+      onRequestClose={close}
+      actionButtons={[
+        { title: 'Select New Profile Picture', onPress: profile.choose },
+        ...(profile.picture?.thumbnail
+          ? [{ title: 'Remove Profile Picture', danger: true, onPress: profile.remove }]
+          : []),
+        { title: 'Select New Cover Picture', onPress: cover.choose },
+        ...(cover.picture?.originalFile
+          ? [{ title: 'Remove Cover Picture', danger: true, onPress: cover.remove }]
+          : []),
+      ]}
+    />
+  )
+  return { profile, cover, more, sheet }
+}

@@ -1,0 +1,39 @@
+import { getMyLiveClassesApi } from '@/api/liveClass'
+import { getTotalDuesAmountApi } from '@/api/payments'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { useLoad } from '@/ui/data/useLoad'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
+import {
+  reloadUnseenNotices,
+  reloadUnseenNotifications,
+  useUnseenNotices,
+  useUnseenNotifications,
+} from '@/ui/data/useUnseen'
+
+/** What the badges of a student's own profile say. */
+export function useStudentFigures() {
+  const unseenNotices = useUnseenNotices()
+  const unseenNotifications = useUnseenNotifications()
+  const live = useLoad(['liveClasses'], getMyLiveClassesApi)
+  const dues = useLoad(['totalDues'], getTotalDuesAmountApi)
+  useObservable(observables.getLiveClassroomObservable, ({ channelID, delete: ended = false }) => {
+    const isListed = !!live.data?.some(({ id }) => sameId(id, channelID))
+    if (isListed === ended) live.reload()
+  })
+  const reload = () => {
+    reloadUnseenNotices()
+    reloadUnseenNotifications()
+    dues.reload()
+  }
+  useReloadOnFocus(reload, 500)
+  const figures = { unseenNotices, unseenNotifications, isLive: !!live.data?.length, dues: dues.data }
+  return {
+    figures,
+    refresh() {
+      reload()
+      if (!live.loading) live.reload()
+    },
+  }
+}

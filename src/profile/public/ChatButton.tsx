@@ -1,0 +1,54 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, View } from 'react-native'
+import { getChatUserInfoApi } from '@/api/personalChat'
+import { saveUserChat, useRecord } from '@/core/cache'
+import type { Id } from '@/records/common'
+import { Badge } from '@/ui/Badge'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, touch } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Touchable } from '@/ui/Touchable'
+
+/** Opens the conversation with somebody, and says how many of its messages wait. */
+export function ChatButton({ userId }: { userId: Id }) {
+  const navigation = useNavigation<AppNavigation>()
+  const found = useLoad(['chatWith', userId], async () => {
+    const record = await getChatUserInfoApi(userId)
+    saveUserChat(record)
+    return record.id
+  })
+  const chat = useRecord('userChat', found.data ?? undefined)
+  const open = () => {
+    if (!chat) return found.reload()
+    const { id: chatID, userInfo = {}, unseenMessages: messageCount = 0 } = chat
+    goTo(navigation, 'ChatSingleView', { chatID, userInfo, messageCount })
+  }
+  return (
+    <Touchable
+      style={[styles.button, !chat && styles.waiting]}
+      onPress={open}
+      disabled={found.loading}
+      accessibilityLabel="Chat"
+    >
+      <Icon name="chatbubble-ellipses-outline" size={28} color="#fff" />
+      <View style={styles.badge}>
+        <Badge count={chat?.unseenMessages} />
+      </View>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: touch / 2,
+    backgroundColor: colors.primary,
+  },
+  waiting: { opacity: 0.45 },
+  badge: { position: 'absolute', top: -6, right: -6 },
+})

@@ -1,0 +1,69 @@
+import { deleteTutorReviewApi, getTutorReviewsApi } from '@/api/tutorReviews'
+import { sameId } from '@/core/ids'
+import { getEnterprise, user, useSession } from '@/core/session'
+import type { TutorReviewRecord } from '@/records/tutorReview'
+import { useAction } from '@/ui/data/useAction'
+import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { colors } from '@/ui/design'
+import { push } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { ReviewCard } from '@/ui/ReviewCard'
+import { Screen } from '@/ui/Screen'
+import { isAdmin } from './publicEntries'
+
+/** What students say about a tutor. */
+export function TutorReviews({ navigation, route }: ScreenProps<'TutorReviews'>) {
+  const { userId, isMyprofile } = route.params
+  const list = usePagedList<TutorReviewRecord>({
+    key: ['tutorReviews', userId],
+    load: (index, size) => getTutorReviewsApi(userId, index, size, isMyprofile),
+    size: pageSize(10, 30),
+  })
+  const forget = ({ id }: TutorReviewRecord) =>
+    list.change((rows) => rows.filter((row) => !sameId(row.id, id)), true)
+  return (
+    <Screen title="Reviews" ground={colors.ground}>
+      <PagedFlatList
+        list={list}
+        threshold={1}
+        gap={1}
+        empty="No Reviews"
+        row={(review) => (
+          <ReviewItem
+            review={review}
+            onDeleteReview={() => forget(review)}
+            // The profile that led here needs no second opening.
+            openAuthor={
+              review.author && !sameId(review.author.id, userId)
+                ? () => push(navigation, 'UserProfilePublicView', { user: review.author!.id })
+                : undefined
+            }
+          />
+        )}
+      />
+    </Screen>
+  )
+}
+
+interface ItemProps {
+  review: TutorReviewRecord
+  onDeleteReview(): void
+  openAuthor?(): void
+}
+
+function ReviewItem({ review, onDeleteReview, openAuthor }: ItemProps) {
+  const isStaff = useSession(() => isAdmin(user))
+  const hasProfiles = useSession(() => isAdmin(user) || !getEnterprise().features?.disableProfileNavigation)
+  const deletion = useAction(() => deleteTutorReviewApi(review.id), {
+    said: 'Review Deleted!',
+    saved: onDeleteReview,
+  })
+  return (
+    <ReviewCard
+      review={review}
+      onOpenAuthor={hasProfiles ? openAuthor : undefined}
+      deletion={isStaff ? deletion : undefined}
+    />
+  )
+}

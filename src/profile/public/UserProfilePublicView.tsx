@@ -1,0 +1,116 @@
+import { useNavigation } from '@react-navigation/native'
+import { useEffect, useEffectEvent } from 'react'
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getTutorReviewsApi } from '@/api/tutorReviews'
+import { getUserApi } from '@/api/viewedUser'
+import { sameId } from '@/core/ids'
+import { auth, getEnterprise, isSignedIn, user, useSession } from '@/core/session'
+import { variables } from '@/core/theme'
+import { showToast } from '@/core/toast'
+import { CoverBack, ProfileHead } from '@/profile/ProfileHead'
+import { ProfileOption } from '@/profile/ProfileOption'
+import type { PublicProfileRecord } from '@/records/profile'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, column, space } from '@/ui/design'
+import { Loaded } from '@/ui/Loaded'
+import { closePage, push } from '@/ui/navigation/moves'
+import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import { Rating } from '@/ui/Rating'
+import { ChatButton } from './ChatButton'
+import { isAdmin, publicEntries } from './publicEntries'
+
+/** Somebody's profile as others see it. */
+export function UserProfilePublicView({ navigation, route }: ScreenProps<'UserProfilePublicView'>) {
+  const load = useLoad(['profile', route.params.user], () => getUserApi(route.params.user), {
+    final: () => true,
+  })
+  const isLost = load.data === null || (load.data === undefined && !!load.failed)
+  const leave = () => closePage(navigation, route.key)
+  const giveUp = useEffectEvent(() => {
+    showToast('Something went wrong')
+    leave()
+  })
+  useEffect(() => {
+    if (isLost) giveUp()
+  }, [isLost])
+  return (
+    <View style={styles.page}>
+      <Loaded load={load}>
+        {(profile) => <Profile profile={profile} isPreview={!!route.params.publicView} onBack={leave} />}
+      </Loaded>
+    </View>
+  )
+}
+
+interface Props {
+  profile: PublicProfileRecord
+  /** The signed-in user sees what others see. */
+  isPreview: boolean
+  onBack(): void
+}
+
+function Profile({ profile, isPreview, onBack }: Props) {
+  const { userId, profilePic, coverPhoto, tutor, stars, ratedUsers } = profile
+  const navigation = useNavigation<AppNavigation>()
+  const { top, left, right, bottom } = useSafeAreaInsets()
+  const { height } = useWindowDimensions()
+  const viewer = useSession(() => user)
+  const enterprise = useSession(getEnterprise)
+  // A student has reviews only after having taught.
+  const reviews = useLoad(['hasReviews', userId], () => getTutorReviewsApi(userId, 0, 10, false), {
+    when: isAdmin(viewer) && !tutor,
+  })
+  const cover = coverPhoto?.originalFile
+  const entries = publicEntries({
+    profile,
+    viewer,
+    enterprise,
+    hasReviews: (reviews.data?.length ?? 0) > 0,
+  })
+  return (
+    <ScrollView contentContainerStyle={{ paddingBottom: bottom + space.xl }}>
+      <AppStatusBar backgroundColor={cover ? undefined : variables.primaryPalette1} />
+      <ProfileHead
+        person={profile}
+        cover={cover}
+        coverHeight={height / 5.5 + top}
+        picture={profilePic?.thumbnail && profilePic.originalFile}
+        over={
+          <View style={[styles.back, { top: top + space.s, left: left + space.s }]}>
+            <CoverBack onPress={onBack} />
+          </View>
+        }
+        action={isSignedIn() && !sameId(auth.id, userId) && <ChatButton userId={userId} />}
+      >
+        <Rating rating={stars} ratedUsers={ratedUsers} size={15} people />
+        {isPreview && <Text style={styles.preview}>Your profile will look like this to others</Text>}
+      </ProfileHead>
+      <View style={[styles.sections, { paddingLeft: left + space.m, paddingRight: right + space.m }]}>
+        {entries.map((entry) => (
+          <ProfileOption
+            key={entry.label}
+            entry={entry}
+            // The same section of somebody else may be open further down.
+            onOpen={({ route, params }) => push(navigation, route as 'Notes', params as never)}
+          />
+        ))}
+      </View>
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.ground },
+  back: { position: 'absolute' },
+  preview: {
+    marginTop: space.s,
+    paddingVertical: space.xs,
+    textAlign: 'center',
+    fontSize: 13,
+    color: '#fff',
+    backgroundColor: variables.primaryPalette4,
+  },
+  sections: { width: '100%', maxWidth: column, alignSelf: 'center', gap: space.s, paddingTop: space.m },
+})

@@ -1,0 +1,23 @@
+import { sameId } from '@/core/ids'
+import type { Id } from '@/records/common'
+
+type Change<T> = (edit: (rows: readonly T[]) => T[]) => void
+
+/** Takes a row out of a list at once, and puts it back in its place when the server keeps it. */
+export async function removeRow<T extends { id: Id }>(
+  change: Change<T>,
+  row: T,
+  remove: (id: Id) => Promise<boolean>,
+) {
+  let place = 0
+  change((rows) => {
+    place = rows.findIndex(({ id }) => sameId(id, row.id))
+    return rows.filter(({ id }) => !sameId(id, row.id))
+  })
+  if (await remove(row.id)) return
+  change((rows) =>
+    rows.some(({ id }) => sameId(id, row.id))
+      ? [...rows]
+      : [...rows.slice(0, place), row, ...rows.slice(place)],
+  )
+}

@@ -1,0 +1,40 @@
+import { useNavigation } from '@react-navigation/native'
+import { StyleSheet, Text } from 'react-native'
+import { getClassroomForAdminApi, getClassroomForStudentApi } from '@/api/studentRecords'
+import { getLanguage } from '@/core/words'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { Id } from '@/records/common'
+import { usePagedList, wholeList } from '@/ui/data/usePagedList'
+import { space, text } from '@/ui/design'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { NumberedRow } from './NumberedRow'
+
+/** The classrooms of a student, each with the tests that were taken there. */
+export function ClassTest({ userId, isMyprofile }: { userId: Id; isMyprofile: boolean }) {
+  const navigation = useNavigation<AppNavigation>()
+  const list = usePagedList<ClassroomRecord>({
+    key: ['testClassrooms', userId],
+    load: () => (isMyprofile ? getClassroomForStudentApi() : getClassroomForAdminApi(userId)),
+    size: wholeList,
+  })
+  return (
+    <PagedFlatList
+      list={list}
+      head={<Text style={styles.heading}>{getLanguage().classroom}s</Text>}
+      empty="No Classes Found"
+      row={(classroom, place) => (
+        <NumberedRow
+          place={place}
+          title={classroom.name}
+          onPress={() => goTo(navigation, 'ClassroomSingleView', { classroom, isMyprofile, userId })}
+        />
+      )}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  heading: { ...text.heading, paddingHorizontal: space.l, paddingTop: space.l, paddingBottom: space.s },
+})

@@ -1,0 +1,76 @@
+import { useRef } from 'react'
+import type { TextInput } from 'react-native'
+import { addNoteApi } from '@/api/studentNotes'
+import type { Id } from '@/records/common'
+import type { NoteRecord } from '@/records/profile'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { Field } from '@/ui/Field'
+import { required } from '@/ui/form/patterns'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Screen } from '@/ui/Screen'
+import { NotePrivacy, notePrivacyText } from './notePrivacy'
+
+interface Note {
+  title: string
+  message: string
+  privacy: number
+}
+
+const checks = [
+  { test: (note: Note) => required(note, { title: 'Title required', message: 'Enter your note' }) },
+]
+
+/** Writes a note about a student. */
+export function AddNotes({ userId, onAdded }: { userId: Id; onAdded(note: NoteRecord): void }) {
+  const text = useRef<TextInput>(null)
+  const ask = useAsk()
+  const form = useForm<Note>({ title: '', message: '', privacy: NotePrivacy.ALL }, checks)
+  const adding = useAction((note: Note) => addNoteApi(userId, note), { done: onAdded })
+  async function submit() {
+    const note = form.check()
+    if (!note) return
+    const yes = await ask({
+      title: 'Add Note',
+      text: 'Are you sure you want to submit this note?',
+      icon: 'document-text-outline',
+      yes: 'Continue',
+      no: 'Cancel',
+    })
+    if (yes) adding.start(note)
+  }
+  return (
+    <Screen scroll footer={<Button title="Submit" busy={adding.busy} onPress={() => void submit()} />}>
+      <FormField
+        label="Title *"
+        placeholder="Enter title"
+        autoCapitalize="sentences"
+        returnKeyType="done"
+        {...form.field('title')}
+        onNext={() => text.current?.focus()}
+      />
+      <FormField
+        ref={text}
+        label="Note *"
+        placeholder="Write something here.."
+        autoCapitalize="sentences"
+        lines={5}
+        {...form.field('message')}
+      />
+      <Field label="Privacy">
+        <RNPicker
+          title="Privacy"
+          value={form.values.privacy}
+          onValueChange={(privacy) => form.set({ privacy })}
+        >
+          {[NotePrivacy.ALL, NotePrivacy.ADDMIN_ONLY].map((privacy) => (
+            <RNPickerItem key={privacy} label={notePrivacyText(privacy)} value={privacy as number} />
+          ))}
+        </RNPicker>
+      </Field>
+    </Screen>
+  )
+}

@@ -1,0 +1,39 @@
+import { getParetDetailsApi, getParetDetailsForAdminApi } from '@/api/studentRecords'
+import { getEnterprise, useSession } from '@/core/session'
+import type { ParentRecord } from '@/records/profile'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors } from '@/ui/design'
+import { Loaded } from '@/ui/Loaded'
+import { push } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { ParentItem } from './ParentItem'
+
+/** Father, mother and guardian of a student. */
+export function ParentDetails({ navigation, route }: ScreenProps<'ParentDetails'>) {
+  const { userId, isMyprofile } = route.params
+  const load = useLoad(
+    ['parents', userId, isMyprofile],
+    async () =>
+      // No answer at all means that nobody is known.
+      (await (isMyprofile ? getParetDetailsApi() : getParetDetailsForAdminApi(userId))) ?? {},
+  )
+  const hasProfiles = useSession(() => !getEnterprise().features?.disableProfileNavigation)
+  const opener = (parent?: ParentRecord) =>
+    parent?.enableParentLogin && !isMyprofile && hasProfiles
+      ? () => push(navigation, 'UserProfilePublicView', { user: parent.id })
+      : undefined
+  return (
+    <Screen title="Parent Details" scroll ground={colors.ground}>
+      <Loaded load={load}>
+        {({ father, mother, guardian }) => (
+          <>
+            <ParentItem header="Father" item={father} onOpen={opener(father)} />
+            <ParentItem header="Mother" item={mother} onOpen={opener(mother)} />
+            <ParentItem header="Guardian" item={guardian} onOpen={opener(guardian)} />
+          </>
+        )}
+      </Loaded>
+    </Screen>
+  )
+}

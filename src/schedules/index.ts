@@ -1,0 +1,2 @@
+export { ChooseLessonPlan } from './lessonPlan/ChooseLessonPlan'
+export { ModuleAndTopics, type CoveredTopic } from './lessonPlan/ModuleAndTopics'

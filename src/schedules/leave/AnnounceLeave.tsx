@@ -1,0 +1,168 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { getOrgsAndEnterprisesToAnnounceLeaveApi } from '@/api/leave'
+import { enterpriseId } from '@/api/queries'
+import { classroomService } from '@/core/address'
+import { useObservable } from '@/core/hub'
+import { calendarPageObservables } from '@/core/hubs/calendarPageObservables'
+import { sameId } from '@/core/ids'
+import { user } from '@/core/session'
+import type { TutorLeaveRecord } from '@/records/calendar'
+import type { ScheduleRecord } from '@/records/work'
+import { Button } from '@/ui/Button'
+import { useLoad } from '@/ui/data/useLoad'
+import { space, text } from '@/ui/design'
+import { DocumentPreview } from '@/ui/files/DocumentPreview'
+import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { useUpload } from '@/ui/files/useUpload'
+import { FormField } from '@/ui/FormField'
+import { Loaded } from '@/ui/Loaded'
+import { push } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Tick } from '@/ui/Tick'
+import { AttachRow } from './AttachRow'
+import {
+  isAllSelected,
+  isSelected,
+  leaveFields,
+  newLeave,
+  setHalfDay,
+  setStandIn,
+  toggleAll,
+  toggleSchedule,
+  toggleTarget,
+} from './leaveForm'
+import { LeaveFrame } from './LeaveFrame'
+import { LeaveSchedule } from './LeaveSchedule'
+import { LeaveType } from './LeaveType'
+import { SubstitutePanel } from './SubstitutePanel'
+import { usePickAttachment } from './usePickAttachment'
+
+interface Props {
+  date: string
+  /** The classes of the day. */
+  schedules: readonly ScheduleRecord[]
+  navigation: AppNavigation
+  leave(): void
+}
+
+/** A tutor tells that they will be away for a day, and who takes their classes. */
+export function AnnounceLeave({ date, schedules, navigation, leave }: Props) {
+  const [form, setForm] = useState(() =>
+    newLeave(schedules.filter(({ tutor }) => sameId(tutor?.id, user.id))),
+  )
+  const load = useLoad(['leavePlaces'], getOrgsAndEnterprisesToAnnounceLeaveApi)
+  const targets = load.data ?? []
+  const picking = usePickAttachment()
+  const upload = useUpload()
+  useObservable(
+    calendarPageObservables.getSubstituteTeacherObservable,
+    ({ scheduleID, substitute, subject }) =>
+      setForm((old) => setStandIn(old, scheduleID, { teacher: substitute, subject })),
+  )
+
+  async function attach() {
+    const file = await picking.pick()
+    if (file) setForm((old) => ({ ...old, file }))
+  }
+  async function submit() {
+    const stored = await upload.run(({ send }) =>
+      send<TutorLeaveRecord>(
+        classroomService`/v1/enterprise/${enterpriseId()}/tutor/leave`,
+        leaveFields(form, date, targets),
+      ),
+    )
+    if (!stored) return
+    calendarPageObservables.triggerLeaveAnnouncementObservable({ date, leave: stored })
+    leave()
+  }
+  const { message, file, isHalfDay, leftOut, listed, standIns } = form
+  return (
+    <LeaveFrame
+      title="Announce Leave"
+      date={date}
+      footer={
+        <Button
+          title="Submit Leave"
+          disabled={!targets.length}
+          busy={upload.running}
+          onPress={() => void submit()}
+        />
+      }
+    >
+      <FormField
+        label="Leave Reason (optional)"
+        placeholder="Type here..."
+        lines={3}
+        value={message}
+        onChange={(typed) => setForm({ ...form, message: typed })}
+      />
+      <AttachRow title="Attach File" onPress={() => void attach()}>
+        {file && (
+          <DocumentPreview
+            page="create"
+            document={file}
+            onClosePressed={() => setForm({ ...form, file: undefined })}
+          />
+        )}
+      </AttachRow>
+      <LeaveType isHalfDay={isHalfDay} onChange={(half) => setForm(setHalfDay(form, half))} />
+      <Loaded load={load}>
+        {() => (
+          <>
+            <View>
+              {targets.map((target) => (
+                <Tick
+                  key={target.id}
+                  label={target.name ?? ''}
+                  checked={!leftOut.some((id) => sameId(id, target.id))}
+                  onPress={() => setForm(toggleTarget(form, target, targets))}
+                />
+              ))}
+            </View>
+            <View style={styles.head}>
+              <Text style={[text.heading, styles.wide]}>My Schedules</Text>
+              {listed.length > 0 && (
+                <Tick
+                  label="Select All"
+                  checked={isAllSelected(form)}
+                  disabled={!isHalfDay}
+                  onPress={() => setForm(toggleAll(form))}
+                />
+              )}
+            </View>
+            {listed.length === 0 && <Text style={text.small}>No Schedules Available.</Text>}
+            {listed.map((schedule) => {
+              const { id, subject = '' } = schedule
+              const checked = isSelected(form, id)
+              return (
+                <LeaveSchedule
+                  key={id}
+                  schedule={schedule}
+                  checked={checked}
+                  onPress={isHalfDay ? () => setForm(toggleSchedule(form, id)) : undefined}
+                >
+                  {checked && (
+                    <SubstitutePanel
+                      standIn={standIns[id]}
+                      onSelect={() =>
+                        push(navigation, 'SubstituteTechers', { date, scheduleID: id, subject })
+                      }
+                      onChange={(standIn) => setForm(setStandIn(form, id, standIn))}
+                    />
+                  )}
+                </LeaveSchedule>
+              )
+            })}
+          </>
+        )}
+      </Loaded>
+      {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
+    </LeaveFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  wide: { flex: 1 },
+})

@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { getSubstituteTeachersApi, searchSubstituteTeachersApi } from '@/api/leave'
+import { calendarPageObservables } from '@/core/hubs/calendarPageObservables'
+import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { colors, space, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { PagedFlatList } from '@/ui/PagedFlatList'
+import { PersonRow } from '@/ui/people/PersonRow'
+import { Screen } from '@/ui/Screen'
+import { SearchBox } from '@/ui/SearchBox'
+
+/** Picks who takes a class while its tutor is on leave. */
+export function SubstituteTechers({ navigation, route }: ScreenProps<'SubstituteTechers'>) {
+  const { date, scheduleID, subject } = route.params
+  const [search, setSearch] = useState('')
+  const morning = `${date}T00:00`
+  const list = usePagedList({
+    key: ['substitutes', scheduleID, date, search],
+    load: (index, size) =>
+      search
+        ? searchSubstituteTeachersApi(scheduleID, search, index, size, morning)
+        : getSubstituteTeachersApi(scheduleID, index, size, morning),
+    size: pageSize(10, 30),
+    id: ({ userID }) => userID,
+  })
+  return (
+    <Screen title="Announce Leave">
+      <View style={styles.head}>
+        <Text style={text.heading}>Select Substitute Teacher</Text>
+        <SearchBox value={search} onChange={setSearch} />
+      </View>
+      <PagedFlatList
+        list={list}
+        empty="No Substitute Teachers"
+        row={(teacher) => (
+          <PersonRow
+            person={teacher}
+            end={<Icon name="chevron-forward" color={colors.faint} />}
+            onPress={() => {
+              calendarPageObservables.triggerSubstituteTeacherObservable({
+                scheduleID,
+                substitute: teacher,
+                subject,
+              })
+              closePage(navigation, route.key)
+            }}
+          />
+        )}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { gap: space.m, padding: space.l, paddingBottom: space.s },
+})

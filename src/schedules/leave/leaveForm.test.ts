@@ -1,0 +1,58 @@
+import {
+  leaveFields,
+  newLeave,
+  setHalfDay,
+  setStandIn,
+  toggleAll,
+  toggleSchedule,
+  toggleTarget,
+  type LeaveForm,
+} from './leaveForm'
+
+const school = { id: 'SCHOOL', organization: false }
+const lake = { id: 201, organization: true }
+const targets = [school, lake]
+const own = [{ id: 1 }, { id: 2, orgSchedule: true, organizationID: 201 }, { id: 3 }]
+const whole = newLeave(own)
+const none = toggleAll(setHalfDay(whole, true))
+
+const sent = (form: LeaveForm) =>
+  leaveFields(form, '2026-03-07', targets).map((field) => ('text' in field ? field.text : field.file.name))
+
+test('half a day concerns what is ticked, a whole day every class', () => {
+  expect(none.selected).toEqual([])
+  expect(toggleSchedule(none, 3).selected).toEqual([3])
+  expect(setHalfDay(toggleSchedule(none, 3), false).selected).toEqual([1, 2, 3])
+})
+
+test('a place takes its classes along, and one place stays', () => {
+  const without = toggleTarget(whole, school, targets)
+  expect(without.listed).toEqual([own[1]])
+  expect(without.selected).toEqual([2])
+  expect(toggleTarget(without, lake, targets)).toBe(without)
+  expect(toggleTarget(without, school, targets).selected).toEqual([2, 1, 3])
+  const unticked = toggleTarget(toggleTarget(none, school, targets), school, targets)
+  expect(unticked.listed.map(({ id }) => id)).toEqual([2, 1, 3])
+  expect(unticked.selected).toEqual([])
+})
+
+test('what is sent: places, the paper, and each class with who takes it', () => {
+  const teacher = { userID: 106 }
+  const file = { uri: 'blob:1', name: 'note.pdf', type: 'application/pdf' }
+  const form = setStandIn({ ...whole, message: 'Ill', file }, 3, { teacher, subject: 'Algebra' })
+  expect(sent(form)).toEqual([
+    ...['2026-03-07', 'Ill', '0', 'true', '201', 'note.pdf'],
+    ...['1', '', '0'],
+    ...['2', '', '0'],
+    ...['3', 'Algebra', '106'],
+  ])
+  // Nobody stands in any more, and the school hears nothing.
+  expect(sent(toggleTarget(setStandIn(none, 3), school, targets))).toEqual([
+    '2026-03-07',
+    '',
+    '1',
+    'false',
+    '201',
+  ])
+  expect(sent(setStandIn(form, 3)).slice(-3)).toEqual(['3', '', '0'])
+})

@@ -1,0 +1,168 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { getTutorsApi, scheduleLiveClassesApi } from '@/api/schedules'
+import { observables } from '@/core/hubs/observables'
+import { clockText } from '@/core/times'
+import { auth, user } from '@/core/session'
+import { timeZone } from '@/platform/locale'
+import { Button } from '@/ui/Button'
+import { CheckBox } from '@/ui/CheckBox'
+import { useAction } from '@/ui/data/useAction'
+import { useLoad } from '@/ui/data/useLoad'
+import { DateField } from '@/ui/dates/DateField'
+import { colors, radius, space, text, touch } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { useAnchors } from '@/ui/form/useAnchors'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { fullName } from '@/ui/people/PersonRow'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Screen } from '@/ui/Screen'
+import { Tick } from '@/ui/Tick'
+import { Touchable } from '@/ui/Touchable'
+import { atTime, deletionNow, newSchedule, scheduleChecks, scheduleOf } from './scheduleForm'
+import { sunday, weekdays } from './weekdays'
+
+/** Plans a weekly class. */
+export function CreateSchedule({ navigation, route }: ScreenProps<'CreateSchedule'>) {
+  const { classroomID } = route.params
+  const anchors = useAnchors()
+  const form = useForm(() => newSchedule(auth.id ?? 0, new Date()), scheduleChecks, anchors.scrollTo)
+  const { start, end, tutor, days, deletion } = form.values
+  const [today] = useState(() => new Date())
+  const tutors = useLoad(['scheduleTutors', classroomID], () => getTutorsApi(classroomID)).data?.body ?? []
+  const creation = useAction(scheduleLiveClassesApi, {
+    said: 'Schedule created',
+    saved: (schedule) =>
+      observables.triggerClassroomScheduleObservable({
+        classroomID,
+        schedule,
+        delete: false,
+        scrollToItem: true,
+      }),
+    done: () => closePage(navigation, route.key),
+  })
+  function create() {
+    const values = form.check()
+    if (values) creation.start(classroomID, scheduleOf(values))
+  }
+  const toggleDay = (code: number) =>
+    form.set({ days: days.includes(code) ? days.filter((day) => day !== code) : [...days, code] })
+
+  return (
+    <Screen
+      scroll
+      scrollRef={anchors.scroll}
+      title="Create Schedule"
+      footer={<Button title="Create" busy={creation.busy} onPress={create} />}
+    >
+      <Text style={text.small}>Your Timezone : {timeZone()}</Text>
+      <View {...anchors.at('times')}>
+        <Field message={form.messages.times}>
+          <View style={styles.pair}>
+            <View style={styles.wide}>
+              <DateField
+                mode="time"
+                label="Start Time"
+                value={clockText(start)}
+                onChange={(time) => form.set({ start: atTime(start, time) }, 'times')}
+              />
+            </View>
+            <View style={styles.wide}>
+              <DateField
+                mode="time"
+                label="End Time"
+                value={clockText(end)}
+                onChange={(time) => form.set({ end: atTime(end, time) }, 'times')}
+              />
+            </View>
+          </View>
+        </Field>
+      </View>
+      {tutors.length > 0 && (
+        <Field label="Tutor" hint="Choose who will take the live class">
+          <RNPicker
+            title="Select Tutor"
+            value={tutor}
+            selectedItemLabel={fullName(user)}
+            onValueChange={(next) => form.set({ tutor: next })}
+          >
+            {tutors.map(({ id, name }) => (
+              <RNPickerItem key={id} label={name} value={id} />
+            ))}
+          </RNPicker>
+        </Field>
+      )}
+      <FormField
+        label="Subject (optional)"
+        hint="Enter subject of your live class"
+        placeholder="Enter subject"
+        autoCapitalize="words"
+        {...form.field('subject')}
+      />
+      <View {...anchors.at('days')}>
+        <Field label="Days" hint="Select your class days" message={form.messages.days}>
+          <View style={styles.days}>
+            {weekdays.map(({ code, letter, name }) => {
+              const checked = days.includes(code)
+              return (
+                <Touchable
+                  key={code}
+                  style={styles.day}
+                  onPress={() => toggleDay(code)}
+                  accessibilityRole="checkbox"
+                  accessibilityState={{ checked }}
+                  accessibilityLabel={name}
+                >
+                  <CheckBox checked={checked} />
+                  <Text style={[styles.letter, code === sunday && styles.sunday]}>{letter}</Text>
+                </Touchable>
+              )
+            })}
+          </View>
+        </Field>
+      </View>
+      <View style={styles.deletion}>
+        <Tick
+          label="Delete Automatically"
+          note="Select a date and time to delete this schedule automatically"
+          checked={!!deletion}
+          onPress={() => {
+            form.set({ deletion: deletion ? undefined : deletionNow(new Date()) })
+            if (!deletion) setTimeout(() => anchors.scroll.current?.scrollToEnd(), 200)
+          }}
+        />
+        {deletion && (
+          <View style={styles.pair}>
+            <View style={styles.wide}>
+              <DateField
+                value={deletion.day}
+                earliest={today}
+                onChange={(day) => form.set({ deletion: { ...deletion, day } })}
+              />
+            </View>
+            <View style={styles.wide}>
+              <DateField
+                mode="time"
+                value={deletion.time}
+                onChange={(time) => form.set({ deletion: { ...deletion, time } })}
+              />
+            </View>
+          </View>
+        )}
+      </View>
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: space.m },
+  wide: { flex: 1 },
+  days: { flexDirection: 'row', justifyContent: 'space-between' },
+  day: { alignItems: 'center', gap: 4, minWidth: touch, paddingVertical: space.s },
+  letter: { fontSize: 14, fontWeight: 'bold', color: colors.accent },
+  sunday: { color: colors.danger },
+  deletion: { gap: space.m, padding: space.m, borderRadius: radius.m, backgroundColor: colors.ground },
+})

@@ -1,0 +1,61 @@
+import { StyleSheet, Text } from 'react-native'
+import { leaveState } from '@/schedules/leaveState'
+import { clockOf } from '@/schedules/times'
+import { colors } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { Touchable } from '@/ui/Touchable'
+import type { Box } from './week'
+import { colorOf, timesOf, titleOf } from './weekTexts'
+
+interface Props {
+  box: Box
+  /** Its height in pixels. */
+  perMinute: number
+  onPress(): void
+}
+
+/** A class in the week. */
+export function EventBox({ box, perMinute, onPress }: Props) {
+  const { schedule, from, to, lane, lanes } = box
+  const title = titleOf(schedule)
+  return (
+    <Touchable
+      style={[
+        styles.box,
+        {
+          top: from * perMinute,
+          // A class of a few minutes can still be pressed.
+          height: Math.max(24, (to - from) * perMinute),
+          left: `${(lane / lanes) * 100}%`,
+          width: `${100 / lanes}%`,
+          backgroundColor: colorOf(schedule),
+        },
+      ]}
+      onPress={onPress}
+      accessibilityLabel={`${title}, ${timesOf(schedule)}`}
+    >
+      <Text style={styles.title} numberOfLines={3} allowFontScaling={false}>
+        {title}
+      </Text>
+      {lanes === 1 && (
+        <Text style={styles.time} allowFontScaling={false}>
+          {clockOf(schedule.start)}
+        </Text>
+      )}
+      {leaveState(schedule) === 'suspended' && <Icon name="warning" size={12} color="#fff" />}
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    position: 'absolute',
+    overflow: 'hidden',
+    padding: 2,
+    borderWidth: 1,
+    borderColor: colors.surface,
+    borderRadius: 4,
+  },
+  title: { fontSize: 10, lineHeight: 12, fontWeight: '600', color: '#fff' },
+  time: { fontSize: 9, lineHeight: 12, color: '#fff' },
+})

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native'
+import { useRecord } from '@/core/cache'
+import { ClassroomRole } from '@/core/enums'
+import { AddRow } from '@/ui/AddRow'
+import { space } from '@/ui/design'
+import { goTo } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { TabPages } from '@/ui/TabPages'
+import { AllSchedules } from './AllSchedules'
+import { WeekSchedules } from './WeekSchedules'
+
+/** When a classroom has its classes: this week, and all that are planned. */
+export function ManageSchedule({ navigation, route }: ScreenProps<'Schedule'>) {
+  const { classroomID } = route.params
+  const isAdmin = useRecord('classroom', classroomID)?.role === ClassroomRole.ADMIN
+  return (
+    <Screen title="Time Table">
+      {isAdmin && (
+        <AddRow
+          verb="Create"
+          noun="Schedule"
+          style={styles.create}
+          onPress={() => goTo(navigation, 'CreateSchedule', { classroomID })}
+        />
+      )}
+      <TabPages
+        place="top"
+        tabs={[
+          {
+            route: 'WeekSchedules',
+            label: 'Week',
+            draw: () => <WeekSchedules classroomID={classroomID} />,
+          },
+          {
+            route: 'AllSchedules',
+            label: 'All',
+            draw: () => <AllSchedules classroomID={classroomID} isAdmin={isAdmin} />,
+          },
+        ]}
+      />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  create: { paddingHorizontal: space.l },
+})
