@@ -20,6 +20,12 @@ export interface World {
   expectErrors(pattern: RegExp): void
 }
 
+/** Opens a classroom of the home page at its chat. */
+export async function openClassroomChat(page: Page, classroom: RegExp) {
+  await page.getByRole('button', { name: classroom }).first().click()
+  await page.getByRole('tab', { name: 'Messages' }).click()
+}
+
 // What a browser itself writes when a request is refused or cut.
 const browserNoise = /Failed to load resource|WebSocket connection|net::ERR_/
 

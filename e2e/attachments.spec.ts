@@ -1,13 +1,10 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, openClassroomChat, test } from './app'
 
 const file = (name: string) => `sandbox/seed/files/${name}`
 
 async function openStaffRoom(page: Page) {
-  await page
-    .getByRole('button', { name: /^Staff room/ })
-    .first()
-    .click()
+  await openClassroomChat(page, /^Staff room/)
   await expect(page.getByPlaceholder('Type a message')).toBeVisible()
 }
 
@@ -77,9 +74,6 @@ test('what fails or goes on after its sender has left is neither lost nor in the
   await button('Send').click()
   await button('Back').click()
   await expect(arjun.getByText('Something went wrong, Try again later')).toBeVisible()
-  await arjun
-    .getByRole('button', { name: /^Staff room/ })
-    .first()
-    .click()
+  await openClassroomChat(arjun, /^Staff room/)
   await expect(button('Delete the recording')).toBeVisible()
 })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, openClassroomChat, test } from './app'
 
 /** A tapped notification leads to the chat with a person. */
 async function openChatWith(page: Page, id: string) {
@@ -8,10 +8,7 @@ async function openChatWith(page: Page, id: string) {
   await page.evaluate((detail) => window.dispatchEvent(new CustomEvent('push-tapped', { detail })), { data })
 }
 async function openStaffRoom(page: Page) {
-  await page
-    .getByRole('button', { name: /^Staff room/ })
-    .first()
-    .click()
+  await openClassroomChat(page, /^Staff room/)
   await expect(page.getByText('For the music. Naturally.')).toBeVisible()
 }
 const write = async (page: Page, message: string) => {

@@ -1,12 +1,9 @@
 import { spawn } from 'node:child_process'
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, openClassroomChat, test } from './app'
 
 async function openStaffRoom(page: Page) {
-  await page
-    .getByRole('button', { name: /^Staff room/ })
-    .first()
-    .click()
+  await openClassroomChat(page, /^Staff room/)
   await expect(page.getByText('For the music. Naturally.')).toBeVisible()
 }
 const write = async (page: Page, message: string) => {

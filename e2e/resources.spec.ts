@@ -6,7 +6,7 @@ async function openResources(page: Page, classroom: RegExp) {
   await page.getByRole('tab', { name: 'Resources' }).click()
 }
 const act = async (page: Page, resource: string, action: string) => {
-  await page.getByRole('button', { name: `More about ${resource}` }).click()
+  await page.getByRole('button', { name: `Actions for ${resource}` }).click()
   await page.getByRole('button', { name: action }).click()
 }
 

@@ -1,11 +1,8 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './app'
-
-const openChat = (page: Page, name: RegExp) => page.getByRole('button', { name }).first().click()
+import { expect, openClassroomChat, test } from './app'
 
 test('a document of a chat opens, turns its pages and closes', async ({ world }) => {
   const page = await world.person('arjun.menon')
-  await openChat(page, /^Staff room/)
+  await openClassroomChat(page, /^Staff room/)
   await world.control('POST', 'fail', { match: 'GET .*worksheet.pdf', delay: 1000 })
   await page.getByText('Timetable.pdf').last().click()
   // Left while it loads, it opens again.
@@ -23,7 +20,7 @@ test('a document of a chat opens, turns its pages and closes', async ({ world })
 
 test('a photo of a chat zooms by a double tap, and a swipe closes it', async ({ world }) => {
   const page = await world.person('arjun.menon')
-  await openChat(page, /^Staff room/)
+  await openClassroomChat(page, /^Staff room/)
   await page.getByRole('button', { name: 'Photo' }).last().click()
 
   const photo = page.getByRole('img', { name: 'Picture' })
@@ -50,7 +47,7 @@ test('a film of a chat plays, goes where the slider is tapped, and plays again a
   world,
 }) => {
   const page = await world.person('arjun.menon')
-  await openChat(page, /^10-A Mathematics/)
+  await openClassroomChat(page, /^10-A Mathematics/)
   const film = page.getByRole('button', { name: 'Play video' })
   await expect(async () => {
     await page.mouse.move(200, 400)

@@ -5,6 +5,7 @@ import { page } from '../kernel/paging'
 import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
 import { courseAssessments, type Answer, type Participation, type Question } from '../seed/assessments'
+import { courses } from '../seed/courses'
 import {
   findAssessment,
   tellAssessment,
@@ -12,6 +13,7 @@ import {
   viewAssessment,
   viewParticipant,
 } from '../shared/assessment'
+import { certify } from '../shared/completion'
 import { attemptOf, keepAttempt } from '../shared/learningPath'
 
 function filesFrom(call: Call, place: string): NonNullable<Answer['descriptiveAnswer']>['files'] {
@@ -82,6 +84,7 @@ service('classroom-service', {
     if (attemptOf(world, id, user.id)) refuse(400, 'Already participated')
     const attempt = attemptFrom(call, questions)
     keepAttempt(world, id, attempt)
+    certify(call, courses(world).need(course, 'Course not found'))
     const total = questions.reduce((sum, { score }) => sum + score, 0)
     return { ...item, questions, total, participated: true, result: viewParticipant(world, attempt) }
   },

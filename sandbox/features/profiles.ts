@@ -25,6 +25,7 @@ import {
   type Work,
 } from '../seed/profiles'
 import { tutorReviews } from '../seed/tutorReviews'
+import { addressOf, placeOf } from '../shared/address'
 import { file, roleOf, viewUser } from '../shared/people'
 
 const editors = ['ADMIN', 'OWNER', 'PRINCIPAL']
@@ -65,31 +66,6 @@ function addPhone(call: Call, phone: { country?: unknown; phone?: unknown }) {
   return viewContact(
     contacts(call.world).add({ id, user: edited(call).id, country: country.id, contact: number, privacy: 1 }),
   )
-}
-
-/** A town with the places in which it lies. */
-function placeOf(world: World, id: number) {
-  const town = towns(world).need(id, 'Town not found')
-  const state = states.find((one) => one.id === town.state)!
-  return { town, state, country: countries.find((one) => one.id === state.country)! }
-}
-
-function addressOf(world: World, user: number) {
-  const found = addresses(world).get(user)
-  if (!found) return null
-  const { town, state, country } = placeOf(world, found.town)
-  return {
-    country: country.name,
-    countryID: country.id,
-    countryCode: country.code,
-    state: state.name,
-    stateID: state.id,
-    town: town.name,
-    townID: town.id,
-    streetAddress: found.streetAddress,
-    postCode: found.postCode,
-    privacy: 1,
-  }
 }
 
 // Education and work

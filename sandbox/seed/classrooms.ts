@@ -1,6 +1,5 @@
 import { seedMembers, type Member } from '../kernel/members'
 import { table } from '../kernel/table'
-import { sectionSubjects } from './college'
 import { courses, office, studentsOf } from './courses'
 
 /** The live class that runs in a classroom. */
@@ -117,7 +116,7 @@ const lines: Line[] = [
     live: true,
   },
   { name: '10-A Homeroom', course: 401, tutors: [104], students: of(401, 0, 34) },
-  { name: 'Olympiad circle', course: 401, tutors: [104], stars: 5, students: of(401, 0, 8) },
+  { name: 'Olympiad circle', course: 401, tutors: [104], stars: 5, students: of(401, 0, 8), plan: 702 },
   { name: '7-B Science', course: 403, tutors: [104, 106], students: of(403) },
   { name: 'Parents of 10-A', course: 420, tutors: [104], students: [107] },
   { name: 'Staff room', course: 420, tutors: [104, 105, 106, 121, 122, 123], picture: 'cover-9.jpg' },
@@ -153,7 +152,6 @@ export const classrooms = table<Classroom>((world) => {
       tutorPaymentPerClass: pay,
       syllabusID: plan,
     })),
-    ...sectionSubjects(world),
     ...timetable.map(({ id, name }, at) => ({
       id,
       name,

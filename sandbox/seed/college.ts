@@ -1,7 +1,5 @@
 import { seedMembers, type Member } from '../kernel/members'
 import { table } from '../kernel/table'
-import type { World } from '../kernel/world'
-import type { Classroom } from './classrooms'
 import { office, studentsOf } from './courses'
 
 /** The college's side: departments with their programs, and the sections into which a batch is divided. */
@@ -139,20 +137,6 @@ export const semesters = taught.map((names, at) => ({
   })),
 }))
 
-/** The first section has its subjects already. */
-export const sectionSubjects = (world: World): Classroom[] =>
-  semesters[0]!.subjects.map(({ name, elective }, at) => ({
-    id: 771 + at,
-    name,
-    courseID: 421,
-    collegeClassroomID: 731,
-    time: world.daysAgo(190, 771 + at),
-    createdBy: 102,
-    stars: 0,
-    ratedUsers: 0,
-    elective,
-  }))
-
 const studentsIn = (at: number) => (at < 3 ? studentsOf[421]!.slice(10 * at, 10 * at + 10) : [])
 
 seedMembers((world) => {
@@ -175,10 +159,5 @@ seedMembers((world) => {
     add('section', id, 'BROADCASTER', classTeacher)
     add('section', id, 'FOLLOWER', ...studentsIn(at))
   })
-  for (const { id } of sectionSubjects(world)) {
-    run('classroom', id)
-    add('classroom', id, 'BROADCASTER', 106)
-    add('classroom', id, 'FOLLOWER', ...studentsIn(0).slice(1))
-  }
   return all
 })

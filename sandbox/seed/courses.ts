@@ -56,7 +56,7 @@ export interface Course {
   coverPhoto?: FileRef
   enableCertificate?: boolean
   highlight?: { description?: string; highlights: string[] }
-  otherFeeCategories?: { id: number; fee: number }[]
+  otherFeeCategories?: { id: number; fee: number; category?: string; paymentType?: number }[]
   semesters?: object[]
 }
 
@@ -235,6 +235,7 @@ const lines: Line[] = [
     ratedUsers: 7,
     createdBy: 122,
     gateway: 'NONE',
+    otherFeeCategories: [{ id: 4101, category: 'Instrument', fee: 900, paymentType: oneTime }],
   },
   {
     id: 411,

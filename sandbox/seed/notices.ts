@@ -10,6 +10,8 @@ export interface Notice {
   privacy: number[]
   course?: number
   classroom?: number
+  /** Told by an organisation, to its own people. */
+  organization?: number
   time: string
   img?: FileRef
   fileName?: string
@@ -28,7 +30,7 @@ const lines: [privacy: number[], msg: string, more?: Partial<Notice>][] = [
   [[2, 3], 'The concert of the vocal music batch is on Saturday at six. Everybody is welcome.'],
   [[2], 'Photo day is on Monday. Smile.'],
   [[0, 1, 3], 'The term plan is attached.'],
-  [[2], 'The robotics club has room for four more. Talk to Kabir Bose.'],
+  [[2], 'The robotics club has room for four more. Talk to Kabir Bose.', { organization: 201 }],
   [[2, 3], 'The water in the west wing is off on Thursday between 2 and 4 pm.'],
   [[6], 'The experiment kit for chapter 5 can be fetched from the lab.', { course: 402 }],
   [[2], 'Fees for the new term are due on the 10th. Talk to the office if you need more time.'],

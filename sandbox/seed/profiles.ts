@@ -198,7 +198,7 @@ export const notes = table<Note>((world) =>
       title,
       message,
       privacy,
-      time: world.daysAgo(6 + at * 21, 6201 + at),
+      time: world.daysAgo(5.6 + at * 20.9, 6201 + at),
     })),
   ),
 )

@@ -24,7 +24,7 @@ export const examResults = table<ExamResult>((world) =>
       examName: `${term} Examination`,
       standard: student === 109 ? '7' : '10',
       grade: grades[(at + who) % 4],
-      publishedTime: world.daysAgo(12 + 90 * at, at),
+      publishedTime: world.daysAgo(11.6 + 90 * at, at),
       marks: { Mathematics: 78 + at * 4, Physics: 71 + at * 5, English: 84 - at * 2 },
     })),
   ),

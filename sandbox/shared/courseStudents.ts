@@ -2,16 +2,32 @@ import { members, type Member } from '../kernel/members'
 import { tell } from '../kernel/realtime'
 import type { World } from '../kernel/world'
 import { classrooms } from '../seed/classrooms'
-import { free, type Course } from '../seed/courses'
+import { free, moduleWise, type Course } from '../seed/courses'
+import { payments } from '../seed/payments'
 import { tellCourse } from './course'
-import { ownsModule, viewItem } from './learningPath'
+import { ownsModule, viewItem, type ViewedItem } from './learningPath'
 import { viewContact } from './people'
+
+/** What a student has paid for a part of a course; a course that is sold whole has one price. */
+function paymentFor(world: World, course: Course, student: number, { price = 0, feeDiscount }: ViewedItem) {
+  if (course.paymentType === moduleWise) {
+    const { type, discount } = feeDiscount ?? { type: 1, discount: 0 }
+    return { currency: 'INR', paidAmount: type ? price - discount : price * (1 - discount / 100) }
+  }
+  const own = payments(world).where(({ courseID, user }) => courseID === course.id && user === student)
+  return { currency: 'INR', paidAmount: own.reduce((sum, { paidAmount }) => sum + paidAmount, 0) }
+}
 
 /** The path of a course as one of its students has bought and followed it, for the staff. */
 function pathOf(world: World, course: Course, student: number) {
   const owns = (module: number) => ownsModule(world, course, student, module)
   const reader = { world, price: (amount?: number) => amount, currency: 'INR', teaches: true, student, owns }
-  return course.learningPath && viewItem(course.learningPath, reader)
+  const held = (item: ViewedItem): ViewedItem => ({
+    ...item,
+    ...(item.contents && owns(item.id) && { payment: paymentFor(world, course, student, item) }),
+    ...(item.contents && { contents: item.contents.filter((one) => !one.unPublished).map(held) }),
+  })
+  return course.learningPath && held(viewItem(course.learningPath, reader))
 }
 
 /** A student as the course's staff sees them: with the fee plan, and in how many of its classrooms. */

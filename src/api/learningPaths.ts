@@ -4,7 +4,7 @@ import { formDataHeader } from '@/core/send'
 import type { QuestionRecord } from '@/records/assessment'
 import type { FileRefRecord, Id, MessageReply } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
-import type { LearningPathItemRecord, ModuleFeeTreeRecord } from '@/records/learningPath'
+import type { LearningPathItemRecord, ModuleFeeNodeRecord } from '@/records/learningPath'
 import { currency, given } from './queries'
 
 type Item = LearningPathItemRecord | null
@@ -115,7 +115,7 @@ export const deleteLearningPathItemApi = (courseId: Id, lpId: Id, contentId: Id,
       : classroomService`/v2/course/${courseId}/lp/${lpId}/content${query({ contentID: contentId })}`,
   )
 
-export const addLearningPathModuleFeeApi = (courseId: Id, fees: ModuleFeeTreeRecord, published = false) =>
+export const addLearningPathModuleFeeApi = (courseId: Id, fees: ModuleFeeNodeRecord, published = false) =>
   http.post<CourseRecord | null>(
     published
       ? classroomService`/v1/course/${courseId}/published/fee${query({ currency: given(currency()) })}`

@@ -1,6 +1,6 @@
 import { userService } from '@/core/address'
 import { http } from '@/core/http'
-import { auth } from '@/core/session'
+import { auth, isSignedIn } from '@/core/session'
 import type { Id } from '@/records/common'
 import type {
   EducationRecord,
@@ -13,8 +13,12 @@ import { enterpriseId } from './queries'
 
 // What others may read of a user. The user's own profile has requests of its own, some by the same names.
 
+/** A visitor who is refused stays where they are. */
 export const getUserApi = (userId: Id) =>
-  http.get<PublicProfileRecord>(userService`/v1/enterprise/${enterpriseId()}/people/${userId}`)
+  http.get<PublicProfileRecord>(
+    userService`/v1/enterprise/${enterpriseId()}/people/${userId}`,
+    isSignedIn() ? undefined : { keepSession: true },
+  )
 
 export const getUserContactsApi = (userId: Id) =>
   http.get<UserContactRecord>(userService`/v1/users/${auth.id}/friends/${userId}/about/contact`)

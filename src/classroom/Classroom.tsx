@@ -37,7 +37,7 @@ const isGone = ({ message }: { message?: string }) => message === 'Classroom not
 
 /** One classroom: what belongs to it in tabs, under the state of its live class. */
 export function Classroom({ navigation, route }: ScreenProps<'Classroom'>) {
-  const { classroom: id, fromPage } = route.params
+  const { classroom: id, fromPage, notificationAction } = route.params
   const load = useLoad(['classroom', id], () => getClassroomByIDApi(id), { final: isGone, reconnected: true })
   const { allowed, openSettings } = useStorageAllowed()
   const leave = useCallback(() => closePage(navigation, route.key), [navigation, route.key])
@@ -73,7 +73,7 @@ export function Classroom({ navigation, route }: ScreenProps<'Classroom'>) {
           {classroom.role === ClassroomRole.SUBSCRIBER && !!classroom.coursePlan?.planExpiry && (
             <PaymentExpiryInfo courseID={classroom.courseID} containerStyle={styles.plan} />
           )}
-          <Pages classroom={classroom} />
+          <Pages classroom={classroom} toChat={notificationAction === 'classroom_chat'} />
         </>
       ) : (
         <>
@@ -96,17 +96,24 @@ export function Classroom({ navigation, route }: ScreenProps<'Classroom'>) {
   )
 }
 
-function Pages({ classroom }: { classroom: ClassroomRecord }) {
+function Pages({ classroom, toChat }: { classroom: ClassroomRecord; toChat: boolean }) {
   const { id, unseenMessages = 0, icon } = classroom
-  // The chat marks them as seen as soon as it opens.
+  // The chat marks them as seen as soon as it opens, be it now or later.
   useState(() => setTotalUnseenClassroomMessages(id, unseenMessages))
+  useEffect(() => setTotalUnseenClassroomMessages(id, unseenMessages), [id, unseenMessages])
   const address = icon?.originalFile
   useEffect(() => {
     void isClassroomIconUpdated(id, address).then(
       (isStale) => isStale && saveClassIconToInternalStorage(id, address),
     )
   }, [id, address])
-  return <TabPages place="bottom" tabs={classroomTabs(classroom)} first="ClassroomMessages" />
+  return (
+    <TabPages
+      place="bottom"
+      tabs={classroomTabs(classroom)}
+      first={toChat ? 'ClassroomMessages' : 'ClassroomResources'}
+    />
+  )
 }
 
 const styles = StyleSheet.create({

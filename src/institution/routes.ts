@@ -45,5 +45,5 @@ export const institutionRoutes = defineRoutes<InstitutionRoutes>({
   ApiLoaderQuestionBank: notBuilt,
   ManageStudents: { load: () => import('./students/ManageStudents').then((m) => m.ManageStudents) },
   StudentDetails: { load: () => import('./students/StudentDetails').then((m) => m.StudentDetails) },
-  AddStudentForm: notBuilt,
+  AddStudentForm: { load: () => import('./admission/AddStudentForm').then((m) => m.AddStudentForm) },
 })

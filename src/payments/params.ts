@@ -3,9 +3,7 @@ import type { UserRecord } from '@/records/user'
 import type { Id } from '@/records/common'
 import type { CourseRecord, CourseRoleName, CourseSubscriberRecord } from '@/records/course'
 import type { FeeCalculationRecord } from '@/records/fee'
-import type { ModuleFeeTreeRecord } from '@/records/learningPath'
-
-type Loose = Record<string, unknown>
+import type { LearningPathItemRecord, ModuleFeeTreeRecord } from '@/records/learningPath'
 
 export type PaymentsRoutes = {
   PaymentDueDetails: undefined
@@ -25,11 +23,11 @@ export type PaymentsRoutes = {
     learningPathMap?: ModuleFeeTreeRecord
   }
   AddModuleWisePaymentPlan: {
-    learningPathMap: Loose
+    learningPathMap: ModuleFeeTreeRecord
     courseName: string
     courseId: Id
     isFromContentsPage: boolean
-    learningPath: Loose
+    learningPath: LearningPathItemRecord
     showCurrencyPicker: boolean
     isUpdatingOnlyFees: boolean
   }

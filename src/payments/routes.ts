@@ -14,7 +14,9 @@ export const paymentsRoutes = defineRoutes<PaymentsRoutes>({
   TestStripe: notBuilt,
   AddChangePlan: { load: () => import('./plan/AddChangePlan').then((m) => m.AddChangePlan) },
   AddFeeReceived: { load: () => import('./collect/AddFeeReceived').then((m) => m.AddFeeReceived) },
-  AddModuleWisePaymentPlan: notBuilt,
+  AddModuleWisePaymentPlan: {
+    load: () => import('./moduleFees/AddModuleWisePaymentPlan').then((m) => m.AddModuleWisePaymentPlan),
+  },
   Certificate: { load: () => import('./certificates/Certificate').then((m) => m.Certificate) },
   GenerateCertificate: {
     load: () => import('./certificates/GenerateCertificate').then((m) => m.GenerateCertificate),
@@ -22,7 +24,10 @@ export const paymentsRoutes = defineRoutes<PaymentsRoutes>({
   CoursePaymentDetails: {
     load: () => import('./received/CoursePaymentDetails').then((m) => m.CoursePaymentDetails),
   },
-  RecordedCourseStudentProgress: notBuilt,
+  RecordedCourseStudentProgress: {
+    load: () =>
+      import('./progress/RecordedCourseStudentProgress').then((m) => m.RecordedCourseStudentProgress),
+  },
   Payments: { load: () => import('./hub/Payments').then((m) => m.Payments) },
   AllPayments: { load: () => import('./history/AllPayments').then((m) => m.AllPayments) },
   AddPaymentMethod: {

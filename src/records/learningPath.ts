@@ -56,3 +56,14 @@ export interface ModuleFeeTreeRecord {
   /** The student has bought it. */
   paid?: boolean
 }
+
+/** The same tree while its prices are changed: what somebody typed goes out as it was typed. */
+export interface ModuleFeeNodeRecord extends Omit<
+  ModuleFeeTreeRecord,
+  'lPids' | 'price' | 'feeDiscount' | 'priceOtherRegion'
+> {
+  lPids: ModuleFeeNodeRecord[]
+  price?: number | string
+  feeDiscount?: Omit<FeeDiscount, 'discount'> & { discount: number | string }
+  priceOtherRegion?: OtherRegions | null
+}

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { CountedBy, type Counted } from '@/attendance/countedBy'
+import { MonthPickers } from '@/ui/dates/MonthPickers'
 import { useMonthYear } from '@/ui/dates/useMonthYear'
 import { colors, space, text } from '@/ui/design'
-import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Choice, countings } from './Choice'
 import { DownloadReport } from './DownloadReport'
 import { ReportRows } from './ReportRows'
@@ -24,7 +24,8 @@ export function MonthlyReport<T>({ source }: { source: ReportSource<T> }) {
 }
 
 function Month<T>({ by, source }: { by: Counted; source: ReportSource<T> }) {
-  const { month, monthName, year, months, years, pick } = useMonthYear(firstYear)
+  const chosen = useMonthYear(firstYear)
+  const { month, monthName, year } = chosen
   const period = { month, year }
   const { scope, id, whose, row } = source
   const { report, isFilled } = useAttendanceReport(source, by, period)
@@ -37,20 +38,7 @@ function Month<T>({ by, source }: { by: Counted; source: ReportSource<T> }) {
   return (
     <>
       <View style={styles.bar}>
-        <View style={styles.month}>
-          <RNPicker title="Select Month" value={month} onValueChange={(_, at) => pick({ month: at + 1 })}>
-            {months.map((name, at) => (
-              <RNPickerItem key={name} label={name} value={at + 1} />
-            ))}
-          </RNPicker>
-        </View>
-        <View style={styles.year}>
-          <RNPicker title="Select Year" value={year} onValueChange={(next) => pick({ year: next })}>
-            {years.map((one) => (
-              <RNPickerItem key={one} label={String(one)} value={one} />
-            ))}
-          </RNPicker>
-        </View>
+        <MonthPickers {...chosen} />
         <DownloadReport
           file={isOwn && report.loading ? undefined : file}
           refusal={isOwn || isFilled ? undefined : refusal}
@@ -79,8 +67,6 @@ const styles = StyleSheet.create({
     paddingLeft: space.l,
     paddingRight: space.s,
   },
-  month: { flex: 3 },
-  year: { flex: 2 },
   caption: { ...text.small, paddingHorizontal: space.l, paddingVertical: space.s },
   strong: { fontWeight: 'bold', color: colors.ink },
 })

@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { loadProgramsApi } from '@/api/departments'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
 import { sameId } from '@/core/ids'
@@ -19,15 +18,10 @@ export function DepartmentPrograms({ departmentId }: { departmentId: Id }) {
     size: wholeList,
   })
   useMerge(list, departmentObservable.getProgramObservable, {
-    // A row that opens its program says nothing of the department, and must not add it here.
-    mine: (event) =>
-      !!event &&
-      (sameId(event.departmentID, departmentId) || list.rows.some(({ id }) => sameId(id, event.program.id))),
-    record: (event) => event!.program,
-    gone: (event) => !!event!.delete,
+    mine: ({ departmentID, program }) => sameId(departmentID ?? program.departmentID, departmentId),
+    record: ({ program }) => program,
     known: (old, next) => ({ ...old, ...next }),
   })
-  useEffect(() => () => departmentObservable.triggerProgramObservable(null), [])
   return (
     <PagedFlatList list={list} row={(program) => <ProgramListItem program={program} />} empty="No Programs" />
   )

@@ -3,7 +3,7 @@ import { getAllStaffMembersApi, getDepartmentById } from '@/api/departments'
 import { createdOn } from '@/college/createdOn'
 import { Statements } from '@/college/Statements'
 import { TeamList } from '@/college/TeamList'
-import { useHandedOver } from '@/college/useHandedOver'
+import { useOpenedRecord } from '@/college/useOpenedRecord'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
 import { orgAvatar } from '@/images'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -20,7 +20,7 @@ import { DepartmentPrograms } from './DepartmentPrograms'
 export function DepartmentSingleView({ navigation, route }: ScreenProps<'DepartmentSingleView'>) {
   const { departmentId: id, department: given } = route.params
   const leave = () => closePage(navigation, route.key)
-  const { data } = useHandedOver({
+  const { data } = useOpenedRecord({
     kind: 'department',
     id,
     hub: departmentObservable.getDepartmentObservable,

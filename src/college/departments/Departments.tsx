@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { loadDepartmentsApi } from '@/api/departments'
+import { saveRecord } from '@/core/cache'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
 import { orgAvatar } from '@/images'
 import type { DepartmentRecord } from '@/records/college'
@@ -20,11 +20,8 @@ import { Touchable } from '@/ui/Touchable'
 export function Departments() {
   const list = usePagedList<DepartmentRecord>({ key: [], load: loadDepartmentsApi, size: wholeList })
   useMerge(list, departmentObservable.getDepartmentObservable, {
-    mine: (event) => event !== null,
-    record: (event) => event!.department,
-    gone: (event) => !!event!.delete,
+    record: ({ department }) => department,
   })
-  useEffect(() => () => departmentObservable.triggerDepartmentObservable(null), [])
   return (
     <Screen title="Departments">
       <PagedFlatList
@@ -40,8 +37,7 @@ function DepartmentItem({ department }: { department: DepartmentRecord }) {
   const navigation = useNavigation<AppNavigation>()
   const { id, name, logo } = department
   const open = () => {
-    // The department's page takes its record from here.
-    departmentObservable.triggerDepartmentObservable({ department, delete: false })
+    saveRecord('department', id, department)
     goTo(navigation, 'DepartmentSingleView', { departmentId: id })
   }
   return (

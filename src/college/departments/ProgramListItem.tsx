@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { createdOn } from '@/college/createdOn'
-import { departmentObservable } from '@/core/hubs/departmentObservable'
+import { getRecord, saveRecord } from '@/core/cache'
 import { letterTile } from '@/core/letterTile'
 import type { ProgramRecord } from '@/records/college'
 import { colors, space, text } from '@/ui/design'
@@ -16,8 +16,7 @@ export function ProgramListItem({ program }: { program: ProgramRecord }) {
   const { id, name, time } = program
   const created = createdOn(time)
   const open = () => {
-    // The program's page takes its record from here.
-    departmentObservable.triggerProgramObservable({ program, delete: false })
+    saveRecord('program', id, { ...getRecord('program', id), ...program })
     goTo(navigation, 'ProgramSingleView', { programId: id })
   }
   return (

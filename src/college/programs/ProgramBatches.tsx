@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getProgramById } from '@/api/departments'
 import { CourseRole } from '@/core/enums'
-import { departmentObservable } from '@/core/hubs/departmentObservable'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
 import { useAction } from '@/ui/data/useAction'
@@ -22,10 +21,7 @@ export function ProgramBatches({ programId }: { programId: Id }) {
   // The form of a batch begins with what the program charges.
   const creating = useAction(async () => program ?? getProgramById(programId), {
     cover: !program,
-    done(found) {
-      departmentObservable.triggerProgramObservable({ delete: false, program: found })
-      push(navigation, 'CreateCourse', { programId, program: found })
-    },
+    done: (found) => push(navigation, 'CreateCourse', { programId, program: found }),
   })
   return (
     <View style={styles.page}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { getDepartmentById, getProgramById, getProgramTeamMembersApi } from '@/api/departments'
 import { createdOn } from '@/college/createdOn'
 import { TeamList } from '@/college/TeamList'
-import { useHandedOver } from '@/college/useHandedOver'
+import { useOpenedRecord } from '@/college/useOpenedRecord'
 import { saveRecord } from '@/core/cache'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
 import type { TeamMemberRecord } from '@/records/work'
@@ -26,7 +26,7 @@ const roleOf = ({ role = '', departmentTeamMember, departmentTeamRole }: TeamMem
 export function ProgramSingleView({ navigation, route }: ScreenProps<'ProgramSingleView'>) {
   const { programId: id, program: given } = route.params
   const leave = () => closePage(navigation, route.key)
-  const load = useHandedOver({
+  const load = useOpenedRecord({
     kind: 'program',
     id,
     hub: departmentObservable.getProgramObservable,

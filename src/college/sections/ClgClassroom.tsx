@@ -9,7 +9,6 @@ import { useObservable } from '@/core/hub'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
 import { sameId } from '@/core/ids'
 import { getLanguage } from '@/core/words'
-import type { TeamMemberRecord } from '@/records/work'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
 import { useAction } from '@/ui/data/useAction'
@@ -23,12 +22,7 @@ import { TabPages } from '@/ui/TabPages'
 import { useSecretDeletion } from '@/ui/useSecretDeletion'
 import { ClgCourse } from './ClgCourse'
 import { ClgStudents } from './ClgStudents'
-
-/** "BROADCASTER (ClassTeacher) (College ADMIN)": here, and in the batch's team. */
-export const roleInSection = ({ role, classTeacher, batchTeamMember, batchTeamRole }: TeamMemberRecord) =>
-  [role, classTeacher && '(ClassTeacher)', batchTeamMember && batchTeamRole && `(${batchTeamRole})`]
-    .filter(Boolean)
-    .join(' ')
+import { roleInSection } from './roleInSection'
 
 /** One section of a batch: its students, its subjects and its team. */
 export function ClgClassroom({ navigation, route }: ScreenProps<'ClgClassroom'>) {

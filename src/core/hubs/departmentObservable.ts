@@ -1,15 +1,15 @@
 import type { DepartmentRecord, ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
-import { held, pair } from '@/core/hub'
+import { pair } from '@/core/hub'
 
-/** Changes of departments and programs, and the one that a row is just opening: publish null on leaving. */
+/** Changes of departments and programs. */
 export const departmentObservable = {
   ...pair<boolean>()('getLoaderObservable', 'triggerLoaderObservable'),
-  ...held<{ department: DepartmentRecord; delete?: boolean } | null>(null)(
+  ...pair<{ department: DepartmentRecord; delete?: boolean }>()(
     'getDepartmentObservable',
     'triggerDepartmentObservable',
   ),
-  ...held<{ departmentID?: Id; program: ProgramRecord; delete?: boolean } | null>(null)(
+  ...pair<{ departmentID?: Id; program: ProgramRecord; delete?: boolean }>()(
     'getProgramObservable',
     'triggerProgramObservable',
   ),

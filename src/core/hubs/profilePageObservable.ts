@@ -3,7 +3,6 @@ import type {
   ContactEmailRecord,
   ContactPhoneRecord,
   EducationRecord,
-  NamedRecord,
   UserAddressRecord,
   WorkRecord,
 } from '@/records/profile'
@@ -15,7 +14,6 @@ type Changed<T> = T & { isAdded: boolean }
 export const pageObservable = {
   ...pair<ContactEmailRecord>()('getEmailObservable', 'triggerEmailObservable'),
   ...pair<ContactPhoneRecord>()('getPhoneObservable', 'triggerPhoneObservable'),
-  ...pair<{ page: string; data: NamedRecord }>()('getSearchDataObservable', 'triggerSearchDataObservable'),
   ...pair<Changed<EducationRecord>>()('getEducationObservable', 'triggerEducationObservable'),
   ...held<UserAddressRecord | null>(null)('getAddressObservable', 'triggerAddressObservable'),
   ...pair<Changed<WorkRecord>>()('getWorkObservable', 'triggerWorkObservable'),

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { Field } from '@/ui/Field'
+import { AmountRow } from '@/ui/money/AmountRow'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Tick } from '@/ui/Tick'
 import { Touchable } from '@/ui/Touchable'

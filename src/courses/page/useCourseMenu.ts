@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 import { getProgramById } from '@/api/departments'
-import { saveCourse } from '@/core/cache'
+import { saveCourse, saveRecord } from '@/core/cache'
 import { copyToClipboard } from '@/core/clipboard'
 import { CourseRole } from '@/core/enums'
-import { departmentObservable } from '@/core/hubs/departmentObservable'
 import { getEnterprise, user } from '@/core/session'
 import { getLanguage } from '@/core/words'
 import type { CourseRecord } from '@/records/course'
@@ -19,7 +18,7 @@ export function useCourseMenu(course: CourseRecord): (MenuEntry | false)[] {
   const program = useAction(getProgramById, {
     cover: true,
     done(found) {
-      departmentObservable.triggerProgramObservable({ delete: false, program: found })
+      saveRecord('program', found.id, found)
       goTo(navigation, 'ProgramSingleView', { programId: found.id })
     },
   })

@@ -2,19 +2,19 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { CourseRole, LearningPathType } from '@/core/enums'
-import { observables } from '@/core/hubs/observables'
 import { variables } from '@/core/theme'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { colors, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo, push } from '@/ui/navigation/moves'
+import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
 import { ViewMoreText } from '@/ui/ViewMoreText'
 import { ItemPicture } from './ItemPicture'
 import { ItemResources } from './ItemResources'
 import { isPublished, isVideo } from './learningPath'
+import { openVideo } from './openVideo'
 import { outlineLook } from './outlineLook'
 
 interface Props {
@@ -24,7 +24,7 @@ interface Props {
 
 /** One item of a course's outline; a module unfolds into its own. */
 export function LearningPathContent({ content, course }: Props) {
-  const { type, free, description, file, contents = [], resources } = content
+  const { type, free, description, contents = [], resources } = content
   const navigation = useNavigation<AppNavigation>()
   const [isExpanded, setIsExpanded] = useState(false)
   const { title, detail, detailIcon } = outlineLook(content)
@@ -32,18 +32,7 @@ export function LearningPathContent({ content, course }: Props) {
   const isModule = type === LearningPathType.LEARNING_PATH
   const isFreeVideo = !!free && isVideo(content)
 
-  function openVideoPlayer() {
-    const address = file?.originalFile
-    if (!address) return
-    if (type === LearningPathType.YOUTUBE_VIDEO)
-      push(navigation, 'PlayYoutubeVideo', { originalFile: address })
-    else
-      observables.triggerShowVideoPlayerModalObservable({
-        videoUri: address,
-        videoTitle: '',
-        allowPictureInPicture: false,
-      })
-  }
+  const openVideoPlayer = () => openVideo(navigation, content)
   const showQuestions = () =>
     goTo(navigation, 'AssessmentQuestions', {
       assessment: content,

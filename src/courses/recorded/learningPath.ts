@@ -33,7 +33,7 @@ const feesIn = (parent: Item, currency: string): ModuleFeeTreeRecord[] =>
       id: item.id,
       name: item.name,
       currency: item.currency || currency,
-      price: item.price,
+      price: item.price ?? 0,
       priceOtherRegion: item.priceOtherRegion,
       feeDiscount: item.feeDiscount ?? { type: FeeDiscountTypes.PERCENTAGE, discount: 0 },
       showFeeDiscount: Number(item.feeDiscount?.discount ?? 0) > 0,

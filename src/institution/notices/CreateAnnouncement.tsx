@@ -122,7 +122,7 @@ export function CreateAnnouncement({ navigation, route }: ScreenProps<'CreateAnn
       footer={
         <>
           {error !== '' && <Text style={styles.error}>{error}</Text>}
-          <Button title="Save" busy={upload.running} disabled={isWaiting} onPress={() => void save()} />
+          <Button title="Save" busy={upload.running || isWaiting} onPress={() => void save()} />
         </>
       }
     >

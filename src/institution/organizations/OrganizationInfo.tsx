@@ -14,7 +14,7 @@ import { saysOk } from '@/core/failure'
 import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
-import { setUser, user, useSession } from '@/core/session'
+import { isSignedIn, setUser, user, useSession } from '@/core/session'
 import { getLanguage } from '@/core/words'
 import { orgAvatar } from '@/images'
 import type { FileRefRecord } from '@/records/common'
@@ -108,9 +108,10 @@ function Info({
       organization: { ...organization, profilePic: picture },
       delete: false,
     })
-  const isPortrait = width < height
+  // A visitor has no pages to go on to.
+  const hasTabs = width < height || !isSignedIn()
   return (
-    <Screen scroll={!isPortrait} contentStyle={styles.contents}>
+    <Screen scroll={!hasTabs} contentStyle={styles.contents}>
       <InfoBand
         name={name}
         time={time}
@@ -162,7 +163,7 @@ function Info({
           </View>
         )}
       </View>
-      {isPortrait ? (
+      {hasTabs ? (
         <TabPages
           place="top"
           tabs={[
@@ -183,12 +184,14 @@ function Info({
             title={`View ${courses}`}
             onPress={() => goTo(navigation, 'OrganizationCourses', { id })}
           />
-          <Button
-            kind="outline"
-            style={styles.wide}
-            title="Manage Team"
-            onPress={() => goTo(navigation, 'OrgManageTeam', { id })}
-          />
+          {rights.worksHere && (
+            <Button
+              kind="outline"
+              style={styles.wide}
+              title="Manage Team"
+              onPress={() => goTo(navigation, 'OrgManageTeam', { id })}
+            />
+          )}
         </View>
       )}
       <Sheet visible={isReading} title="About" onClose={() => setIsReading(false)}>

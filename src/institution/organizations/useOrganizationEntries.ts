@@ -14,7 +14,7 @@ export const rightsIn = (viewerRole: string | undefined, { role }: OrganizationR
   edits: isRunBy(viewerRole),
   managesTeam: isRunBy(viewerRole) || viewerRole === UserRole.PRINCIPAL,
   readsPayments: viewerRole === UserRole.ANALYST,
-  readsRegisters: isStaff(viewerRole) || isStaff(role),
+  worksHere: isStaff(viewerRole) || isStaff(role),
   deletes: isRunBy(role),
 })
 
@@ -46,17 +46,17 @@ export function useOrganizationEntries(
       icon: 'wallet-outline',
       onPress: () => goTo(navigation, 'StudentPayments', { organizationId }),
     },
-    rights.readsRegisters && {
+    rights.worksHere && {
       text: 'Manage Students',
       icon: 'school-outline',
       onPress: () => goTo(navigation, 'ManageStudents', from),
     },
-    rights.readsRegisters && {
+    rights.worksHere && {
       text: 'Tutor Register',
       icon: 'reader-outline',
       onPress: () => goTo(navigation, 'TutorRegister', from),
     },
-    rights.readsRegisters && {
+    rights.worksHere && {
       text: 'Live Class Attendance',
       icon: 'videocam-outline',
       onPress: () => goTo(navigation, 'LiveClassReport', from),

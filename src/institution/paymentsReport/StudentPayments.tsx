@@ -1,20 +1,15 @@
 import { startOfMonth } from 'date-fns/startOfMonth'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import {
-  getAdminPanelPaymentsHistoryApi,
-  getOrgCoursesCreatedByUserApi,
-  orgPaymentsSearchStudentsApi,
-} from '@/api/adminPayments'
+import { getAdminPanelPaymentsHistoryApi, getOrgCoursesCreatedByUserApi } from '@/api/adminPayments'
 import { enterpriseId } from '@/api/queries'
 import { classroomService, query } from '@/core/address'
-import { somethingWrong } from '@/core/failure'
 import { dayText } from '@/core/times'
-import { showToast } from '@/core/toast'
 import { getLanguage } from '@/core/words'
 import { PaymentRow } from '@/payments'
 import type { Id } from '@/records/common'
 import type { PaymentRecord } from '@/records/fee'
+import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { DateRangeBar } from '@/ui/dates/DateRangeBar'
@@ -29,13 +24,12 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
-import { PersonRow, type Person } from '@/ui/people/PersonRow'
+import { PersonRow } from '@/ui/people/PersonRow'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
 import { SearchBox } from '@/ui/SearchBox'
 import { Touchable } from '@/ui/Touchable'
-
-type Student = Person & { id: Id }
+import { FoundStudents, type Student } from './FoundStudents'
 
 /** Stands for no course in the picker, and is never sent. */
 const everyCourse = '-1'
@@ -68,49 +62,28 @@ export function StudentPayments({ navigation, route }: ScreenProps<'StudentPayme
     when: isValid,
     onRefresh: 'empty',
   })
-  const found = usePagedList<Student>({
-    key: ['payingStudents', organizationId, courseId, typed],
-    async load(index, size) {
-      const { body, length } = await orgPaymentsSearchStudentsApi(
-        typed,
-        index,
-        size,
-        organizationId,
-        courseId,
-      )
-      const written = ({ phone }: (typeof body)[number]) =>
-        phone?.phone && `${phone.countryCode} ${phone.phone}`
-      return { body: body.map((one) => ({ ...one, phone: written(one) })), length }
-    },
-    size: pageSize(10, 30),
-    when: typed !== '',
-    settle: 800,
-    onRefresh: 'empty',
-  })
   const courses = useLoad(['payingCourses', organizationId], () =>
     getOrgCoursesCreatedByUserApi(organizationId),
   )
   useLeaveGuard(typed !== '', () => setTyped(''))
 
   const report = useReport()
-  const [isCollecting, setIsCollecting] = useState(false)
-  async function download() {
-    if (isCollecting || !isValid || !payments.rows.length) return
-    setIsCollecting(true)
-    const all = await payments.all().catch(() => showToast(somethingWrong))
-    setIsCollecting(false)
-    if (!all) return
-    await report.get({
-      url: classroomService`/v3/enterprise/${enterpriseId()}/payments/export/excel${query({ organizationID: organizationId, startDate: from, endDate: to })}`,
-      name: `student-payments-${from}_${to}.xlsx`,
-      post: all,
-      openAfter: 0,
-    })
+  const collecting = useAction(payments.all, {
+    done: (all) =>
+      void report.get({
+        url: classroomService`/v3/enterprise/${enterpriseId()}/payments/export/excel${query({ organizationID: organizationId, startDate: from, endDate: to })}`,
+        name: `student-payments-${from}_${to}.xlsx`,
+        post: all,
+        openAfter: 0,
+      }),
+  })
+  const download = () => {
+    if (isValid && payments.rows.length) collecting.start()
   }
   return (
     <Screen
       title="Student Payments"
-      right={<HeaderButton label="Download" icon="download-outline" onPress={() => void download()} />}
+      right={<HeaderButton label="Download" icon="download-outline" onPress={download} />}
     >
       {!typed && (
         <>
@@ -162,25 +135,15 @@ export function StudentPayments({ navigation, route }: ScreenProps<'StudentPayme
         />
       )}
       {typed ? (
-        <>
-          <Text style={styles.caption}>
-            Showing results for <Text style={styles.strong}>&apos;{typed}&apos;</Text>
-          </Text>
-          <PagedFlatList
-            list={found}
-            row={(person) => (
-              <PersonRow
-                person={person}
-                onPress={() => {
-                  setStudent(person)
-                  setTyped('')
-                }}
-                end={<Icon name="chevron-forward" size={20} color={colors.faint} />}
-              />
-            )}
-            empty={<Notice icon="search" text="No Data Found" />}
-          />
-        </>
+        <FoundStudents
+          typed={typed}
+          organizationId={organizationId}
+          courseId={courseId}
+          onChoose={(person) => {
+            setStudent(person)
+            setTyped('')
+          }}
+        />
       ) : (
         isValid && (
           <PagedFlatList
@@ -192,14 +155,8 @@ export function StudentPayments({ navigation, route }: ScreenProps<'StudentPayme
           />
         )
       )}
-      {(isCollecting || report.busy) && (
-        <FileLoaderIndicator
-          type="download"
-          onForceCloseModal={() => {
-            setIsCollecting(false)
-            report.hide()
-          }}
-        />
+      {(collecting.busy || report.busy) && (
+        <FileLoaderIndicator type="download" onForceCloseModal={report.hide} />
       )}
     </Screen>
   )
@@ -227,8 +184,6 @@ const styles = StyleSheet.create({
   alone: { marginTop: space.m, marginBottom: 0 },
   student: { marginHorizontal: space.l, borderRadius: radius.m, backgroundColor: colors.ground },
   close: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
-  caption: { ...text.small, paddingHorizontal: space.l, paddingTop: space.m },
-  strong: { fontWeight: 'bold', color: colors.ink },
   course: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: touch },
   name: { flexShrink: 1, fontSize: 15, fontWeight: '600', color: colors.accent },
 })

@@ -69,6 +69,7 @@ jest.mock('@/platform/conference', () => ({
   playSound: () => () => undefined,
 }))
 jest.mock('@/api/liveClass')
+jest.mock('react-native-incall-manager', () => ({ start() {}, stop() {} }))
 const service = jest.mocked(api)
 
 const hosts = [{ userID: 104 }]
@@ -76,7 +77,7 @@ const statuses: BroadcastStatus[] = []
 const toasts: string[] = []
 getToasts().subscribe(({ message }) => toasts.push(message))
 
-async function enter({ broadcaster = false, joined = true } = {}) {
+async function enter({ broadcaster = false, joined = true, isReturning = false } = {}) {
   const broadcast = new Broadcast()
   setBroadcast(broadcast)
   await broadcast.start(
@@ -91,7 +92,7 @@ async function enter({ broadcaster = false, joined = true } = {}) {
       container: { setBroadcastStatus: (status) => statuses.push(status) },
       twoWayMode: true,
     },
-    false,
+    isReturning,
   )
   const { line } = mockLibrary
   line.emit('connection.connectionEstablished')
@@ -170,6 +171,17 @@ test('a conference that never lets the user in is given up, and nothing is told'
   expect(statuses.at(-1)).toBe('disconnected')
   expect(line.disconnect).toHaveBeenCalled()
   expect(service.participantLeftApi).not.toHaveBeenCalled()
+})
+
+test('who started the class presents, also after coming back and when another presenter has left', async () => {
+  const { broadcast, room } = await enter({ isReturning: true })
+  expect(broadcast.presenter).toBe('me')
+  expect(service.participantJoinedApi).not.toHaveBeenCalled()
+  room.arrives('tutor', 104)
+  room.says('tutor', 'presenter', 'tutor')
+  expect(broadcast.presenter).toBe('tutor')
+  room.emit('conference.userLeft', 'tutor')
+  expect(broadcast.presenter).toBe('me')
 })
 
 test('the others learn who the user is, but nothing that signs anybody in', async () => {

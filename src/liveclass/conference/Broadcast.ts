@@ -162,6 +162,8 @@ export class Broadcast extends ConferenceCommands {
       this.sendPresenter(this.uID)
       this._onBroadcastStarted()
     } else {
+      // Whoever started the class presents again, unless somebody has taken over.
+      if (this.#isReturning && !this.presenter) this.sendPresenter(this.uID)
       this._onBroadcastJoined()
     }
     this._sendUserInfoCommand()
@@ -169,7 +171,7 @@ export class Broadcast extends ConferenceCommands {
   }
 
   #onLeft(id: string) {
-    if (id === this.presenter && this._iAmBroadcaster) this.sendPresenter(this.uID)
+    if (id === this.presenter && (this._iAmBroadcaster || this.#isReturning)) this.sendPresenter(this.uID)
     this.removeParticipant(id)
   }
 

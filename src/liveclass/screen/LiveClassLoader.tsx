@@ -37,18 +37,19 @@ export function LiveClassLoader({ onStartOrJoinLive, fullScreenLiveRoom }: Props
     }, between)
     return () => clearInterval(timer)
   }, [wasConnected])
+  const text = [styles.text, !fullScreenLiveRoom && styles.small]
   return (
-    <View style={styles.area}>
+    <View style={[styles.area, !fullScreenLiveRoom && styles.tight]}>
       <SizeButton isFull={fullScreenLiveRoom} />
       <CircularLoader size={fullScreenLiveRoom ? 'large' : 'small'} color="#fff" />
       {wasConnected ? (
-        <Text style={styles.text}>Please Wait...</Text>
+        <Text style={text}>Please Wait...</Text>
       ) : (
         <>
-          <Text style={styles.text}>Your internet connection is too slow!</Text>
+          <Text style={text}>Your internet connection is too slow!</Text>
           <View style={styles.row}>
-            <Text style={styles.text}>Trying to reconnect</Text>
-            <AnimatingDots animationDelay={150} style={styles.text} />
+            <Text style={text}>Trying to reconnect</Text>
+            <AnimatingDots animationDelay={150} style={text} />
           </View>
           {fullScreenLiveRoom && (
             <Touchable style={styles.close} onPress={close}>
@@ -63,8 +64,10 @@ export function LiveClassLoader({ onStartOrJoinLive, fullScreenLiveRoom }: Props
 
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.m, padding: space.s },
+  tight: { gap: 2 },
   row: { flexDirection: 'row', alignItems: 'center' },
   text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: '#fff' },
+  small: { fontSize: 13, lineHeight: 18 },
   close: {
     minHeight: touch,
     justifyContent: 'center',

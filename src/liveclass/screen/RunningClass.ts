@@ -200,7 +200,7 @@ export class RunningClass implements ConnectedClass {
       if (this.#isOver) return
       if (!classroom.broadcasting) {
         // A start that had to wait for the channel is only just being told.
-        if (!broadcast?.amIAdmin && !showWaitForHostDialog) this.stopLiveClassroom()
+        if (broadcast?._isJoined && !broadcast.amIAdmin && !showWaitForHostDialog) this.stopLiveClassroom()
         return
       }
       broadcast?.follow({ ...classroom, channelID: classroom.id })

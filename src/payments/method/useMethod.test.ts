@@ -32,7 +32,7 @@ test('a refused payment is tried again without another card, subscription or add
     close: jest.fn(),
   }
   const productDetails = { id: 1, name: 'French', price: 5, currency: 'USD' }
-  const { result } = await renderHook(() => useMethod({ type: 1, productDetails }, page))
+  const { result } = renderHook(() => useMethod({ type: 1, productDetails }, page))
   const submit = () =>
     act(async () => {
       void result.current.submit(cards as unknown as Cards, { ...newMethod('2027-01-31'), townID: 3 })

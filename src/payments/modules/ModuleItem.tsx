@@ -3,9 +3,9 @@ import { money } from '@/core/money'
 import type { Id } from '@/records/common'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import { colors, radius, space, text } from '@/ui/design'
-import { Icon } from '@/ui/Icon'
 import { CheckBox } from '@/ui/CheckBox'
 import { Touchable } from '@/ui/Touchable'
+import { ModuleHead } from './ModuleHead'
 import { discountOf, priceOf } from './selection'
 
 interface Props {
@@ -18,10 +18,9 @@ interface Props {
 
 /** A module of a course with its price. Those that hold others are chosen through them. */
 export function ModuleItem({ module, invertColor, showSaveAmountText, onPriceUpdated }: Props) {
-  const { id, name, lPids, contents, currency, feeDiscount, checked } = module
+  const { id, name, lPids, currency, feeDiscount, checked } = module
   const price = priceOf(module)
   const saving = discountOf(price, feeDiscount)
-  const counts = typeof contents === 'object' ? contents : undefined
   const isLeaf = !lPids.length
   return (
     <View style={[styles.card, invertColor && styles.inner]}>
@@ -34,16 +33,7 @@ export function ModuleItem({ module, invertColor, showSaveAmountText, onPriceUpd
         accessibilityState={isLeaf ? { checked: !!checked } : undefined}
         onPress={() => onPriceUpdated({ id, value: !checked })}
       >
-        <Icon name="folder-outline" size={24} color={colors.accent} />
-        <View style={styles.texts}>
-          <Text style={text.strong} numberOfLines={2}>
-            {name}
-          </Text>
-          {counts && (
-            <Text style={text.note}>
-              Free Contents : {counts.freeContents} Paid Contents : {counts.paidContents}
-            </Text>
-          )}
+        <ModuleHead module={module}>
           {isLeaf && (
             <View style={styles.prices}>
               {saving > 0 && <Text style={styles.former}>{money(price, currency, 'short')}</Text>}
@@ -53,7 +43,7 @@ export function ModuleItem({ module, invertColor, showSaveAmountText, onPriceUpd
               )}
             </View>
           )}
-        </View>
+        </ModuleHead>
         {isLeaf && <CheckBox checked={!!checked} />}
       </Touchable>
       {lPids.map((inner) => (
@@ -73,7 +63,6 @@ const styles = StyleSheet.create({
   card: { gap: space.s, padding: space.m, borderRadius: radius.l, backgroundColor: colors.surface },
   inner: { borderRadius: radius.m, backgroundColor: colors.ground },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  texts: { flex: 1, gap: 2 },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.s },
   former: { ...text.small, textDecorationLine: 'line-through' },
   price: { ...text.strong, color: colors.accent },

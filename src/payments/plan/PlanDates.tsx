@@ -10,18 +10,19 @@ interface Props {
   /** The student's present one. */
   plan?: FeePlanRecord | null
   now: Date
+  /** The other fees begin with the plan, unless somebody chooses another day for them. */
+  together?: boolean
 }
 
 /** From when to when a fee plan lasts. */
-export function PlanDates({ form, plan, now }: Props) {
+export function PlanDates({ form, plan, now, together }: Props) {
   const { start, end, categories } = form.values
   const setStart = (day: string) => {
-    // The other fees begin with the plan, unless somebody has chosen another day.
     const follows = (from?: string) => !from || from === start
     const moved = categories.map((row) =>
       follows(row.collectFeeFrom) ? { ...row, collectFeeFrom: day } : row,
     )
-    form.set({ start: day, ...(plan ? {} : { categories: moved }) }, 'dates')
+    form.set({ start: day, ...(together && { categories: moved }) }, 'dates')
   }
   return (
     <Field message={form.messages.dates}>

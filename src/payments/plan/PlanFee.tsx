@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { ClassroomPackage, ClassroomPaymentType } from '@/core/enums'
+import { getCurrencySymbol } from '@/core/money'
 import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
@@ -15,12 +16,14 @@ interface Props {
   form: PlanForm
   course: CourseRecord
   feeOf: FeeOf
+  /** The fee bears its currency. */
+  withSymbol?: boolean
   /** The package is chosen already, and only changed on demand. */
   isForEdit?: boolean
 }
 
 /** What a student pays for the tuition, in which currency, and how. */
-export function PlanFee({ form, course, feeOf, isForEdit }: Props) {
+export function PlanFee({ form, course, feeOf, withSymbol, isForEdit }: Props) {
   const { values } = form
   const [choosesPackage, setChoosesPackage] = useState(!isForEdit)
   const isCustom = values.paymentType === ClassroomPaymentType.CUSTOM_PAYMENT
@@ -74,7 +77,10 @@ export function PlanFee({ form, course, feeOf, isForEdit }: Props) {
       <View style={styles.row}>
         <View style={styles.half}>
           <Field label="Tuition Fee">
-            <Text style={styles.fee}>{values.fee}</Text>
+            <Text style={styles.fee}>
+              {withSymbol && `${getCurrencySymbol(values.currency)} `}
+              {values.fee}
+            </Text>
           </Field>
         </View>
         <View style={styles.half}>

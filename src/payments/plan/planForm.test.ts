@@ -1,7 +1,7 @@
 import { ClassroomPaymentType } from '@/core/enums'
 import type { CourseRecord } from '@/records/course'
 import { firstFailure } from '@/ui/form/useForm'
-import { tuitionFee } from './planFee'
+import { listedFee, tuitionFee } from './planFee'
 import { endBounds, planBody, planChecks, planValues, startBounds } from './planForm'
 
 const now = new Date(2026, 2, 10, 12)
@@ -59,6 +59,16 @@ test('a fee by months follows the course, its discount and the currency', () => 
   expect(tuitionFee(course, 'INR', 2)).toBe('200.00')
   expect(tuitionFee({ ...course, feeDiscount: { type: 0, discount: 10 } }, 'INR', 2)).toBe('180.00')
   expect(tuitionFee(course, 'USD')).toBe('6.00')
+})
+
+test('who begins a course pays what it lists, by the month and without the discount', () => {
+  const discounted = { ...course, fee: 1000, feeDiscount: { type: 0, discount: 10 } }
+  expect([undefined, 2, 3].map((months) => listedFee(discounted, 'INR', months))).toEqual([
+    '1000',
+    '666.67',
+    '1000',
+  ])
+  expect(listedFee(course, 'USD')).toBe('6')
 })
 
 test('a box that was unticked sends nothing of what it held', () => {

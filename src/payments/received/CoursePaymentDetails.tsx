@@ -1,10 +1,10 @@
 import { StyleSheet, Text } from 'react-native'
 import { getCourseUserFeePaidDetailsApi } from '@/api/feeCollection'
+import { opensProfiles } from '@/courses'
 import { useRecord } from '@/core/cache'
 import { CourseRole } from '@/core/enums'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
-import { getEnterprise } from '@/core/session'
 import type { PaymentRecord } from '@/records/fee'
 import { Avatar } from '@/ui/Avatar'
 import { useMerge } from '@/ui/data/useMerge'
@@ -18,8 +18,6 @@ import { fullName } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 import { PaymentRow } from './PaymentRow'
-
-const managers = new Set<string | undefined>([CourseRole.ADMIN, CourseRole.COURSE_MANAGER])
 
 /** What one student has paid for a course, for its staff. */
 export function CoursePaymentDetails({ navigation, route }: ScreenProps<'CoursePaymentDetails'>) {
@@ -35,7 +33,6 @@ export function CoursePaymentDetails({ navigation, route }: ScreenProps<'CourseP
     record: ({ payment }) => payment,
     gone: () => false,
   })
-  const canOpen = managers.has(role) || !getEnterprise().features?.disableProfileNavigation
   return (
     <Screen title="Payments" contentStyle={styles.page}>
       <PagedFlatList
@@ -43,7 +40,7 @@ export function CoursePaymentDetails({ navigation, route }: ScreenProps<'CourseP
         head={
           <Touchable
             style={styles.person}
-            disabled={!canOpen}
+            disabled={!opensProfiles(role)}
             onPress={() => push(navigation, 'UserProfilePublicView', { user: subscriber.id })}
           >
             <Avatar uri={subscriber.profilePic?.originalFile} size={44} />

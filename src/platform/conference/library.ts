@@ -12,9 +12,6 @@ interface Packaged {
 }
 
 export async function loadLibrary(): Promise<ConferenceLibrary> {
-  const scope = globalThis as { $?: unknown; jQuery?: unknown }
-  // It expects this one among the page's own names.
-  scope.$ = scope.jQuery = (await import('jquery')).default
   const { default: library } = (await import('@lyno/lib-jitsi-meet/lib-jitsi-meet.min.js')) as unknown as {
     default: Packaged
   }

@@ -1,7 +1,3 @@
-declare module 'jquery' {
-  const jquery: unknown
-  export default jquery
-}
 declare module '@lyno/lib-jitsi-meet/lib-jitsi-meet.min.js' {
   const library: unknown
   export default library

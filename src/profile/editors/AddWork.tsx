@@ -1,7 +1,7 @@
-import { createTownApi } from '@/api/contactDetails'
 import { createOrganizationSimpleApi } from '@/api/educationAndWork'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { knownTown } from '@/ui/form/knownTown'
 import { pickValue } from '@/ui/form/pickValue'
 import { PlaceFields } from '@/ui/form/PlaceFields'
 import { useForm } from '@/ui/form/useForm'
@@ -19,13 +19,11 @@ export function AddWork({ navigation, route }: ScreenProps<'AddWork'>) {
   const { company, designation } = form.values
   const saving = useAction(
     async (values: WorkForm) => {
-      const { countryID: country, stateID: state, town } = values
-      let { townID, companyID } = values
+      const { countryID: country, stateID: state } = values
+      let { companyID } = values
       // What has been made is kept: another try must not make it twice.
-      if (!townID) {
-        townID = (await createTownApi({ country, state, town })).id
-        form.set({ townID })
-      }
+      const townID = await knownTown(values)
+      form.set({ townID })
       if (!companyID) {
         const made = { organizationName: company, postCode: '', organizationType: [] }
         companyID = (await createOrganizationSimpleApi({ ...made, city: townID, country, state })).id

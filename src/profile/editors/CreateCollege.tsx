@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { createTownApi } from '@/api/contactDetails'
 import { createOrganizationSimpleApi } from '@/api/educationAndWork'
 import type { Id } from '@/records/common'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { space, text } from '@/ui/design'
+import { knownTown } from '@/ui/form/knownTown'
 import { required } from '@/ui/form/patterns'
 import { noPlace, PlaceFields, placeMessages, type Place } from '@/ui/form/PlaceFields'
 import { useForm } from '@/ui/form/useForm'
@@ -30,12 +30,12 @@ export function CreateCollege({ navigation, route }: ScreenProps<'CreateCollege'
   const ask = useAsk()
   const form = useForm<School>({ ...noPlace, schoolID: 0 }, checks)
   const saving = useAction(
-    async ({ countryID: country, stateID: state, town, townID, schoolID }: School) => {
+    async (place: School) => {
+      const { countryID: country, stateID: state } = place
+      let { schoolID } = place
       // What has been made is kept: another try must not make it twice.
-      if (!townID) {
-        townID = (await createTownApi({ country, state, town })).id
-        form.set({ townID })
-      }
+      const townID = await knownTown(place)
+      form.set({ townID })
       if (!schoolID) {
         const school = { organizationName: data.school, postCode: '', organizationType: [educational] }
         schoolID = (await createOrganizationSimpleApi({ ...school, city: townID, country, state })).id

@@ -1,12 +1,13 @@
 import { useRef } from 'react'
 import type { TextInput } from 'react-native'
-import { createTownApi, getCheckUserHavePhoneNumerApi, updateAddressApi } from '@/api/contactDetails'
+import { getCheckUserHavePhoneNumerApi, updateAddressApi } from '@/api/contactDetails'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { auth, user } from '@/core/session'
 import type { AddressRecord } from '@/records/profile'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
+import { knownTown } from '@/ui/form/knownTown'
 import { required } from '@/ui/form/patterns'
 import { PlaceFields, placeMessages, type Place } from '@/ui/form/PlaceFields'
 import { useForm } from '@/ui/form/useForm'
@@ -67,17 +68,14 @@ export function AddAddress({ navigation, route }: ScreenProps<'AddAddress'>) {
 
   const saving = useAction(
     async (values: Address) => {
-      const { countryID, stateID, town, streetAddress, phone } = values
-      let { townID } = values
-      if (!townID) {
-        townID = (await createTownApi({ country: countryID, state: stateID, town })).id
-        // Another try must not make the same town again.
-        form.set({ townID })
-      }
+      const { streetAddress, postCode: code, phone } = values
+      const town = await knownTown(values)
+      // Another try must not make the same town again.
+      form.set({ townID: town })
       return updateAddressApi({
         phone: asksPhone ? { country: codes.chosen?.id ?? 1, phone } : null,
-        town: townID,
-        postCode: values.postCode,
+        town,
+        postCode: code,
         streetAddress,
       })
     },

@@ -11,6 +11,7 @@ interface Props {
   value: string
   onChange(text: string): void
   message?: string
+  disabled?: boolean
 }
 
 /** A phone number with the country that it belongs to. */
@@ -18,7 +19,12 @@ export const PhoneInput = ({ codes: { codes, chosen, choose }, ...field }: Props
   <>
     {codes.length > 0 && (
       <Field label="Country code">
-        <RNPicker title="Country" value={chosen?.id} onValueChange={(id) => id !== undefined && choose(id)}>
+        <RNPicker
+          title="Country"
+          enabled={!field.disabled}
+          value={chosen?.id}
+          onValueChange={(id) => id !== undefined && choose(id)}
+        >
           {codes.map(({ id, country = '' }) => (
             <RNPickerItem key={id} label={country} value={id} />
           ))}

@@ -7,9 +7,9 @@ import { useLoad } from '@/ui/data/useLoad'
 import { codeOfCountry, usualCode } from './phoneCodes'
 
 /** The service's list of country codes, with the chosen one. */
-export function useCountryCodes(when = true) {
+export function useCountryCodes(when = true, first?: Id) {
   const codes = useLoad<CountryCodeRecord[]>(['countryCodes'], getCountryCodesApi, { when }).data ?? []
-  const [picked, setPicked] = useState<Id>()
+  const [picked, setPicked] = useState(first)
   const chosen = codes.find(({ id }) => id === picked) ?? usualCode(codes, callingData?.callingCode)
   return {
     codes,

@@ -75,7 +75,8 @@ function Profile({ profile, isPreview, onBack }: Props) {
       <ProfileHead
         person={profile}
         cover={cover}
-        coverHeight={height / 5.5 + top}
+        // On a low screen the picture must not reach the way back.
+        coverHeight={Math.max(height / 5.5, 104) + top}
         picture={profilePic?.thumbnail && profilePic.originalFile}
         over={
           <View style={[styles.back, { top: top + space.s, left: left + space.s }]}>

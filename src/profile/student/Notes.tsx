@@ -46,6 +46,7 @@ export function Notes({ route }: ScreenProps<'Notes'>) {
           list={list}
           threshold={1}
           gap={0}
+          contentStyle={styles.rows}
           empty="No Notes Found"
           row={(note) => (
             <NotesItem
@@ -61,7 +62,8 @@ export function Notes({ route }: ScreenProps<'Notes'>) {
 }
 
 const styles = StyleSheet.create({
-  add: { paddingHorizontal: space.l, paddingBottom: space.s },
+  add: { paddingHorizontal: space.l },
   list: { flex: 1 },
+  rows: { paddingVertical: space.s },
   hidden: { display: 'none' },
 })

@@ -95,7 +95,7 @@ export function ResourceMenu({ home, resource, role, onOpen }: Props) {
         style={styles.dots}
         onPress={() => setIsOpen(true)}
         disabled={removal.busy}
-        accessibilityLabel={`More about ${resource.title}`}
+        accessibilityLabel={`Actions for ${resource.title}`}
       >
         <Icon name="ellipsis-vertical" size={20} color={colors.soft} />
       </Touchable>

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { checkUserRoleForAnnounceLeaveApi } from '@/api/leave'
 import { signColors } from '@/schedules/calendar/colors'
 import { dateText } from '@/schedules/calendar/month'
@@ -22,6 +22,7 @@ export function AcademicEventsAndSchedules({ navigation, route }: ScreenProps<'A
   const { day, loading } = load
   const staff = useLoad(['leaveStaff'], checkUserRoleForAnnounceLeaveApi)
   const action = leaveButton({ date: req, day, isHoliday, isStaff: !!staff.data?.exist })
+  const isLow = useWindowDimensions().height < 500
   const ink = isHoliday ? signColors.holiday : isCurrentDay ? colors.accent : '#000'
   return (
     <Screen
@@ -44,7 +45,7 @@ export function AcademicEventsAndSchedules({ navigation, route }: ScreenProps<'A
       }
     >
       <View style={styles.date}>
-        <Text style={[styles.day, { color: ink }]} allowFontScaling={false}>
+        <Text style={[styles.day, isLow && styles.low, { color: ink }]} allowFontScaling={false}>
           {String(req.day).padStart(2, '0')}
         </Text>
         <View>
@@ -74,4 +75,5 @@ export function AcademicEventsAndSchedules({ navigation, route }: ScreenProps<'A
 const styles = StyleSheet.create({
   date: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.l },
   day: { fontSize: 64, lineHeight: 80, fontWeight: 'bold' },
+  low: { fontSize: 36, lineHeight: 48 },
 })

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { loadMyProgramsApi } from '@/api/classrooms'
 import { ProgramListItem } from '@/college'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
@@ -11,11 +10,8 @@ import { PagedFlatList } from '@/ui/PagedFlatList'
 /** The programs of a college that the user belongs to. */
 export function ProgramList() {
   const list = usePagedList<ProgramRecord>({ key: [], load: loadMyProgramsApi, size: wholeList })
-  // The hub still holds the program that was opened last; the list that is being loaded knows better.
-  const [old] = useState(() => departmentObservable.getProgramObservable().value)
   useMerge(list, departmentObservable.getProgramObservable, {
-    mine: (event) => event !== null && event !== old,
-    record: (event) => event!.program,
+    record: ({ program }) => program,
   })
   return (
     <PagedFlatList

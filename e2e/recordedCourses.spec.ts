@@ -1,0 +1,51 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+const film = (page: Page) => page.locator('video')
+/** Waits until the film runs, and jumps to its last second. */
+async function watchToTheEnd(page: Page) {
+  await expect
+    .poll(() => film(page).evaluate((video: HTMLVideoElement) => video.currentTime))
+    .toBeGreaterThan(0)
+  await film(page).evaluate((video: HTMLVideoElement) => void (video.currentTime = video.duration - 1))
+}
+
+test('a student goes on where the last evening ended, and gets a certificate at the end', async ({
+  world,
+}) => {
+  const student = await world.person('aarav.kapoor')
+  await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
+  await student
+    .getByRole('button', { name: /^Chemistry in 30 Evenings/ })
+    .first()
+    .click()
+  const next = student.getByRole('button', { name: /^Acids, bases and lemons/ })
+  await expect(next).toBeDisabled()
+  await student.getByRole('button', { name: 'Play Moles without tears' }).click()
+  await expect
+    .poll(() => film(student).evaluate((video: HTMLVideoElement) => video.currentTime))
+    .toBeGreaterThan(244)
+  await watchToTheEnd(student)
+  await expect(student.getByRole('heading', { name: 'Acids, bases and lemons' })).toBeVisible()
+  await watchToTheEnd(student)
+
+  await expect(student.getByText('without attending this assessment!')).toBeVisible()
+  await student.getByRole('button', { name: 'Start' }).click()
+  await student.getByRole('radio').nth(2).click()
+  await student.getByRole('button', { name: 'Submit' }).click()
+  await student.getByRole('button', { name: 'OK' }).click()
+  await student.getByRole('button', { name: 'Start' }).click()
+  await student.getByRole('radio').first().click()
+  await student.getByRole('button', { name: 'Next' }).click()
+  await student.getByRole('radio').first().click()
+  await student.getByRole('button', { name: 'Submit' }).click()
+  await student.getByRole('button', { name: 'OK' }).click()
+  await expect(student.getByText('Course Completed Successfully!')).toBeVisible()
+  await student.getByRole('button', { name: 'View Certificate' }).click()
+  await expect(student.getByRole('button', { name: 'View Certificates' })).toBeVisible()
+
+  await student.getByRole('button', { name: 'Back' }).click()
+  await expect(student.getByText('Tell us how helpful is this course for you.')).toBeVisible()
+  await student.getByRole('button', { name: 'Not Now' }).click()
+  await expect(student.getByRole('button', { name: /^Chemistry in 30 Evenings/ }).first()).toBeVisible()
+})

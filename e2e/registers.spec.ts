@@ -1,0 +1,75 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last()
+
+async function openFromMenu(page: Page, entry: string) {
+  await button(page, 'Menu').click()
+  await button(page, entry).click()
+}
+
+test('a student whom the platform knows is admitted to a course', async ({ world }) => {
+  const [office, student] = await Promise.all([world.person('meera.krishnan'), world.person('ishaan.verma')])
+  await openFromMenu(office, 'Manage Students')
+  await button(office, 'Add Student').click()
+  await button(office, 'Next').click()
+  await expect(office.getByText('First name required')).toBeVisible()
+
+  await office.getByLabel('Email *').fill('ishaan.verma@greenridge.example')
+  await button(office, 'Select this user').click()
+  await expect(office.getByLabel('First Name *')).toHaveValue('Ishaan')
+  await button(office, 'Next').click()
+
+  // He has no address yet.
+  await button(office, /^Country/).click()
+  await button(office, 'India').click()
+  await button(office, /^State/).click()
+  await button(office, 'Karnataka').click()
+  await button(office, /^Town/).click()
+  await office
+    .getByLabel(/search/i)
+    .last()
+    .fill('Hampi')
+  await button(office, "Add 'Hampi'").click()
+  await office.getByLabel('Local Address').fill('3 Temple Street')
+  await office.getByLabel('Post code').fill('583239')
+  await button(office, 'Next').click()
+
+  const choose = async (course: string) => {
+    await office.getByRole('combobox', { name: /^Select Course/ }).click()
+    await office.getByRole('radio', { name: course }).click()
+  }
+  await choose('French for Beginners')
+  await expect(office.getByText('User is already a member of this course')).toBeVisible()
+  await choose('Robotics Club')
+  await expect(office.getByText('already a member')).toHaveCount(0)
+  await button(office, 'Save').click()
+  await button(office, 'Continue').click()
+  await expect(office.getByText('Student added successfully')).toBeVisible()
+
+  await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
+  await expect(student.getByRole('button', { name: /^Robotics Club/ }).first()).toBeVisible()
+})
+
+test('a tutor is found by number, and struck off the register', async ({ world }) => {
+  const office = await world.person('daniel.fernandes')
+  await openFromMenu(office, 'Tutor Register')
+  await button(office, 'Search').click()
+  await expect(office.getByText('Select start date and end date')).toBeVisible()
+  await office.getByRole('radio', { name: 'Reg. No.' }).click()
+  const search = async (number: string) => {
+    await office.getByLabel('Enter register number').fill(number)
+    await button(office, 'Search').click()
+  }
+  await search('TR-1')
+  await expect(office.getByText("No tutor found with register number 'TR-1'")).toBeVisible()
+  await search('TR-121')
+  await expect(office.getByText('TR-104')).toHaveCount(0)
+  await button(office, /Grace Lobo/).click()
+  await button(office, 'Delete Register').click()
+  await button(office, 'Delete').click()
+  await office.getByPlaceholder('Password').fill('sandbox1')
+  await button(office, 'Continue').click()
+  await expect(office.getByText('Deleted Successfully!')).toBeVisible()
+  await expect(office.getByText('No Data Found')).toBeVisible()
+})

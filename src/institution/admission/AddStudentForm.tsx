@@ -1,0 +1,187 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, View, type ScrollView } from 'react-native'
+import { admitStudentApi } from '@/api/admission'
+import { createTownApi } from '@/api/contactDetails'
+import { failureText } from '@/core/failure'
+import { showToast } from '@/core/toast'
+import type { Admission } from '@/records/admission'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { colors, radius, space, text, touch } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
+import { Screen } from '@/ui/Screen'
+import { Touchable } from '@/ui/Touchable'
+import { AddressDetails } from './AddressDetails'
+import { admissionFields } from './admissionFields'
+import { CourseDetails } from './CourseDetails'
+import { Credentials, type Login } from './Credentials'
+import { GeneralDetails } from './GeneralDetails'
+import type { StepHandle } from './step'
+
+const steps = [
+  { title: 'General Details', Step: GeneralDetails },
+  { title: 'Address Details', Step: AddressDetails },
+  { title: 'Course Details', Step: CourseDetails },
+]
+const last = steps.length - 1
+
+/** Admits a student to the institution, and to one of its courses at the same time. */
+export function AddStudentForm({ navigation, route }: ScreenProps<'AddStudentForm'>) {
+  const ask = useAsk()
+  const scroll = useRef<ScrollView>(null)
+  const step = useRef<StepHandle>(null)
+  const [at, setAt] = useState(0)
+  const [admission, setAdmission] = useState<Admission>({})
+  const [resets, setResets] = useState(0)
+  const [login, setLogin] = useState<Login>()
+  const leave = () => closePage(navigation, route.key)
+  const toTop = () => scroll.current?.scrollTo({ y: 0, animated: true })
+
+  const reveal = (section: string) =>
+    section === 'categories'
+      ? void setTimeout(() => scroll.current?.scrollToEnd({ animated: true }), 50)
+      : toTop()
+
+  const saving = useAction(
+    async (whole: Admission) => {
+      const { address } = whole
+      let town = address?.townID ?? 0
+      if (address && !town) {
+        const { countryID = 0, stateID = 0, town: name = '' } = address
+        town = (await createTownApi({ country: countryID, state: stateID, town: name })).id
+        // Another try must not make it once more.
+        setAdmission((held) => ({ ...held, address: { ...address, townID: town } }))
+      }
+      return admitStudentApi(admissionFields(whole, town, new Date()))
+    },
+    {
+      failed: failureText,
+      done(reply) {
+        const { username, password = '' } = reply ?? {}
+        if (username) return setLogin({ username, password })
+        showToast('Student added successfully')
+        leave()
+      },
+    },
+  )
+  const save = async (whole: Admission) => {
+    const yes = await ask({
+      title: 'Add Student',
+      text: 'Are you sure you want to save?',
+      icon: 'person-add-outline',
+      yes: 'Continue',
+      no: 'Cancel',
+    })
+    if (yes) saving.start(whole)
+  }
+  const moving = useAction(async (_target: number) => step.current?.handOn() ?? null, {
+    done(data, target) {
+      // The last step is long, and says itself where to look.
+      if (!data) return at < last ? toTop() : undefined
+      const next = { ...admission, ...data }
+      setAdmission(next)
+      if (at === last) void save(next)
+      else show(target)
+    },
+  })
+  function show(target: number) {
+    setAt(target)
+    toTop()
+  }
+  /** What lies before is shown as it was handed on; what lies after only once this step is in order. */
+  const go = (target: number) => (target < at ? show(target) : moving.start(target))
+  const canOpen = (target: number) =>
+    target === 0 || (!!admission.general && (target === 1 || !!admission.address))
+
+  async function reset() {
+    const yes = await ask({
+      title: 'Alert',
+      text: 'Are you sure you want to reset this form?',
+      icon: 'warning-outline',
+      tone: 'warning',
+      yes: 'Continue',
+      no: 'Cancel',
+    })
+    if (!yes) return
+    setAdmission({})
+    setResets(resets + 1)
+    show(0)
+  }
+  const isBusy = saving.busy || moving.busy
+  async function exit() {
+    if (saving.busy || login) return
+    const yes = await ask({
+      title: 'Alert',
+      text: 'Are you sure you want exit from this page?',
+      icon: 'warning-outline',
+      tone: 'warning',
+      yes: 'Exit',
+      no: 'Cancel',
+    })
+    if (yes) leave()
+  }
+  useLeaveGuard(true, () => void exit())
+
+  return (
+    <Screen
+      scroll
+      scrollRef={scroll}
+      title="Add Student"
+      ground={colors.ground}
+      footer={
+        <View style={styles.buttons}>
+          <Button
+            kind="refuse"
+            title="Reset"
+            style={styles.half}
+            disabled={isBusy}
+            onPress={() => void reset()}
+          />
+          <Button
+            title={at === last ? 'Save' : 'Next'}
+            style={styles.half}
+            busy={isBusy}
+            onPress={() => moving.start(at + 1)}
+          />
+        </View>
+      }
+    >
+      {steps.map(({ title, Step }, place) =>
+        place === at ? (
+          <Step key={`${title} ${resets}`} ref={step} admission={admission} reveal={reveal} />
+        ) : (
+          <Touchable
+            key={title}
+            style={[styles.head, !canOpen(place) && styles.closed]}
+            disabled={!canOpen(place) || isBusy}
+            onPress={() => go(place)}
+            accessibilityState={{ expanded: false }}
+          >
+            <Text style={[text.heading, styles.title]}>{title}</Text>
+            <Icon name={place < at ? 'chevron-down' : 'chevron-forward'} size={20} color={colors.soft} />
+          </Touchable>
+        ),
+      )}
+      <Credentials login={login} leave={leave} />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: space.m },
+  half: { flex: 1 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: touch + 12,
+    paddingHorizontal: space.l,
+    borderRadius: radius.l,
+    backgroundColor: colors.surface,
+  },
+  closed: { opacity: 0.5 },
+  title: { flex: 1 },
+})

@@ -1,0 +1,101 @@
+import { useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { checkAlreadyMemberInCourseApi, checkStudentLimitInCourseApi } from '@/api/admission'
+import { getCourseById, getCoursesCreatedByUserApi } from '@/api/courses'
+import { ClassroomPackage, CourseTypes } from '@/core/enums'
+import { FirstPlan, type FirstPlanHandle } from '@/payments'
+import type { Id } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, space, text, touch } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { Loaded } from '@/ui/Loaded'
+import { fullName } from '@/ui/people/PersonRow'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Touchable } from '@/ui/Touchable'
+import { Card } from './Card'
+import type { StepProps } from './step'
+
+/** The course, or why the student can't join it. */
+async function courseFor(courseId: Id, userId?: Id): Promise<CourseRecord | string> {
+  if ((await checkStudentLimitInCourseApi(courseId)).maximumReached) {
+    return 'Maximum students reached in this course'
+  }
+  if (userId !== undefined && (await checkAlreadyMemberInCourseApi(courseId, userId)).courseMember) {
+    return 'User is already a member of this course'
+  }
+  return getCourseById(courseId)
+}
+
+const hasPlan = ({ courseType, paymentPlan }: CourseRecord) =>
+  courseType === CourseTypes.LIVE && paymentPlan !== ClassroomPackage.FREE
+
+/** The course that the student joins at the same time, if any, with the first fee plan. */
+export function CourseDetails({ admission: { general }, reveal, ref }: StepProps) {
+  const courses = useLoad(['coursesToAdmitTo'], getCoursesCreatedByUserApi)
+  const [chosen, setChosen] = useState<Id>()
+  const userId = general?.user?.id
+  const load = useLoad(['courseToAdmitTo', chosen, userId], () => courseFor(chosen!, userId), {
+    when: chosen !== undefined,
+    fresh: true,
+  })
+  const plan = useRef<FirstPlanHandle>(null)
+  const found = load.data ?? undefined
+  const refusal = typeof found === 'string' ? found : undefined
+  const course = typeof found === 'object' ? found : undefined
+  useImperativeHandle(ref, () => ({
+    async handOn() {
+      if (chosen === undefined) return { course: undefined }
+      // Without the course nobody knows whether a plan is needed.
+      if (!course) return null
+      const details = { selectedCourseId: course.id, courseType: course.courseType }
+      if (!hasPlan(course)) return { course: details }
+      const first = plan.current?.check()
+      return first ? { course: { ...details, plan: first } } : null
+    },
+  }))
+  return (
+    <Card title="Course Details">
+      <Loaded load={courses}>
+        {(all) =>
+          all.length > 0 && (
+            <View>
+              <Field label="Course" message={refusal}>
+                <RNPicker title="Select Course" value={chosen} onValueChange={setChosen}>
+                  {all.map(({ id, name = '' }) => (
+                    <RNPickerItem key={id} label={name} value={id as Id | undefined} />
+                  ))}
+                </RNPicker>
+              </Field>
+              {chosen !== undefined && (
+                <Touchable style={styles.clear} onPress={() => setChosen(undefined)}>
+                  <Text style={styles.red}>Clear</Text>
+                </Touchable>
+              )}
+            </View>
+          )
+        }
+      </Loaded>
+      {chosen !== undefined && !refusal && (
+        <Loaded load={{ ...load, data: course }}>
+          {(one) =>
+            hasPlan(one) && (
+              <FirstPlan
+                key={one.id}
+                ref={plan}
+                course={one}
+                student={fullName(general ?? {})}
+                reveal={reveal}
+              />
+            )
+          }
+        </Loaded>
+      )}
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  clear: { alignSelf: 'flex-end', minHeight: touch, justifyContent: 'center', paddingLeft: space.l },
+  red: { ...text.link, color: colors.danger },
+})

@@ -1,0 +1,164 @@
+import { useImperativeHandle, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getParentDetailsApi } from '@/api/admission'
+import { dayText, serverDay } from '@/core/times'
+import { isPhoneNumber, PhoneInput, useCountryCodes } from '@/profile'
+import type { GeneralDetailsRecord, KnownStudentRecord } from '@/records/admission'
+import { DateField } from '@/ui/dates/DateField'
+import { space } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { patterns, required } from '@/ui/form/patterns'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Card } from './Card'
+import { KnownStudent } from './KnownStudent'
+import type { StepProps } from './step'
+import { useMatch } from './useMatch'
+
+const bloodGroups = ['A+', 'A-', 'B+', 'B-', 'O+', 'O-', 'AB+', 'AB-']
+
+const empty: GeneralDetailsRecord = {
+  firstName: '',
+  lastName: '',
+  email: '',
+  phone: '',
+  gender: '',
+  bloodGroup: '',
+  birthDate: '',
+}
+
+const needed = {
+  firstName: 'First name required',
+  lastName: 'Last name required',
+  email: 'Email address required',
+}
+
+/** What the form takes over from a student whom the platform knows. */
+function detailsOf(user: KnownStudentRecord): GeneralDetailsRecord {
+  const { firstName = '', lastName = '', email = '', phone, gender, bloodGroup, birthDate } = user
+  const born = serverDay(birthDate)
+  return {
+    firstName,
+    lastName,
+    email,
+    phone: phone?.phone ?? '',
+    gender: gender?.toLowerCase() ?? '',
+    bloodGroup: bloodGroup ?? '',
+    birthDate: born ? dayText(born) : '',
+    user,
+    parentDetails: undefined,
+  }
+}
+
+/** Who the student is, and how to reach them. Somebody whom the platform knows is found by either. */
+export function GeneralDetails({ admission: { general }, ref }: StepProps) {
+  const [today] = useState(() => new Date())
+  const form = useForm(general ?? empty, [{ test: (values) => required(values, needed) }])
+  const { email, phone, gender, bloodGroup, user } = form.values
+  const codes = useCountryCodes(true, general?.selectedPhoneCountry?.id)
+  const code = codes.chosen?.code
+  const locked = { email: !!user?.email, phone: !!user?.phone?.phone }
+
+  const isEmail = patterns.email.test(email)
+  const isPhone = isPhoneNumber(phone, code)
+  const byEmail = useMatch('email', email, isEmail && !locked.email)
+  const byPhone = useMatch('phone', `${code}${phone}`, isPhone && !locked.phone && !!code)
+  const emailMessage =
+    email && !isEmail
+      ? 'Enter a valid email'
+      : byEmail.isTaken
+        ? 'Email already exist. Please use another one'
+        : byEmail.isInvalid
+          ? 'Invalid email'
+          : form.messages.email
+  const phoneMessage =
+    phone && !isPhone
+      ? 'Enter a valid phone number'
+      : byPhone.isTaken
+        ? 'Phone number already exist. Please use another one'
+        : byPhone.isInvalid
+          ? 'Invalid Phone Number'
+          : ''
+
+  function select(student: KnownStudentRecord) {
+    const country = codes.codes.find((one) => one.code === student.phone?.countryCode)
+    if (country) codes.choose(country.id)
+    form.set(detailsOf(student))
+  }
+  useImperativeHandle(ref, () => ({
+    async handOn() {
+      const values = form.check()
+      if (!values || (emailMessage && !locked.email) || (phoneMessage && !locked.phone)) return null
+      if (!(await byEmail.isFree()) || !(await byPhone.isFree())) return null
+      const parentDetails =
+        values.user && !values.parentDetails
+          ? await getParentDetailsApi(values.user.id)
+          : values.parentDetails
+      return { general: { ...values, selectedPhoneCountry: codes.chosen, parentDetails } }
+    },
+  }))
+
+  return (
+    <Card title="General Details">
+      <FormField label="First Name *" placeholder="First name" max={60} {...form.field('firstName')} />
+      <FormField label="Last Name *" placeholder="Last name" max={60} {...form.field('lastName')} />
+      <FormField
+        label="Email *"
+        placeholder="Email"
+        keyboard="email"
+        disabled={locked.email}
+        {...form.field('email')}
+        message={emailMessage}
+      />
+      <KnownStudent by="email" {...byEmail} onSelect={select} />
+      <PhoneInput
+        codes={codes}
+        placeholder="Phone"
+        disabled={locked.phone}
+        {...form.field('phone')}
+        message={phoneMessage}
+      />
+      <KnownStudent by="phone" {...byPhone} onSelect={select} />
+      <View style={styles.row}>
+        <View style={styles.half}>
+          <Field label="Gender *">
+            <RNPicker
+              title="Gender"
+              value={gender || undefined}
+              onValueChange={(value) => form.set({ gender: value })}
+            >
+              <RNPickerItem label="Male" value="male" />
+              <RNPickerItem label="Female" value="female" />
+            </RNPicker>
+          </Field>
+        </View>
+        <View style={styles.half}>
+          <Field label="Blood Group">
+            <RNPicker
+              title="Blood Group"
+              value={bloodGroup || undefined}
+              onValueChange={(value) => form.set({ bloodGroup: value })}
+            >
+              {bloodGroups.map((group) => (
+                <RNPickerItem key={group} label={group} value={group} />
+              ))}
+            </RNPicker>
+          </Field>
+        </View>
+      </View>
+      <DateField
+        label="Date Of Birth"
+        placeholder="Select"
+        pattern="dd MMMM yyyy"
+        latest={today}
+        {...form.field('birthDate')}
+      />
+    </Card>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: space.m },
+  half: { flex: 1 },
+})

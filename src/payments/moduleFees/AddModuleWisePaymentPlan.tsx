@@ -1,0 +1,133 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
+import { addLearningPathModuleFeeApi } from '@/api/learningPaths'
+import { saveCourse } from '@/core/cache'
+import { failureText } from '@/core/failure'
+import { money } from '@/core/money'
+import { auth } from '@/core/session'
+import { hideKeyboard } from '@/platform/keyboard'
+import type { Id } from '@/records/common'
+import type { ModuleFeeNodeRecord } from '@/records/learningPath'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, space, text } from '@/ui/design'
+import { Field } from '@/ui/Field'
+import { closePage, goTo } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { Screen } from '@/ui/Screen'
+import { inCurrency, lackOf, totalsOf, withModule } from './fees'
+import { ModuleFeeItem } from './ModuleFeeItem'
+
+type Page = ScreenProps<'AddModuleWisePaymentPlan'>
+type Node = ModuleFeeNodeRecord
+
+/** The fees of a course that is sold module by module. New modules get theirs before they are published. */
+export function AddModuleWisePaymentPlan({ navigation, route }: Page) {
+  const { learningPathMap, courseName, courseId, isFromContentsPage, learningPath, isUpdatingOnlyFees } =
+    route.params
+  const ask = useAsk()
+  const [tree, setTree] = useState<Node>(learningPathMap)
+  const [isAsked, setIsAsked] = useState(false)
+  const choosesCurrency = route.params.showCurrencyPicker || !learningPathMap.currency
+  const load = useLoad(['currencies', auth.id], getSupportedCurrenciesApi, { when: choosesCurrency })
+  const currencies = load.data ?? []
+  const change = (id: Id, edit: (module: Node) => Node) => setTree((held) => withModule(held, id, edit))
+
+  const saving = useAction(() => addLearningPathModuleFeeApi(courseId, tree, isFromContentsPage), {
+    good: (course) => !!course?.id,
+    said: 'Module fees updated!',
+    failed: failureText,
+    cover: true,
+    saved: (course) => isUpdatingOnlyFees || saveCourse(course!),
+    done() {
+      if (isUpdatingOnlyFees) return closePage(navigation, route.key)
+      goTo(navigation, 'PreviewLearningPathContents', {
+        courseId,
+        isFromContentsPage,
+        learningPath,
+        isFromModulePaymentScreen: true,
+      })
+    },
+  })
+  function proceed() {
+    hideKeyboard()
+    setIsAsked(true)
+    const lack = lackOf(tree)
+    if (!tree.currency) return
+    if (lack) void ask({ title: 'Alert', text: lack, icon: 'warning-outline', tone: 'warning', yes: 'OK' })
+    else saving.start()
+  }
+  return (
+    <Screen
+      scroll
+      title={courseName}
+      ground={colors.ground}
+      footer={
+        <View style={styles.bar}>
+          <Totals tree={tree} />
+          <Button title="Continue" busy={saving.busy} disabled={!tree.lPids.length} onPress={proceed} />
+        </View>
+      }
+    >
+      <View>
+        <Text style={text.heading}>{isUpdatingOnlyFees ? 'Edit' : 'Add'} Module Wise Fee</Text>
+        {isFromContentsPage && !isUpdatingOnlyFees && (
+          <Text style={text.small}>Add fee for newly created modules</Text>
+        )}
+      </View>
+      {choosesCurrency && (
+        <Field label="Choose Currency" message={isAsked && !tree.currency ? 'Currency required' : undefined}>
+          <RNPicker
+            title="Currency"
+            value={tree.currency}
+            selectedItemLabel={tree.currency}
+            loading={load.loading}
+            enabled={load.loading || currencies.length > 0}
+            onValueChange={(code) => setTree((held) => inCurrency(held, code))}
+          >
+            {currencies.map((code) => (
+              <RNPickerItem key={code} label={code} value={code} />
+            ))}
+          </RNPicker>
+        </Field>
+      )}
+      {tree.lPids.map((module) => (
+        <ModuleFeeItem
+          key={module.id}
+          module={module}
+          showPriceInOtherRegion={currencies.length > 1}
+          onChange={change}
+        />
+      ))}
+      {!tree.lPids.length && <Notice icon="folder-open-outline" text="No Contents Available" />}
+    </Screen>
+  )
+}
+
+function Totals({ tree }: { tree: Node }) {
+  const { price, saving } = totalsOf(tree)
+  return (
+    <View style={styles.totals}>
+      {saving > 0 && <Text style={styles.former}>{money(price, tree.currency, 'short')}</Text>}
+      <Text style={styles.total}>{money(price - saving, tree.currency, 'short')}</Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.l },
+  totals: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: space.s,
+  },
+  former: { ...text.small, textDecorationLine: 'line-through' },
+  total: { ...text.heading, fontWeight: 'bold', color: colors.accent },
+})

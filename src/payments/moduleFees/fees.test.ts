@@ -1,0 +1,75 @@
+import type { ModuleFeeNodeRecord } from '@/records/learningPath'
+import {
+  discountMessage,
+  discountToggled,
+  feeMessage,
+  inCurrency,
+  lackOf,
+  savingOf,
+  totalsOf,
+  withDiscount,
+  withModule,
+  withPrice,
+} from './fees'
+
+type Node = ModuleFeeNodeRecord
+const [PERCENTAGE, AMOUNT] = [0, 1]
+const module = (id: number, more: Partial<Node> = {}): Node => ({
+  id,
+  price: 1000,
+  lPids: [],
+  feeDiscount: { type: PERCENTAGE, discount: 0 },
+  ...more,
+})
+const ticked = (price: string, discount: string, type = PERCENTAGE) =>
+  withDiscount(discountToggled(withPrice(module(1), price)), discount, type)
+
+test.each([
+  ['333', '10', PERCENTAGE, 33.3, undefined],
+  ['333', '100', PERCENTAGE, 333, undefined],
+  ['333', '333', AMOUNT, 333, undefined],
+  ['333', '101', PERCENTAGE, 0, 'You cannot add a discount of more than 100%'],
+  ['333', '334', AMOUNT, 0, 'You cannot add a discount of more than 333'],
+  ['333', '05', PERCENTAGE, 0, 'Enter a valid amount'],
+  ['', '10', AMOUNT, 0, undefined],
+])('a fee of %j with a discount of %j, type %i', (price, discount, type, saving, message) => {
+  const one = ticked(price, discount, type)
+  expect(savingOf(one)).toBeCloseTo(saving)
+  expect(discountMessage(one)).toBe(message)
+})
+
+test('a fee that falls below its discount is refused, not sold for less than nothing', () => {
+  const tree = { id: 9, lPids: [withPrice(ticked('1000', '500', AMOUNT), '300')] }
+  expect(totalsOf(tree)).toEqual({ price: 300, saving: 0 })
+  expect(lackOf(tree)).toContain('valid discount')
+})
+
+test.each(['0', '05', '1.5', 'x'])('a typed fee of %j is wrong and takes the discount away', (typed) => {
+  const one = withPrice(ticked('1000', '10'), typed)
+  expect(feeMessage(one)).toBe('Enter a valid amount')
+  expect(one).toMatchObject({ showFeeDiscount: false, feeDiscount: { discount: 0 } })
+})
+
+const tree: Node = {
+  id: 9,
+  currency: 'INR',
+  lPids: [
+    module(1, { price: 14.4, priceOtherRegion: { USD: { amount: 1 } } }),
+    module(2, { price: 700, lPids: [module(3), module(4)] }),
+  ],
+}
+
+test('a module that holds others costs what they cost, and all of them need a fee', () => {
+  expect(totalsOf(tree).price).toBe(2014.4)
+  expect(lackOf(tree)).toBeUndefined()
+  expect(lackOf(withModule(tree, '4', (one) => withPrice(one, '')))).toContain('valid amount of fees')
+  expect(lackOf(withModule(tree, 4, discountToggled))).toContain('valid discount')
+})
+
+test('another currency reaches every module and ends the amounts reckoned from the old one', () => {
+  const { lPids } = inCurrency(tree, 'EUR')
+  expect([lPids[0]!, lPids[1]!, ...lPids[1]!.lPids].map(({ currency }) => currency)).toEqual(
+    Array(4).fill('EUR'),
+  )
+  expect(lPids[0]!.priceOtherRegion).toBeNull()
+})

@@ -1,0 +1,98 @@
+import { FeeDiscountTypes } from '@/core/enums'
+import { sameId } from '@/core/ids'
+import { discountOf } from '@/payments/modules/selection'
+import type { Id } from '@/records/common'
+import type { ModuleFeeNodeRecord } from '@/records/learningPath'
+import { patterns } from '@/ui/form/patterns'
+
+type Node = ModuleFeeNodeRecord
+type Amount = number | string | undefined
+
+/** What a field shows: the services write 0 for what isn't there. */
+export const amountText = (amount: Amount): string => String(amount || '')
+
+// A stored amount stands as it is: in another currency it may have decimals.
+const isWrong = (amount: Amount) =>
+  typeof amount === 'string' && amount !== '' && !patterns.count.test(amount)
+
+const noDiscount = { type: FeeDiscountTypes.PERCENTAGE as number, discount: 0 }
+
+export const feeMessage = ({ price }: Node) => (isWrong(price) ? 'Enter a valid amount' : undefined)
+
+export const priceOf = ({ price }: Node) => (isWrong(price) ? 0 : Number(price || 0))
+
+/** Judged against the price as it now is, whichever of the two was typed last. */
+export function discountMessage(module: Node): string | undefined {
+  const { type, discount } = module.feeDiscount ?? noDiscount
+  const price = priceOf(module)
+  if (isWrong(discount)) return 'Enter a valid amount'
+  if (type === FeeDiscountTypes.PERCENTAGE)
+    return Number(discount) > 100 ? 'You cannot add a discount of more than 100%' : undefined
+  return price && Number(discount) > price ? `You cannot add a discount of more than ${price}` : undefined
+}
+
+/** What a module is cheaper by. */
+export function savingOf(module: Node): number {
+  const { type, discount } = module.feeDiscount ?? noDiscount
+  const price = priceOf(module)
+  return !price || discountMessage(module) ? 0 : discountOf(price, { type, discount: Number(discount) })
+}
+
+// Amounts in other currencies belong to the amount that they were reckoned from.
+
+export const withPrice = (module: Node, price: string): Node => ({
+  ...module,
+  price,
+  priceOtherRegion: null,
+  ...(isWrong(price) && { showFeeDiscount: false, feeDiscount: noDiscount }),
+})
+
+export const withDiscount = (module: Node, discount: string, type: number): Node => ({
+  ...module,
+  feeDiscount: { type, discount },
+})
+
+export const discountToggled = (module: Node): Node => ({
+  ...module,
+  showFeeDiscount: !module.showFeeDiscount,
+  feeDiscount: noDiscount,
+})
+
+export const inCurrency = (tree: Node, currency: string): Node => ({
+  ...tree,
+  currency,
+  lPids: tree.lPids.map(({ feeDiscount = noDiscount, ...module }) => ({
+    ...inCurrency(module, currency),
+    priceOtherRegion: null,
+    feeDiscount: { type: feeDiscount.type, discount: feeDiscount.discount },
+  })),
+})
+
+export const withModule = (node: Node, id: Id, change: (module: Node) => Node): Node => ({
+  ...node,
+  lPids: node.lPids.map((module) =>
+    sameId(module.id, id) ? change(module) : withModule(module, id, change),
+  ),
+})
+
+/** The modules that are sold: those that hold others cost what those cost. */
+export const pricedIn = ({ lPids }: Node): Node[] =>
+  lPids.flatMap((module) => (module.lPids.length ? pricedIn(module) : module))
+
+export function totalsOf(tree: Node): { price: number; saving: number } {
+  const modules = pricedIn(tree)
+  const sum = (amount: (module: Node) => number) => modules.reduce((all, module) => all + amount(module), 0)
+  return { price: sum(priceOf), saving: sum(savingOf) }
+}
+
+/** What still keeps the fees from being saved. */
+export function lackOf(tree: Node): string | undefined {
+  const modules = pricedIn(tree)
+  const lacksDiscount = (module: Node) =>
+    module.showFeeDiscount && (!Number(module.feeDiscount?.discount) || discountMessage(module))
+  if (!modules.every(priceOf))
+    return 'Please add a valid amount of fees for all the modules in your learning path.'
+  if (modules.some(lacksDiscount))
+    return 'Please add a valid discount amount for all the modules that have been selected for adding a discount.'
+  return undefined
+}

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import type { ModuleFeeTreeRecord } from '@/records/learningPath'
+import { colors, text } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+
+interface Props {
+  module: Pick<ModuleFeeTreeRecord, 'name' | 'contents'>
+  /** Further lines. */
+  children?: ReactNode
+}
+
+/** What a module is called and how much it holds, to stand in a row. */
+export const ModuleHead = ({ module: { name, contents }, children }: Props) => (
+  <>
+    <Icon name="folder-outline" size={24} color={colors.accent} />
+    <View style={styles.texts}>
+      <Text style={text.strong} numberOfLines={2}>
+        {name}
+      </Text>
+      {typeof contents === 'object' && (
+        <Text style={text.note}>
+          Free Contents : {contents.freeContents} Paid Contents : {contents.paidContents}
+        </Text>
+      )}
+      {children}
+    </View>
+  </>
+)
+
+const styles = StyleSheet.create({ texts: { flex: 1, gap: 2 } })

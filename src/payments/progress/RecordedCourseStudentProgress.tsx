@@ -1,0 +1,134 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { LearningPathContents, openVideo, opensProfiles } from '@/courses'
+import { useRecord } from '@/core/cache'
+import { ClassroomPackage, ClassroomPaymentType, LearningPathType } from '@/core/enums'
+import { observables } from '@/core/hubs/observables'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { Avatar } from '@/ui/Avatar'
+import { colors, radius, space, text } from '@/ui/design'
+import { goTo, push } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
+import { fullName } from '@/ui/people/PersonRow'
+import { Screen } from '@/ui/Screen'
+import { Touchable } from '@/ui/Touchable'
+import { progressOf } from './progress'
+
+/** How far one student has come through a recorded course, for its staff. */
+export function RecordedCourseStudentProgress({
+  navigation,
+  route,
+}: ScreenProps<'RecordedCourseStudentProgress'>) {
+  const { subscriber, courseId } = route.params
+  const { learningPath } = subscriber
+  const course = useRecord('course', courseId)
+  const [{ first, total, completed, percent }] = useState(() => progressOf(learningPath))
+
+  // The list opens with the modules of what is current; the page below has its own.
+  useEffect(() => {
+    const before = observables.getCurrentLearningPathContentObservable().value
+    observables.triggerCurrentLearningPathContentObservable(first ?? { id: '' })
+    return () => observables.triggerCurrentLearningPathContentObservable(before)
+  }, [first])
+
+  function open(item: LearningPathItemRecord) {
+    const { type, result } = item
+    if (type !== LearningPathType.ASSESSMENT) return openVideo(navigation, item)
+    if (result)
+      return goTo(navigation, 'AssessmentParticipantAnswers', {
+        assessment: item,
+        participant: result,
+        userResult: true,
+        isClassroomAssessment: false,
+        isAdmin: true,
+      })
+    goTo(navigation, 'AssessmentQuestions', {
+      assessment: item,
+      isClassroomAssessment: false,
+      courseName: course?.name,
+    })
+  }
+  const isSoldWhole =
+    !!course &&
+    course.paymentPlan !== ClassroomPackage.FREE &&
+    course.paymentType === ClassroomPaymentType.ENTIRE_COURSE
+  const name = fullName(subscriber)
+  return (
+    <Screen scroll title="Progress" ground={colors.ground}>
+      <View style={styles.card}>
+        <View style={styles.person}>
+          <Touchable
+            disabled={!opensProfiles(course?.role)}
+            onPress={() => push(navigation, 'UserProfilePublicView', { user: subscriber.id })}
+            accessibilityLabel={`Profile of ${name}`}
+          >
+            <Avatar uri={subscriber.profilePic?.originalFile} size={56} />
+          </Touchable>
+          <Text style={styles.name} numberOfLines={1}>
+            {name}
+          </Text>
+        </View>
+        <View style={styles.progress}>
+          <Text style={styles.percent}>{percent}%</Text>
+          <View style={styles.track}>
+            <View style={[styles.share, { width: `${percent}%` }]} />
+          </View>
+        </View>
+        <View style={styles.counts}>
+          <Text style={text.small}>
+            Total Contents : <Text style={styles.count}>{total}</Text>
+          </Text>
+          <Text style={text.small}>
+            Completed : <Text style={styles.count}>{completed}</Text>
+          </Text>
+        </View>
+        {isSoldWhole && (
+          <Text style={text.small}>
+            Total Paid Amount :{' '}
+            <Text style={styles.count}>
+              {learningPath?.payment?.currency ?? course.currency} {learningPath?.payment?.paidAmount ?? 0}
+            </Text>
+          </Text>
+        )}
+      </View>
+      {learningPath?.contents?.length ? (
+        <View style={styles.list}>
+          <LearningPathContents
+            contents={learningPath.contents}
+            courseId={courseId}
+            isAdmin
+            showProgressInDetails
+            hideResourceItem
+            isLearningPathPurchased={learningPath.paid}
+            onItemPressed={open}
+          />
+        </View>
+      ) : (
+        <Notice icon="folder-open-outline" text="No Contents Available" />
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
+  /** Its rows have their own margins. */
+  list: { gap: space.s, padding: space.s, borderRadius: radius.l, backgroundColor: colors.surface },
+  person: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  name: { ...text.heading, flex: 1 },
+  progress: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  percent: {
+    ...text.strong,
+    minWidth: 52,
+    paddingVertical: space.xs,
+    borderRadius: radius.s,
+    textAlign: 'center',
+    color: colors.accent,
+    backgroundColor: colors.ground,
+  },
+  track: { flex: 1, height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: colors.line },
+  share: { height: 8, backgroundColor: colors.primary },
+  counts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: space.l },
+  count: { fontWeight: '700', color: colors.ink },
+})
