@@ -20,10 +20,13 @@ export interface World {
   expectErrors(pattern: RegExp): void
 }
 
-/** Opens a classroom of the home page at its chat. */
-export async function openClassroomChat(page: Page, classroom: RegExp) {
+/** Opens a classroom from a list that shows it, at one of its tabs. */
+export async function openClassroom(page: Page, classroom: RegExp, tab: string) {
+  // Students are asked at times how the last class was.
+  const asked = page.getByRole('button', { name: 'I am satisfied' })
+  await page.addLocatorHandler(asked, () => asked.click())
   await page.getByRole('button', { name: classroom }).first().click()
-  await page.getByRole('tab', { name: 'Messages' }).click()
+  await page.getByRole('tab', { name: tab }).click()
 }
 
 // What a browser itself writes when a request is refused or cut.

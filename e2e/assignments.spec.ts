@@ -1,20 +1,11 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './app'
-
-const openAssignments = async (page: Page) => {
-  await page
-    .getByRole('button', { name: /^Olympiad circle/ })
-    .first()
-    .click()
-  await page.getByRole('tab', { name: /^Assignments/ }).click()
-}
+import { expect, openClassroom, test } from './app'
 
 test('an assignment goes from the tutor to a student, back, and returns with a result', async ({ world }) => {
   const [tutor, student] = await Promise.all([world.person('arjun.menon'), world.person('aarav.kapoor')])
-  await openAssignments(tutor)
+  await openClassroom(tutor, /^Olympiad circle/, 'Assignments')
   await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
   await student.getByRole('tab', { name: 'Classrooms' }).click()
-  await openAssignments(student)
+  await openClassroom(student, /^Olympiad circle/, 'Assignments')
   await expect(student.getByText('No Assignments')).toBeVisible()
 
   await tutor.getByRole('button', { name: 'Create Assignment' }).click()

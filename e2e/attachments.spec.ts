@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
-import { expect, openClassroomChat, test } from './app'
+import { expect, openClassroom, test } from './app'
 
 const file = (name: string) => `sandbox/seed/files/${name}`
 
 async function openStaffRoom(page: Page) {
-  await openClassroomChat(page, /^Staff room/)
+  await openClassroom(page, /^Staff room/, 'Messages')
   await expect(page.getByPlaceholder('Type a message')).toBeVisible()
 }
 
@@ -74,6 +74,6 @@ test('what fails or goes on after its sender has left is neither lost nor in the
   await button('Send').click()
   await button('Back').click()
   await expect(arjun.getByText('Something went wrong, Try again later')).toBeVisible()
-  await openClassroomChat(arjun, /^Staff room/)
+  await openClassroom(arjun, /^Staff room/, 'Messages')
   await expect(button('Delete the recording')).toBeVisible()
 })

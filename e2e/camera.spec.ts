@@ -1,10 +1,10 @@
-import { expect, openClassroomChat, test } from './app'
+import { expect, openClassroom, test } from './app'
 
 test('a photo of the camera answers a message only until the reply is dropped', async ({ world }) => {
   const page = await world.person('arjun.menon')
   const button = (name: string) => page.getByRole('button', { name }).last()
   const caption = page.getByRole('textbox', { name: 'Caption' })
-  await openClassroomChat(page, /^Staff room/)
+  await openClassroom(page, /^Staff room/, 'Messages')
   await page.getByText('I will be there.').click({ delay: 700 })
   await page.getByRole('button', { name: 'Reply' }).first().click()
   await button('Attach').click()

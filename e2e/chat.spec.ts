@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openClassroomChat, test } from './app'
+import { expect, openClassroom, test } from './app'
 
 /** A tapped notification leads to the chat with a person. */
 async function openChatWith(page: Page, id: string) {
@@ -8,7 +8,7 @@ async function openChatWith(page: Page, id: string) {
   await page.evaluate((detail) => window.dispatchEvent(new CustomEvent('push-tapped', { detail })), { data })
 }
 async function openStaffRoom(page: Page) {
-  await openClassroomChat(page, /^Staff room/)
+  await openClassroom(page, /^Staff room/, 'Messages')
   await expect(page.getByText('For the music. Naturally.')).toBeVisible()
 }
 const write = async (page: Page, message: string) => {

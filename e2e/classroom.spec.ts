@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, openClassroom, test } from './app'
 
 const openOlympiad = (page: Page) =>
   page
@@ -45,7 +45,8 @@ test('an archived classroom is gone for its staff and stays for its students unt
   const [office, student] = await Promise.all([world.person('meera.krishnan'), world.person('aarav.kapoor')])
   await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
   await student.getByRole('tab', { name: 'Classrooms' }).click()
-  await openOlympiad(student)
+  await openClassroom(student, /^Olympiad circle/, 'Messages')
+  await expect(student.getByPlaceholder('Type a message')).toBeVisible()
   await openOlympiad(office)
   await office.getByRole('button', { name: 'More' }).click()
   await office.getByRole('button', { name: 'Info' }).click()

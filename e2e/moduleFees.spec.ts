@@ -1,6 +1,8 @@
 import { expect, test } from './app'
 
-test('staff change the fee of a module, its buyers see it, and a student’s progress is told', async ({ world }) => {
+test('staff change the fee of a module, its buyers see it, and a student’s progress is told', async ({
+  world,
+}) => {
   const student = await world.person('anaya.kapoor')
   await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
   await student.getByRole('tab', { name: 'Courses' }).click()

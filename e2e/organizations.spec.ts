@@ -49,6 +49,10 @@ test('somebody joins the team of the institution, and stays when the removal fai
   await office.getByRole('button', { name: 'Add Team Member' }).click()
   await office.getByPlaceholder('Search').last().fill('nadia')
   await expect(office.getByText('Already FINANCE_MANAGER of this team')).toBeVisible()
+  // The way back leads from the search to the team first.
+  await office.keyboard.press('Escape')
+  await expect(office.getByText('FINANCE MANAGER', { exact: true })).toBeVisible()
+  await office.getByRole('button', { name: 'Add Team Member' }).click()
   await office.getByPlaceholder('Search').last().fill('kabir')
   await office.getByRole('button', { name: 'Add', exact: true }).click()
   await office.getByRole('radio', { name: 'ANALYST' }).click()

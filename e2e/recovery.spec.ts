@@ -1,9 +1,9 @@
 import { spawn } from 'node:child_process'
 import type { Page } from '@playwright/test'
-import { expect, openClassroomChat, test } from './app'
+import { expect, openClassroom, test } from './app'
 
 async function openStaffRoom(page: Page) {
-  await openClassroomChat(page, /^Staff room/)
+  await openClassroom(page, /^Staff room/, 'Messages')
   await expect(page.getByText('For the music. Naturally.')).toBeVisible()
 }
 const write = async (page: Page, message: string) => {

@@ -1,10 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, openClassroom, test } from './app'
 
-async function openResources(page: Page, classroom: RegExp) {
-  await page.getByRole('button', { name: classroom }).first().click()
-  await page.getByRole('tab', { name: 'Resources' }).click()
-}
 const act = async (page: Page, resource: string, action: string) => {
   await page.getByRole('button', { name: `Actions for ${resource}` }).click()
   await page.getByRole('button', { name: action }).click()
@@ -12,7 +8,7 @@ const act = async (page: Page, resource: string, action: string) => {
 
 test('a tutor fills a folder, and the others see every change', async ({ world }) => {
   const [tutor, office] = await Promise.all([world.person('arjun.menon'), world.person('meera.krishnan')])
-  for (const page of [tutor, office]) await openResources(page, /^Olympiad circle/)
+  for (const page of [tutor, office]) await openClassroom(page, /^Olympiad circle/, 'Resources')
 
   await tutor.getByRole('button', { name: 'New', exact: true }).click()
   await tutor.getByRole('button', { name: 'New Folder' }).click()
@@ -47,7 +43,7 @@ test('a tutor fills a folder, and the others see every change', async ({ world }
 
 test('what was downloaded opens without a connection, until it is deleted', async ({ world }) => {
   const page = await world.person('arjun.menon')
-  await openResources(page, /^10-A Mathematics/)
+  await openClassroom(page, /^10-A Mathematics/, 'Resources')
   await page.getByRole('button', { name: 'Download Notes of the last lesson' }).click()
   await expect(page.getByText('Notes of the last lesson downloaded!')).toBeVisible()
 

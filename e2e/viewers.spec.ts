@@ -1,8 +1,8 @@
-import { expect, openClassroomChat, test } from './app'
+import { expect, openClassroom, test } from './app'
 
 test('a document of a chat opens, turns its pages and closes', async ({ world }) => {
   const page = await world.person('arjun.menon')
-  await openClassroomChat(page, /^Staff room/)
+  await openClassroom(page, /^Staff room/, 'Messages')
   await world.control('POST', 'fail', { match: 'GET .*worksheet.pdf', delay: 1000 })
   await page.getByText('Timetable.pdf').last().click()
   // Left while it loads, it opens again.
@@ -20,7 +20,7 @@ test('a document of a chat opens, turns its pages and closes', async ({ world })
 
 test('a photo of a chat zooms by a double tap, and a swipe closes it', async ({ world }) => {
   const page = await world.person('arjun.menon')
-  await openClassroomChat(page, /^Staff room/)
+  await openClassroom(page, /^Staff room/, 'Messages')
   await page.getByRole('button', { name: 'Photo' }).last().click()
 
   const photo = page.getByRole('img', { name: 'Picture' })
@@ -47,13 +47,14 @@ test('a film of a chat plays, goes where the slider is tapped, and plays again a
   world,
 }) => {
   const page = await world.person('arjun.menon')
-  await openClassroomChat(page, /^10-A Mathematics/)
+  await openClassroom(page, /^10-A Mathematics/, 'Messages')
   const film = page.getByRole('button', { name: 'Play video' })
   await expect(async () => {
     await page.mouse.move(200, 400)
     await page.mouse.wheel(0, -2000)
-    await film.click({ timeout: 500 })
+    await expect(film).toBeVisible({ timeout: 500 })
   }).toPass()
+  await film.click()
 
   const time = (text: string) => expect(page.getByText(text, { exact: true })).toBeVisible()
   await time('0:01')

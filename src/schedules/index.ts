@@ -1,2 +1,3 @@
 export { ChooseLessonPlan } from './lessonPlan/ChooseLessonPlan'
-export { ModuleAndTopics, type CoveredTopic } from './lessonPlan/ModuleAndTopics'
+export { ModuleAndTopics } from './lessonPlan/ModuleAndTopics'
+export type { CoveredTopic } from './lessonPlan/SyllabusModule'

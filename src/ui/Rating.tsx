@@ -25,7 +25,11 @@ export function Rating({ rating, ratedUsers, size = 13, color = colors.primary, 
       {[1, 2, 3, 4, 5].map((place) => (
         <Icon key={place} name={star(rating, place)} size={size} color={color} />
       ))}
-      {!!ratedUsers && people && <Icon name="people" size={size} color={color} />}
+      {!!ratedUsers && people && (
+        <View style={styles.people}>
+          <Icon name="people" size={size} color={color} />
+        </View>
+      )}
       {!!ratedUsers && (
         <Text style={[styles.count, { fontSize: size - 1, color: isOnWhite ? colors.soft : color }]}>
           {people ? ratedUsers : `(${ratedUsers})`}
@@ -37,5 +41,6 @@ export function Rating({ rating, ratedUsers, size = 13, color = colors.primary, 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 1 },
+  people: { marginLeft: 3 },
   count: { ...text.note, marginLeft: 3, lineHeight: 15 },
 })

@@ -70,6 +70,8 @@ function Students({ batchId, reloadBatches }: { batchId: Id | undefined; reloadB
     load: async (index, size) =>
       batchId === undefined ? [] : getStudentsUnderBatchApi(batchId, index, size),
     size: pageSize(20, 30),
+    // The students of another batch must not stand under the name of this one.
+    onRefresh: 'empty',
   })
   return (
     <PagedFlatList

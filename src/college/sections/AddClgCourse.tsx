@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import {
   addClgCourseApi,
   getSemesterSubjectsByClgClassIdApi,
@@ -69,6 +69,8 @@ function Subjects({ navigation, route, semesters, subjects }: Props & Offer) {
   const [left, setLeft] = useState<readonly Id[]>([])
   const [selectStudents, setSelectStudents] = useState(false)
   const offered = subjects[semester.name]
+  const { width, height } = useWindowDimensions()
+  const isWide = width > height
   const isLeft = (subject: SubjectRecord) => left.some((one) => sameId(one, subject.id))
   const adding = useAction(
     (subjectList: SubjectRecord[]) =>
@@ -107,25 +109,31 @@ function Subjects({ navigation, route, semesters, subjects }: Props & Offer) {
         <Button title="Add" disabled={offered?.length === 0} busy={adding.busy} onPress={() => void add()} />
       }
     >
-      <Field label="Semester">
-        <RNPicker
-          title="Select Semester"
-          value={semester.name}
-          onValueChange={(_, at) => {
-            setSemester(semesters[at]!)
-            setLeft([])
-          }}
-        >
-          {semesters.map(({ id: key, name }) => (
-            <RNPickerItem key={key} label={name} value={name} />
-          ))}
-        </RNPicker>
-      </Field>
-      <Tick
-        label="Include all students from this section"
-        checked={selectStudents}
-        onPress={() => setSelectStudents(!selectStudents)}
-      />
+      <View style={isWide ? styles.pair : styles.stack}>
+        <View style={isWide && styles.half}>
+          <Field label="Semester">
+            <RNPicker
+              title="Select Semester"
+              value={semester.name}
+              onValueChange={(_, at) => {
+                setSemester(semesters[at]!)
+                setLeft([])
+              }}
+            >
+              {semesters.map(({ id: key, name }) => (
+                <RNPickerItem key={key} label={name} value={name} />
+              ))}
+            </RNPicker>
+          </Field>
+        </View>
+        <View style={isWide && styles.half}>
+          <Tick
+            label="Include all students from this section"
+            checked={selectStudents}
+            onPress={() => setSelectStudents(!selectStudents)}
+          />
+        </View>
+      </View>
       <View>
         <Text style={text.heading} accessibilityRole="header">
           Courses
@@ -157,6 +165,9 @@ function Subjects({ navigation, route, semesters, subjects }: Props & Offer) {
 }
 
 const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', alignItems: 'flex-end', gap: space.l },
+  stack: { gap: space.m },
+  half: { flex: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getClgClassroomsInBatchApi, searchClgClassroomsUnderBatchApi } from '@/api/collegeClassrooms'
-import { useRecord } from '@/core/cache'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
 import { sameId } from '@/core/ids'
 import { getLanguage } from '@/core/words'
@@ -21,7 +20,6 @@ import { TileRow } from './TileRow'
 /** The sections of a batch, a tab of its page for the staff. */
 export function ClgClassrooms({ batchId }: { batchId: Id }) {
   const navigation = useNavigation<AppNavigation>()
-  const batch = useRecord('course', batchId)
   const [{ clg_classroom, clg_classrooms_small }] = useState(getLanguage)
   const [typed, setTyped] = useState('')
   const list = usePagedList<ClgClassroomRecord>({
@@ -37,11 +35,14 @@ export function ClgClassrooms({ batchId }: { batchId: Id }) {
     mine: ({ batchID }) => sameId(batchID, batchId),
     record: ({ classroom }) => classroom,
   })
-  const create = () =>
-    goTo(navigation, 'CreateClgClassroom', { batchId, batchStudentsLength: batch?.followers, isEdit: false })
   return (
     <View style={styles.page}>
-      <AddRow verb="Create" noun={clg_classroom} style={styles.add} onPress={create} />
+      <AddRow
+        verb="Create"
+        noun={clg_classroom}
+        style={styles.add}
+        onPress={() => goTo(navigation, 'CreateClgClassroom', { batchId, isEdit: false })}
+      />
       <SearchBox value={typed} onChange={setTyped} style={styles.search} />
       <PagedFlatList
         list={list}

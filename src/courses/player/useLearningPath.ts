@@ -44,10 +44,10 @@ export function useLearningPath(course: CourseRecord) {
   const isLocked = !!entry && !isReady(entry.lpItem) && !entry.learningPath.paid
   const restart = () => setState((now) => ({ ...now, ...startOf(list, !!certificateID) }))
 
-  const [former, setFormer] = useState({ list, isLocked })
-  if (former.list !== list || former.isLocked !== isLocked) {
-    setFormer({ list, isLocked })
-    if (former.list !== list && (former.isLocked || isMoved(former.list, list, state.id))) restart()
+  const [former, setFormer] = useState(list)
+  if (former !== list) {
+    setFormer(list)
+    if (isMoved(former, list, state.id)) restart()
   }
 
   const isWaiting = !!entry && !isLocked && !isReady(entry.lpItem)

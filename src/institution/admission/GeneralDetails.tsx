@@ -65,7 +65,7 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
   const byEmail = useMatch('email', email, isEmail && !locked.email)
   const byPhone = useMatch('phone', `${code}${phone}`, isPhone && !locked.phone && !!code)
   const emailMessage =
-    email && !isEmail
+    email && !isEmail && !locked.email
       ? 'Enter a valid email'
       : byEmail.isTaken
         ? 'Email already exist. Please use another one'
@@ -73,7 +73,7 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
           ? 'Invalid email'
           : form.messages.email
   const phoneMessage =
-    phone && !isPhone
+    phone && !isPhone && !locked.phone
       ? 'Enter a valid phone number'
       : byPhone.isTaken
         ? 'Phone number already exist. Please use another one'
@@ -89,7 +89,7 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
   useImperativeHandle(ref, () => ({
     async handOn() {
       const values = form.check()
-      if (!values || (emailMessage && !locked.email) || (phoneMessage && !locked.phone)) return null
+      if (!values || emailMessage || phoneMessage) return null
       if (!(await byEmail.isFree()) || !(await byPhone.isFree())) return null
       const parentDetails =
         values.user && !values.parentDetails

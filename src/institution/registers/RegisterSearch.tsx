@@ -35,10 +35,12 @@ export function RegisterSearch({ register, kinds }: Props) {
         ))}
       </View>
       {kind === 'date' ? (
-        <>
-          <DayPair days={days} onChange={register.setDays} />
-          <Button title="Search" busy={searching} onPress={register.search} />
-        </>
+        <View style={styles.wrap}>
+          <View style={styles.days}>
+            <DayPair days={days} onChange={register.setDays} />
+          </View>
+          <Button title="Search" busy={searching} style={styles.search} onPress={register.search} />
+        </View>
       ) : (
         <View style={styles.row}>
           <SearchBox
@@ -74,5 +76,9 @@ const styles = StyleSheet.create({
   kinds: { flexDirection: 'row', gap: space.xl },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   wide: { flex: 1 },
+  /** On a low screen the button stands beside the days. */
+  wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
+  days: { flexGrow: 100, flexBasis: 320 },
+  search: { flexGrow: 1 },
   message: { ...text.small, color: colors.danger },
 })

@@ -15,7 +15,11 @@ export interface Days {
 export const noDays: Days = { start: '', end: '' }
 
 /** What the list shows at present. */
-type Shown = Partial<Days> & { by?: RegisterSearchType; text?: string }
+interface Shown {
+  by?: RegisterSearchType
+  text?: string
+  days?: Days
+}
 
 interface Options<T> extends Pick<PagedOptions<T>, 'size' | 'id' | 'onRefresh'> {
   who: 'student' | 'tutor'
@@ -47,8 +51,8 @@ export function useRegister<T>({ who, first, all, byName, byNumber, organization
     return { message: said }
   }
   async function load(index: number, size: number): Promise<PagedListRecord<T> | T[]> {
-    const { by, text = '', start, end } = shown
-    if (by !== 'name' && by !== 'register_number') return all(index, size, start, end)
+    const { by, text = '' } = shown
+    if (by !== 'name' && by !== 'register_number') return all(index, size, shown.days?.start, shown.days?.end)
     try {
       return by === 'name' ? await byName(index, size, text) : [await byNumber(text)]
     } catch (error) {
@@ -60,7 +64,7 @@ export function useRegister<T>({ who, first, all, byName, byNumber, organization
   function search() {
     setMessage('')
     if (kind === 'date') {
-      if (days.start && days.end) show({ by: kind, ...days })
+      if (days.start && days.end) show({ by: kind, days })
       else setMessage('Select start date and end date')
     } else if (typed) show({ by: kind, text: typed })
     else setMessage(kind === 'name' ? 'Enter a valid name' : 'Enter a valid register number')
@@ -78,7 +82,7 @@ export function useRegister<T>({ who, first, all, byName, byNumber, organization
     message,
     searching: !!shown.by && list.refreshing,
     /** The days between which the list lies. */
-    applied: shown.by === 'date' ? days : undefined,
+    applied: shown.by === 'date' ? shown.days : undefined,
     // A pull loads what stands in the fields.
     list: { ...list, refresh: () => (typed ? search() : list.refresh()) },
     search,

@@ -47,6 +47,7 @@ export class Broadcast extends ConferenceCommands {
   #connection: Connection | undefined
   #container: ConferenceStartRecord['container'] | undefined
   #isTwoWay = false
+  #isStopping = false
   #isEndForAll = false
   #isQueued = false
   /** The classroom service knows that the user is in the class, so it has to learn of the exit. */
@@ -114,7 +115,7 @@ export class Broadcast extends ConferenceCommands {
         listen(connection, {
           [JitsiConnectionEvents.CONNECTION_ESTABLISHED]: () => this.#onConnected(connection),
           [JitsiConnectionEvents.CONNECTION_FAILED]: () => this.#onFailed(),
-          [JitsiConnectionEvents.CONNECTION_DISCONNECTED]: () => this.#onDisconnected(),
+          [JitsiConnectionEvents.CONNECTION_DISCONNECTED]: () => this.#onFailed(),
         }),
       )
       connection.connect({ id: jitsiCredentials.username, password: jitsiCredentials.password })
@@ -185,7 +186,7 @@ export class Broadcast extends ConferenceCommands {
   async #reportStart() {
     if (this.isOver || this.#isKnown) return
     this.#isKnown = true
-    const { id, name, icon, time, broadcastingAdminID } = this.#classroom
+    const { id, name, icon, time } = this.#classroom
     try {
       const started = await notifyLiveClassroomStart(id, { broadcasterID: this.uID })
       if (this.isOver) return
@@ -195,7 +196,7 @@ export class Broadcast extends ConferenceCommands {
         channelIcon: icon,
         channelCreatedTime: time,
         broadcastID: started.broadcastID,
-        broadcastingAdminID: started.broadcastingAdminID ?? broadcastingAdminID,
+        broadcastingAdminID: started.broadcastingAdminID || auth.id,
         jitsiBroadcasterID: this.uID,
         liveClassHosts: started.liveClassHosts ?? this.liveClassHosts,
         delete: false,
@@ -230,7 +231,7 @@ export class Broadcast extends ConferenceCommands {
   }
 
   #reportExit() {
-    if (!this._isJoined || !this.#isKnown) return
+    if (!this._isJoined || !(this.#isKnown || this.#isEndForAll)) return
     const { id, broadcastID } = this.#classroom
     // Who leaves before the class has got its number leaves nobody behind in it.
     if (this.#isEndForAll || (this._iAmBroadcaster && !broadcastID))
@@ -244,20 +245,19 @@ export class Broadcast extends ConferenceCommands {
 
   /** Ends the user's part in the class, or the class for everybody. */
   stop(isEndForAll = false) {
-    if (this.isOver) return
+    if (this.#isStopping) return
+    this.#isStopping = true
     this.#isEndForAll = isEndForAll
     const steps = [
-      () => {
-        this.removeAllCommands()
-        this._room?.leave().catch(log('The conference was not left'))
-      },
-      () => this.#connection?.disconnect().catch(log('The connection was not closed')),
-      () => this.showVideo(),
-      () => this.#onDisconnected(),
+      () => this.emit(this.EVENTS.STOP_SESSION),
+      () => this.removeAllCommands(),
+      () => void this._room?.leave().catch(log('The conference was not left')),
+      () => void this.#connection?.disconnect().catch(log('The connection was not closed')),
+      () => this.#end(),
     ]
     for (const step of steps) {
       try {
-        void step()
+        step()
       } catch (error) {
         log('The class did not end cleanly')(error)
       }
@@ -266,19 +266,18 @@ export class Broadcast extends ConferenceCommands {
 
   /** A lost connection ends nobody else's class: others wait for a host to come back. */
   #onFailed() {
-    if (this.isOver) return
+    if (this.#isStopping) return
     this.stop()
     ClassroomPageObservables.triggerJitsiConnectionFailedObservable()
   }
 
-  #onDisconnected() {
-    if (this.isOver) return
-    this.emit(this.EVENTS.STOP_SESSION)
+  #end() {
     this.isOver = true
     this.#isQueued = false
     this.#stops.forEach((stop) => stop())
     MediaDeviceModule.setMode(AudioMode.DEFAULT).catch(log('Failed to set audio mode DEFAULT'))
     JitsiMeetAndroidModule.abortOngoingConferenceService()
+    ClassroomPageObservables.triggerGridViewToggledObservable(false)
     this.#setStatus('disconnected')
     this.#reportExit()
     this.endTracks()

@@ -40,6 +40,7 @@ export class ConferenceMedia extends ConferenceMembers {
   #screenSharing = false
   #screenShareProcessing = false
   readonly #ends = new Map<ConferenceTrack, () => void>()
+  readonly #moving = new Set<ConferenceTrack>()
   readonly #microphone = inTurn()
   readonly #camera = inTurn()
 
@@ -80,6 +81,7 @@ export class ConferenceMedia extends ConferenceMembers {
   }
 
   protected onTrackRemoved = (track: ConferenceTrack) => {
+    this.#moving.delete(track)
     this.#ends.get(track)?.()
     this.#ends.delete(track)
     const [id] = [...this._remoteTracks].find(([, tracks]) => tracks.includes(track)) ?? []
@@ -105,7 +107,10 @@ export class ConferenceMedia extends ConferenceMembers {
   /** A camera that turns into a screen moves to an entry of its own, and back again. */
   #onTypeChanged(track: ConferenceTrack) {
     this.onTrackRemoved(track)
-    setTimeout(() => this.isOver || this.onTrackAdded(track), settle)
+    this.#moving.add(track)
+    setTimeout(() => {
+      if (this.#moving.delete(track) && !this.isOver) this.onTrackAdded(track)
+    }, settle)
   }
 
   protected onAudioLevel = (userID: string, audioLevel: number) => {

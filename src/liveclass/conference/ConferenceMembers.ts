@@ -1,4 +1,3 @@
-import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import {
   decideToAutoChangeView_GridAndLargeVideo,
@@ -81,9 +80,5 @@ export class ConferenceMembers {
   /** Lets an iPhone's user end the system's own screen broadcast. */
   triggerStopScreenshare() {
     this.emit(events.STOP_IOS_SCREENSHARE)
-  }
-
-  protected showVideo() {
-    ClassroomPageObservables.triggerGridViewToggledObservable(false)
   }
 }

@@ -10,6 +10,7 @@ import { useReport } from '@/ui/files/useReport'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Loaded } from '@/ui/Loaded'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { Notice } from '@/ui/Notice'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
 import { CountCards } from './CountCards'
@@ -61,6 +62,7 @@ export function AcademicHealth({ route }: ScreenProps<'AcademicHealth'>) {
                   weightage={weightage}
                 />
               )}
+              {!overallPerformance && <Notice text="No Data Found" />}
               {overallPerformance && !semester && (
                 <CountCards performance={overallPerformance} weightage={weightage} />
               )}

@@ -20,7 +20,7 @@ const signs: Sign[] = [
 ]
 
 /** How many months stand side by side. */
-export const monthsInRow = (width: number, height: number) =>
+const monthsInRow = (width: number, height: number) =>
   (width < height ? 2 : 3) + (Math.min(width, height) >= 600 ? 1 : 0)
 
 /** The institution's academic year. A month opens in the user's own calendar. */

@@ -6,7 +6,7 @@ const word = 'application/vnd.openxmlformats-officedocument.wordprocessingml.doc
 const types = ['application/pdf', 'application/msword', word, 'image/*'] as const
 const accepted = [...types, 'application/doc', 'application/docx']
 
-export const isAccepted = (type: string) => accepted.includes(type) || type.includes('image')
+const isAccepted = (type: string) => accepted.includes(type) || type.includes('image')
 
 /** Lets a tutor choose the paper that goes with a leave. */
 export function usePickAttachment() {

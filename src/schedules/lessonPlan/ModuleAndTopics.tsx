@@ -10,12 +10,7 @@ import { Loaded } from '@/ui/Loaded'
 import { Notice } from '@/ui/Notice'
 import { Sheet } from '@/ui/Sheet'
 import { Tick } from '@/ui/Tick'
-import { SyllabusModule } from './SyllabusModule'
-
-/** A topic that a class was about; `completed` when it was finished there. */
-export interface CoveredTopic extends PlanEntryRecord {
-  completed?: boolean
-}
+import { SyllabusModule, type CoveredTopic } from './SyllabusModule'
 
 interface Props {
   classroomID: Id

@@ -1,12 +1,16 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { getNotCompletedTopicsApi } from '@/api/lessonPlans'
+import { getNotCompletedTopicsApi, type PlanEntryRecord } from '@/api/lessonPlans'
 import { sameId } from '@/core/ids'
 import type { Id } from '@/records/common'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, radius, space, text } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
 import { Tick } from '@/ui/Tick'
-import type { CoveredTopic } from './ModuleAndTopics'
+
+/** A topic that a class was about; `completed` when it was finished there. */
+export interface CoveredTopic extends PlanEntryRecord {
+  completed?: boolean
+}
 
 interface Props {
   classroomID: Id

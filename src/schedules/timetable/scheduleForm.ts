@@ -3,7 +3,7 @@ import { clockText, dayText } from '@/core/times'
 import type { Id } from '@/records/common'
 import type { Check } from '@/ui/form/useForm'
 
-export interface ScheduleForm {
+interface ScheduleForm {
   /** Moments, so that a class which begins before midnight may end after it. */
   start: Date
   end: Date
