@@ -39,6 +39,7 @@ function create(call: Call, { course, module }: Module) {
     duration: seconds(call),
     mandatoryToAttend: call.field('mandatoryToAttend') === true,
     questions: [],
+    unPublished: true,
   }
   return view(courseAssessments(call.world).add(assessment))
 }

@@ -42,13 +42,14 @@ const priced = (item: LearningPathItem, sent: readonly Sent[]): LearningPathItem
   }),
 })
 
-const sumOf = ({ contents = [] }: LearningPathItem): number =>
+/** The published modules that have a price of their own. */
+const soldIn = ({ contents = [] }: LearningPathItem): LearningPathItem[] =>
   contents
     .filter(({ type, unPublished }) => type === 0 && !unPublished)
-    .reduce(
-      (sum, one) => sum + (one.contents?.some(({ type }) => type === 0) ? sumOf(one) : (one.price ?? 0)),
-      0,
-    )
+    .flatMap((one) => (one.contents?.some(({ type }) => type === 0) ? soldIn(one) : one))
+
+const savingOf = ({ price = 0, feeDiscount }: LearningPathItem) =>
+  !feeDiscount ? 0 : feeDiscount.type ? feeDiscount.discount : (price * feeDiscount.discount) / 100
 
 function save(call: Call, id: number, isDraft: boolean) {
   needRole(call, 'course', id, 'ADMIN', 'OWNER')
@@ -56,7 +57,9 @@ function save(call: Call, id: number, isDraft: boolean) {
   const { learningPath, paymentType, draft = false } = course
   if (!learningPath || paymentType !== moduleWise || draft !== isDraft) return refuse(400, 'Bad Request')
   course.learningPath = priced(learningPath, call.field('lPids') as Sent[])
-  course.fee = sumOf(course.learningPath)
+  const sold = soldIn(course.learningPath)
+  course.fee = sold.reduce((sum, { price = 0 }) => sum + price, 0)
+  course.feeDiscount = { type: 1, discount: sold.reduce((sum, one) => sum + savingOf(one), 0) }
   tellCourse(call.world, course)
   return viewCourse(call.world, course, call.user, call.query.get('currency'))
 }

@@ -200,7 +200,8 @@ const lines: Line[] = [
     stars: 4.9,
     ratedUsers: 102,
     createdBy: 106,
-    feeDiscount: { type: 0, discount: 5 },
+    // What its modules are cheaper by.
+    feeDiscount: { type: 1, discount: 200 },
     coverPhoto: { ...film, originalFile: seedFile('board.jpg'), thumbnail: seedFile('board.jpg') },
     highlight: {
       highlights: [
@@ -287,6 +288,7 @@ const lines: Line[] = [
     fee: 1500,
     createdBy: 104,
     draft: true,
+    learningPath: learningPaths[451 + at],
   })),
 ]
 

@@ -122,6 +122,14 @@ export const learningPaths: Record<number, LearningPathItem> = {
     chapter(4099, 'Games with pictures', lessons(4100, ['A ball that bounces']), { unPublished: true }),
   ]),
   409: root(4095, lessons(4096, ['Water first', 'Three colours'], { free: true })),
+  451: root(4510, [
+    chapter(4511, 'What you see without a telescope', [
+      ...lessons(4512, ['The moon in one month', 'Find the north'], { unPublished: true }),
+      { id: 4515, type: 1, name: '', description: '', duration: 0, resources: [], unPublished: true },
+    ]),
+  ]),
+  452: root(4520, []),
+  453: root(4530, []),
 }
 
 /** The films that students had begun: the item, the student and the seconds watched. */

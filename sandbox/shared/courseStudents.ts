@@ -38,7 +38,10 @@ export function viewStudent(world: World, course: Course, user: number) {
     ...viewContact(world, user),
     classrooms: members(world).of('classroom', user).filter(isHere).length,
     archive: !!member?.archive,
-    plan: (course.paymentPlan !== free && member?.plan) || null,
+    plan:
+      course.paymentPlan !== free && member?.plan
+        ? { fee: course.fee, currency: 'INR', paymentType: course.paymentType, ...member.plan }
+        : null,
     learningPath: pathOf(world, course, user),
   }
 }

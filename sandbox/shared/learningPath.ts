@@ -56,7 +56,8 @@ export const discountIn = (price: Price, { type, discount }: Discount) => ({
 })
 
 /** A module ends with its assessments, unless somebody has put its contents in another order. */
-function contentsOf({ id, contents = [], order = [] }: LearningPathItem, reader: Reader): ViewedItem[] {
+function contentsOf(module: LearningPathItem, reader: Reader): ViewedItem[] {
+  const { id, contents = [] } = module
   const { world, teaches, student } = reader
   const assessments = courseAssessments(world)
     .where(({ moduleID }) => moduleID === id)
@@ -68,9 +69,10 @@ function contentsOf({ id, contents = [], order = [] }: LearningPathItem, reader:
         ...(attempt && { result: { ...attempt, user: viewContact(world, attempt.user) } }),
       }
     })
-  const all = [...contents.map((one) => viewItem(one, reader)), ...assessments]
-  const place = (one: { id: number }) => (order.includes(one.id) ? order.indexOf(one.id) : order.length)
-  return all.filter((one) => teaches || !one.unPublished).toSorted((a, b) => place(a) - place(b))
+  const ids = idsIn(world, module)
+  return [...contents.map((one) => viewItem(one, reader)), ...assessments]
+    .filter((one) => teaches || !one.unPublished)
+    .toSorted((a, b) => ids.indexOf(a.id) - ids.indexOf(b.id))
 }
 
 export function viewItem(item: LearningPathItem, reader: Reader): ViewedItem {
@@ -86,6 +88,15 @@ export function viewItem(item: LearningPathItem, reader: Reader): ViewedItem {
   // A student asks for the address of a film when its turn has come.
   const file = teaches || item.free || !item.file ? item.file : { thumbnail: item.file.thumbnail }
   return Object.assign(shown, { file, watchDuration: watched(world).get(keyOf(item.id, student)) ?? 0 })
+}
+
+/** What lies in a module, in its order. */
+export function idsIn(world: World, { id, contents = [], order = [] }: LearningPathItem): number[] {
+  const ids = [...contents, ...courseAssessments(world).where(({ moduleID }) => moduleID === id)].map(
+    (one) => one.id,
+  )
+  const place = (one: number) => (order.includes(one) ? order.indexOf(one) : order.length)
+  return ids.toSorted((a, b) => place(a) - place(b))
 }
 
 /** The module of this id, below a node or the node itself. */

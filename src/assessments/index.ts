@@ -1,1 +1,3 @@
 export { ClassroomAssessments } from './ClassroomAssessments'
+export { DurationFields } from './publishing/DurationFields'
+export { durationOf, secondsOf, tooShort } from './publishing/duration'

@@ -168,5 +168,20 @@ const colours = [
   '#70db70',
   '#ff9900',
 ]
-/** The colour of an author's name, or of the bar beside a quoted message. */
+/** The colour of an author, or of the bar beside a quoted message. */
 export const getRandomColor = (id: Id | undefined): string => colours[Number(id) % 10] ?? '#222c31'
+
+// The same hues, dark enough to be read on a bubble.
+const inks = [
+  '#893e3e',
+  '#141414',
+  '#56700a',
+  '#b02a55',
+  '#ba160c',
+  '#1a6a7d',
+  '#5b39c6',
+  '#a14444',
+  '#257425',
+  '#8f5200',
+]
+export const getNameColor = (id: Id | undefined): string => inks[Number(id) % 10] ?? '#222c31'

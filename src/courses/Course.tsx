@@ -100,9 +100,11 @@ function CoursePage({ id, navigation, route }: ScreenProps<'Course'> & { id: Id 
 function Members({ course, first }: { course: CourseRecord; first?: string }) {
   const { archive, role } = course
   const isClosed = isClosedFor(course)
+  const [isFullScreen, setIsFullScreen] = useState(false)
+  useObservable(observables.getContentPlayerFullscreenObservable, setIsFullScreen)
   return (
     <>
-      <PageHeader course={course} />
+      {!isFullScreen && <PageHeader course={course} />}
       {isClosed ? (
         <ArchiveDialog course />
       ) : (
@@ -115,6 +117,7 @@ function Members({ course, first }: { course: CourseRecord; first?: string }) {
           )}
           <TabPages
             place="bottom"
+            bare={isFullScreen}
             tabs={courseTabs(course)}
             first={first === 'course_enquiry' ? 'CourseEnquiries' : 'CourseClassrooms'}
           />

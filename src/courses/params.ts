@@ -1,13 +1,11 @@
 import type { AttendanceEntryRecord } from '@/records/attendance'
 import type { ProgramRecord } from '@/records/college'
-import type { Id } from '@/records/common'
+import type { Id, PickedFileRecord } from '@/records/common'
 import type { CouponRecord } from '@/records/coupon'
 import type { CourseRecord, CourseRoleName, CourseSubscriberRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import type { CoursePersonRecord } from '@/records/people'
-import type { CourseEnquiryRecord, ResourceRecord } from '@/records/work'
-
-type Loose = Record<string, unknown>
+import type { CourseEnquiryRecord } from '@/records/work'
 
 export type CoursesRoutes = {
   CourseAttendance: { courseID: Id }
@@ -46,24 +44,32 @@ export type CoursesRoutes = {
   AddLearningPath: { courseId: Id; isFromContentsPage: boolean; learningPathId?: Id }
   AddLearningPathVideo: {
     courseId: Id
+    /** The module that holds the video. */
     learningPathID: Id
     videoID: Id
     isFromContentsPage: boolean
-    document?: ResourceRecord
-    content?: Loose
+    /** The film that was picked for an item without one. */
+    document?: PickedFileRecord
+    /** The item as it is, to be changed. */
+    content?: LearningPathItemRecord
   }
   AddLearningPathYoutubeVideo: {
     courseId: Id
     learningPathID: Id
     videoID: Id
     isFromContentsPage: boolean
-    content?: Loose
+    content?: LearningPathItemRecord
   }
-  AddLearningPathResource: { courseId: Id; learningPath: Loose; isFromContentsPage: boolean }
+  AddLearningPathResource: {
+    courseId: Id
+    learningPath: LearningPathItemRecord
+    isFromContentsPage: boolean
+  }
   PreviewLearningPathContents: {
     courseId: Id
     isFromContentsPage: boolean
-    learningPath: Loose
+    /** The module that the editor shows. */
+    learningPath: LearningPathItemRecord
     isFromModulePaymentScreen: boolean
   }
   ContentVideoPlayer: { content: LearningPathItemRecord }

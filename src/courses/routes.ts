@@ -1,4 +1,4 @@
-import { defineRoutes, notBuilt } from '@/ui/navigation/routes'
+import { defineRoutes } from '@/ui/navigation/routes'
 import type { CoursesRoutes } from './params'
 
 export const coursesRoutes = defineRoutes<CoursesRoutes>({
@@ -49,11 +49,22 @@ export const coursesRoutes = defineRoutes<CoursesRoutes>({
   CouponClaimedUsers: {
     load: () => import('./coupons/CouponClaimedUsers').then((m) => m.CouponClaimedUsers),
   },
-  AddLearningPath: notBuilt,
-  AddLearningPathVideo: notBuilt,
-  AddLearningPathYoutubeVideo: notBuilt,
-  AddLearningPathResource: notBuilt,
-  PreviewLearningPathContents: notBuilt,
+  AddLearningPath: {
+    load: () => import('./path/AddLearningPath').then((m) => m.AddLearningPath),
+    header: 'hidden',
+  },
+  AddLearningPathVideo: {
+    load: () => import('./path/AddLearningPathVideo').then((m) => m.AddLearningPathVideo),
+  },
+  AddLearningPathYoutubeVideo: {
+    load: () => import('./path/AddLearningPathYoutubeVideo').then((m) => m.AddLearningPathYoutubeVideo),
+  },
+  AddLearningPathResource: {
+    load: () => import('./path/AddLearningPathResource').then((m) => m.AddLearningPathResource),
+  },
+  PreviewLearningPathContents: {
+    load: () => import('./path/PreviewLearningPathContents').then((m) => m.PreviewLearningPathContents),
+  },
   ContentVideoPlayer: {
     load: () => import('./player/ContentVideoPlayer').then((m) => m.ContentVideoPlayer),
     header: 'hidden',

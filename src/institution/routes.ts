@@ -1,4 +1,4 @@
-import { defineRoutes, notBuilt } from '@/ui/navigation/routes'
+import { defineRoutes } from '@/ui/navigation/routes'
 import type { InstitutionRoutes } from './params'
 
 export const institutionRoutes = defineRoutes<InstitutionRoutes>({
@@ -42,7 +42,9 @@ export const institutionRoutes = defineRoutes<InstitutionRoutes>({
     load: () => import('./complaints/RegisterComplaint').then((m) => m.RegisterComplaint),
   },
   ComplaintReply: { load: () => import('./complaints/ComplaintReply').then((m) => m.ComplaintReply) },
-  ApiLoaderQuestionBank: notBuilt,
+  ApiLoaderQuestionBank: {
+    load: () => import('./ApiLoaderQuestionBank').then((m) => m.ApiLoaderQuestionBank),
+  },
   ManageStudents: { load: () => import('./students/ManageStudents').then((m) => m.ManageStudents) },
   StudentDetails: { load: () => import('./students/StudentDetails').then((m) => m.StudentDetails) },
   AddStudentForm: { load: () => import('./admission/AddStudentForm').then((m) => m.AddStudentForm) },

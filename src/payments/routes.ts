@@ -1,4 +1,4 @@
-import { defineRoutes, notBuilt } from '@/ui/navigation/routes'
+import { defineRoutes } from '@/ui/navigation/routes'
 import type { PaymentsRoutes } from './params'
 
 export const paymentsRoutes = defineRoutes<PaymentsRoutes>({
@@ -11,7 +11,7 @@ export const paymentsRoutes = defineRoutes<PaymentsRoutes>({
     load: () => import('./whole/PurchaseEntireCourse').then((m) => m.PurchaseEntireCourse),
   },
   PurchaseModule: { load: () => import('./modules/PurchaseModule').then((m) => m.PurchaseModule) },
-  TestStripe: notBuilt,
+  TestStripe: { load: () => import('./Test').then((m) => m.Test) },
   AddChangePlan: { load: () => import('./plan/AddChangePlan').then((m) => m.AddChangePlan) },
   AddFeeReceived: { load: () => import('./collect/AddFeeReceived').then((m) => m.AddFeeReceived) },
   AddModuleWisePaymentPlan: {

@@ -13,6 +13,7 @@ import { RefreshControl } from '@/platform/refresh'
 import { colors, column, space } from './design'
 import { FormScroll } from './FormScroll'
 import { KeyboardAvoider } from './KeyboardAvoider'
+import { useFoot } from './navigation/foot'
 
 interface Props {
   /** The title in the navigator's header. */
@@ -57,6 +58,7 @@ export function Screen(props: Props) {
     if (right !== undefined)
       navigation.setOptions({ headerRight: () => <View style={styles.right}>{right}</View> })
   }, [navigation, right])
+  useFoot(!!footer)
   const end = footer || below ? 0 : bottom
   const { width, height } = useWindowDimensions()
   const beside = !!below && width > height

@@ -29,6 +29,8 @@ interface Props {
   back?: 'none' | 'history'
   /** Tabs at the top close the keyboard, also when they first appear, unless someone types above them. */
   typing?: boolean
+  /** Only the open page shows, such as a video that fills the screen. */
+  bare?: boolean
 }
 
 const Top = createMaterialTopTabNavigator()
@@ -37,7 +39,7 @@ const Bottom = createBottomTabNavigator()
 const font = isWeb ? { fontFamily: 'System' } : {}
 
 /** The tabs of a page. Each is drawn when it is first opened, and stays. */
-export function TabPages({ place, tabs, first, back = 'none', typing }: Props) {
+export function TabPages({ place, tabs, first, back = 'none', typing, bare }: Props) {
   const { bottom } = useSafeAreaInsets()
   const tabBarStyle = { height: 60 + bottom, paddingTop: 4, backgroundColor: colors.surface }
   const shown = tabs.filter(({ when = true }) => when)
@@ -81,7 +83,7 @@ export function TabPages({ place, tabs, first, back = 'none', typing }: Props) {
     <Bottom.Navigator
       initialRouteName={initial}
       backBehavior={back}
-      screenOptions={{ ...bottomLook, tabBarStyle }}
+      screenOptions={{ ...bottomLook, tabBarStyle: bare ? styles.none : tabBarStyle }}
     >
       {shown.map(({ route, label, draw, badge, icon }) => (
         <Bottom.Screen
@@ -100,6 +102,8 @@ export function TabPages({ place, tabs, first, back = 'none', typing }: Props) {
     </Bottom.Navigator>
   )
 }
+
+const styles = { none: { display: 'none' } } as const
 
 const topLook = {
   sceneStyle: { backgroundColor: colors.surface },

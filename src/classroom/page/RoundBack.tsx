@@ -5,12 +5,22 @@ import { colors, shadow, space, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 
+interface Props {
+  onPress(): void
+  /** Lies over a picture. */
+  dark?: boolean
+}
+
 /** The way back from a page without a header. */
-export function RoundBack({ onPress }: { onPress(): void }) {
+export function RoundBack({ onPress, dark }: Props) {
   const { top } = useSafeAreaInsets()
   return (
-    <Touchable style={[styles.button, { top: top + space.s }]} onPress={onPress} accessibilityLabel="Back">
-      <Icon name={os === 'ios' ? 'chevron-back' : 'arrow-back'} size={24} />
+    <Touchable
+      style={[styles.button, dark && styles.dark, { top: top + space.s }]}
+      onPress={onPress}
+      accessibilityLabel="Back"
+    >
+      <Icon name={os === 'ios' ? 'chevron-back' : 'arrow-back'} size={24} color={dark ? '#fff' : undefined} />
     </Touchable>
   )
 }
@@ -28,4 +38,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     ...shadow.card,
   },
+  dark: { backgroundColor: 'rgba(0,0,0,0.4)', boxShadow: 'none' },
 })

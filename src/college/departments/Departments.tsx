@@ -21,6 +21,7 @@ export function Departments() {
   const list = usePagedList<DepartmentRecord>({ key: [], load: loadDepartmentsApi, size: wholeList })
   useMerge(list, departmentObservable.getDepartmentObservable, {
     record: ({ department }) => department,
+    known: (old, next) => ({ ...old, ...next }),
   })
   return (
     <Screen title="Departments">

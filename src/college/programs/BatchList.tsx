@@ -35,11 +35,13 @@ export function BatchList({ programId, isDraft }: Props) {
     // Only events that name the program tell of a batch that is new here.
     mine: ({ programID, course }) => !isDraft && (sameId(programID, programId) || holds(course)),
     record: ({ course }) => course,
+    known: (old, next) => ({ ...old, ...next }),
   })
   useMerge(list, observables.getDraftedCourseObservable, {
     mine: ({ course, isCoursePublished }) =>
       isDraft && !isCoursePublished && (sameId(course.programID, programId) || holds(course)),
     record: ({ course }) => course,
+    known: (old, next) => ({ ...old, ...next }),
   })
   const continuing = useAction((_draft: CourseRecord) => getProgramById(programId), {
     cover: true,

@@ -13,7 +13,7 @@ export const ProgramPSOs = ({ load }: { load: Load<ProgramRecord> }) => (
       Program Specific Outcomes (PSOs)
     </Text>
     {/* A row of a list may not know the outcomes: the page's own load tells whether there are any. */}
-    <Loaded load={load.current || load.failed || load.data?.pso ? load : { ...load, data: undefined }}>
+    <Loaded load={{ ...load, data: load.current || load.data?.pso ? load.data : undefined }}>
       {({ pso }) =>
         pso?.length ? (
           pso.map(({ id, title, description }, at) => (

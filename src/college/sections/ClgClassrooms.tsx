@@ -34,6 +34,7 @@ export function ClgClassrooms({ batchId }: { batchId: Id }) {
   useMerge(list, apiLoaderObservables.getClgClassroomObservable, {
     mine: ({ batchID }) => sameId(batchID, batchId),
     record: ({ classroom }) => classroom,
+    known: (old, next) => ({ ...old, ...next }),
   })
   return (
     <View style={styles.page}>

@@ -137,7 +137,7 @@ export const observables = {
     'getLearningPathAssessmentParticipatedObservable',
     'triggerLearningPathAssessmentParticipatedObservable',
   ),
-  ...pair<unknown>()(
+  ...pair<LearningPathItemRecord>()(
     'getUpdateRecordedCourseLearningPathObservable',
     'triggerUpdateRecordedCourseLearningPathObservable',
   ),

@@ -259,11 +259,11 @@ function CourseFormPage({ navigation, route, course }: Props & { course: CourseR
         <MoreCourseOptions form={form} templates={templates} template={template} />
       </View>
       {lacksAddress && <AddressBankDetails />}
-      <Sheet visible={created !== undefined} onClose={() => setCreated(undefined)}>
+      {/* The form has done its work: left open, it would make a second course. */}
+      <Sheet visible={created !== undefined} onClose={() => closePage(navigation, route.key)}>
         <WhereToRouteDialog
           isCreatingSection={false}
           onNavigatePressed={(target) => {
-            setCreated(undefined)
             if (target === 'NotNow') closePage(navigation, route.key)
             else replacePage(navigation, route.key, target, { course: created })
           }}

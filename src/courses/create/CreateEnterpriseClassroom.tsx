@@ -7,6 +7,7 @@ import { getClassroom } from '@/core/cache'
 import { failureText, somethingWrong } from '@/core/failure'
 import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
 import { auth, getEnterprise } from '@/core/session'
 import { showToast } from '@/core/toast'
 import { getLanguage } from '@/core/words'
@@ -214,6 +215,7 @@ export function CreateEnterpriseClassroom({ navigation, route }: ScreenProps<'Cr
         onRequestClose={() => setIsChoosing(false)}
         onSelectCourse={(chosen) => {
           setIsChoosing(false)
+          if (sameId(chosen.id, values.course?.id)) return
           // Nothing of another course comes along.
           form.set({ course: chosen, students: [], resources: [], tutors: [], lessonPlan: undefined })
         }}

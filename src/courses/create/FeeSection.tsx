@@ -114,7 +114,7 @@ function Fee({ form, locks, isStored, currencies }: Props) {
         placeholder="Enter fee amount"
         value={values.fee}
         disabled={locks.isCollege}
-        onChange={(fee) => form.set({ fee })}
+        onChange={(fee) => form.set({ fee, prices: {} })}
         message={messages.fee}
       >
         {currencies.length > 0 && (
@@ -122,7 +122,7 @@ function Fee({ form, locks, isStored, currencies }: Props) {
             title="Currency"
             value={values.currency}
             enabled={!locks.isCollege}
-            onValueChange={(currency) => form.set({ currency })}
+            onValueChange={(currency) => form.set({ currency, prices: {}, discountPrices: {} })}
           >
             {currencies.map((code) => (
               <RNPickerItem key={code} label={code} value={code} />
@@ -161,7 +161,7 @@ function Fee({ form, locks, isStored, currencies }: Props) {
             <AmountRow
               placeholder="Enter discount"
               value={values.discount}
-              onChange={(discount) => form.set({ discount })}
+              onChange={(discount) => form.set({ discount, discountPrices: {} })}
               message={messages.discount}
             >
               <RNPicker

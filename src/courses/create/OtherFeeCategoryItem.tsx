@@ -70,7 +70,7 @@ export function OtherFeeCategoryItem({ category: row, index, locked, messages, .
         placeholder="Enter fee amount"
         disabled={locked}
         value={fee}
-        onChange={(typed) => props.onChange({ fee: typed })}
+        onChange={(typed) => props.onChange({ fee: typed, prices: {} })}
         message={message('fee')}
       >
         <RNPicker

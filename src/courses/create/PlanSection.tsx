@@ -65,7 +65,7 @@ export function PlanSection({ form, locks }: { form: CourseForm; locks: Locks })
       {!isFree(values) && (
         <Field
           label="Payment Mode"
-          hint={`You can't edit payment plan and mode once ${course_small} is paid.`}
+          hint={`Select the mode in which you want to receive fees from students. You can't edit payment plan and mode once ${course_small} is paid.`}
         >
           {live ? (
             <RNPicker title="Payment Mode" value={mode} enabled={!locks.mode} onValueChange={setMode}>

@@ -279,8 +279,12 @@ export const isFree = ({ plan }: CourseValues) => plan === ClassroomPackage.FREE
 /** One fee for the whole course. */
 export const hasFee = ({ plan, mode }: CourseValues) =>
   plan === ClassroomPackage.PAID && mode !== ClassroomPaymentType.MODULE_WISE
-export const usesCategories = (values: CourseValues) =>
-  isLive(values) && hasFee(values) && (isCollege() ? values.categories.length > 0 : values.hasCategories)
+/** A batch keeps the fees of its program, whatever its plan. */
+export const usesCategories = ({ categories, hasCategories }: CourseValues) =>
+  isCollege() ? categories.length > 0 : hasCategories
+const isDiscounted = (values: CourseValues) => hasFee(values) && values.discounted
+const isTaxed = (values: CourseValues) => !isFree(values) && values.taxed
+const disablesAccess = (values: CourseValues) => isLive(values) && !isFree(values) && values.disables
 
 const isWholeAmount = (text: string) => patterns.count.test(text)
 const any = (messages: Messages) => (Object.values(messages).some(Boolean) ? messages : null)
@@ -337,7 +341,7 @@ export function courseChecks(): Check<CourseValues>[] {
       to: 'about',
     },
     {
-      when: hasFee,
+      when: (values) => hasFee(values) && !isCollege(),
       test: ({ fee }) =>
         isWholeAmount(fee)
           ? null
@@ -354,9 +358,9 @@ export function courseChecks(): Check<CourseValues>[] {
       test: ({ packages }) => packages.map(packageMessages).find(Boolean) ?? null,
       to: 'fee',
     },
-    { when: (values) => hasFee(values) && values.discounted, test: discountMessages, to: 'fee' },
+    { when: isDiscounted, test: discountMessages, to: 'fee' },
     {
-      when: (values) => !isFree(values) && values.taxed,
+      when: isTaxed,
       test(values) {
         const wrong = rates.find((rate) => !isRate(values[rate]))
         return wrong ? { gst: `Please enter a valid ${wrong.toUpperCase()} value` } : null
@@ -364,7 +368,7 @@ export function courseChecks(): Check<CourseValues>[] {
       to: 'fee',
     },
     {
-      when: usesCategories,
+      when: (values) => isLive(values) && hasFee(values) && !isCollege() && values.hasCategories,
       test: ({ categories }) => categories.map(feeMessages).find(Boolean) ?? null,
       to: 'fee',
     },
@@ -387,7 +391,7 @@ export function courseChecks(): Check<CourseValues>[] {
       to: 'days',
     },
     {
-      when: (values) => isLive(values) && !isFree(values) && values.disables,
+      when: disablesAccess,
       test: ({ accessDays }) =>
         patterns.digits.test(accessDays) ? null : { accessDays: 'Enter a valid number' },
       to: 'more',
@@ -406,7 +410,8 @@ export function courseBody(values: CourseValues) {
   const isMulti = values.plan === ClassroomPackage.MULTIPLAN
   const hasOneFee = !isMulti && values.mode !== ClassroomPaymentType.MODULE_WISE
   const isOther = values.category === 'Other'
-  const rate = (text: string) => (values.taxed ? text : 0)
+  const rate = (text: string) => (isTaxed(values) ? text : 0)
+  const automatic = disablesAccess(values)
   return {
     name: values.name,
     description: values.description,
@@ -420,7 +425,7 @@ export function courseBody(values: CourseValues) {
     fee: hasOneFee ? values.fee : 0,
     feeCollectionInterval: values.months,
     feeDiscount: {
-      discount: values.discounted ? values.discount || '0' : '0',
+      discount: isDiscounted(values) ? values.discount : '0',
       type: values.discountType,
       discountOtherRegion: values.discountPrices,
     },
@@ -462,8 +467,8 @@ export function courseBody(values: CourseValues) {
         ? Object.fromEntries(values.weights.map(({ title, score }) => [title, score]))
         : null,
     automateDisableAccessFeature: {
-      automatic: values.disables,
-      noOfDaysAfterExpired: values.disables ? values.accessDays : 0,
+      automatic,
+      noOfDaysAfterExpired: automatic ? values.accessDays : 0,
     },
   }
 }

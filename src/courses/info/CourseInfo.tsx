@@ -72,7 +72,7 @@ export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
   return (
     <View style={styles.page}>
       <AppStatusBar />
-      <RoundBack onPress={leave} />
+      <RoundBack onPress={leave} dark={course?.courseType === CourseTypes.RECORDED} />
       <Loaded load={load} missing={`${getLanguage().course} Not Found`}>
         {(shown) =>
           shown.courseType === CourseTypes.RECORDED ? (

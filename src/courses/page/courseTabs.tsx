@@ -1,12 +1,13 @@
 import { ClgClassrooms } from '@/college'
 import { CourseEnquiries } from '@/courses/enquiries/CourseEnquiries'
+import { CourseContents } from '@/courses/path/CourseContents'
 import { CourseStudents } from '@/courses/students/CourseStudents'
 import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/enums'
 import { getEnterprise } from '@/core/session'
 import { getLanguage } from '@/core/words'
 import { CoursePayments } from '@/payments'
 import type { CourseRecord } from '@/records/course'
-import { NotBuilt } from '@/ui/navigation/NotBuilt'
+import { CourseResources } from '@/resources'
 import type { Tab } from '@/ui/TabPages'
 import { CourseClassrooms } from './CourseClassrooms'
 
@@ -50,14 +51,14 @@ export function courseTabs(course: CourseRecord): Tab[] {
       label: 'Resources',
       icon: ['folder-open', 'folder-outline'],
       when: isLive && !isStudent,
-      draw: () => <NotBuilt />,
+      draw: () => <CourseResources course={id} />,
     },
     {
       route: 'CourseContents',
       label: 'Contents',
       icon: ['list', 'list-outline'],
       when: !isLive,
-      draw: () => <NotBuilt />,
+      draw: () => <CourseContents course={course} />,
     },
     {
       route: 'CoursePayments',

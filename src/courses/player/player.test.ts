@@ -43,7 +43,7 @@ test.each<[string, Item, boolean]>([
     false,
   ],
   ['a set of files', files, false],
-])('%s is done: %3$s', (_, item, done) => expect(isDone(item)).toBe(done))
+])('done or not: %s', (_, item, done) => expect(isDone(item)).toBe(done))
 
 const a = film('a')
 const aSeen = film('a', 60)

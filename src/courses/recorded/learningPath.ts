@@ -26,23 +26,34 @@ export const tellContents = (contents: readonly Item[]) => {
   return { total: contents.length, freeContents, paidContents: contents.length - freeContents }
 }
 
-const feesIn = (parent: Item, currency: string): ModuleFeeTreeRecord[] =>
+interface FeeChoice {
+  /** Which modules have a fee to set. */
+  shows(item: Item, parent: Item): boolean
+  /** With what they cost in other currencies. */
+  keepsRegions: boolean
+}
+
+const feesIn = (parent: Item, currency: string, choice: FeeChoice): ModuleFeeTreeRecord[] =>
   modulesOf(parent)
-    .filter(isPublished)
+    .filter((item) => choice.shows(item, parent))
     .map((item) => ({
       id: item.id,
       name: item.name,
       currency: item.currency || currency,
       price: item.price ?? 0,
-      priceOtherRegion: item.priceOtherRegion,
+      priceOtherRegion: choice.keepsRegions ? item.priceOtherRegion : undefined,
       feeDiscount: item.feeDiscount ?? { type: FeeDiscountTypes.PERCENTAGE, discount: 0 },
       showFeeDiscount: Number(item.feeDiscount?.discount ?? 0) > 0,
       contents: tellContents(item.contents ?? []),
-      lPids: feesIn(item, currency),
+      lPids: feesIn(item, currency, choice),
     }))
 
-/** The published modules of a course with their prices, to be changed together. */
-export function moduleFeeTree(root: Item, displayCurrency = ''): ModuleFeeTreeRecord {
+/** The modules of a course with their prices, to be changed together: by default those that are published. */
+export function moduleFeeTree(
+  root: Item,
+  displayCurrency = '',
+  choice: FeeChoice = { shows: isPublished, keepsRegions: true },
+): ModuleFeeTreeRecord {
   const { id, name, contents = [] } = root
   const otherwise = displayCurrency || 'INR'
   return {
@@ -51,6 +62,6 @@ export function moduleFeeTree(root: Item, displayCurrency = ''): ModuleFeeTreeRe
     price: 0,
     currency: contents.find((item) => item.currency)?.currency ?? otherwise,
     contents: contents.length,
-    lPids: feesIn(root, otherwise),
+    lPids: feesIn(root, otherwise, choice),
   }
 }

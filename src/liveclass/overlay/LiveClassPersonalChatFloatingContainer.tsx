@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHeld } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
+import { useHasFoot } from '@/ui/navigation/foot'
 import { ChatIcon } from './ChatIcon'
 import { LiveliveClassroomsInfo } from './LiveliveClassroomsInfo'
 import { placesOn } from './places'
@@ -10,9 +11,10 @@ import { placesOn } from './places'
 export function LiveClassPersonalChatFloatingContainer() {
   const { bottom, hasBubble, hasChat } = placesOn(useHeld(observables.getPageRouteObservable) ?? '')
   const insets = useSafeAreaInsets()
+  const hasFoot = useHasFoot()
   return (
     <View style={[styles.corner, { bottom: bottom + insets.bottom }]}>
-      {hasBubble && <LiveliveClassroomsInfo />}
+      {hasBubble && !hasFoot && <LiveliveClassroomsInfo />}
       {hasChat && <ChatIcon />}
     </View>
   )

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
-import { getRandomColor } from '@/core/messageSelection'
+import { getNameColor } from '@/core/messageSelection'
 import { auth } from '@/core/session'
 import { getTimeV1 } from '@/core/times'
 import type { ChatMessageRecord } from '@/records/chat'
@@ -30,7 +30,7 @@ export function RepliedMsgView({ message, onClose }: Props) {
     <View style={styles.screen} role="dialog" aria-modal accessibilityViewIsModal>
       <View style={[styles.box, { width, maxHeight }]}>
         <View style={styles.head}>
-          <Text style={[styles.author, { color: getRandomColor(author?.id) }]} numberOfLines={1}>
+          <Text style={[styles.author, { color: getNameColor(author?.id) }]} numberOfLines={1}>
             {sameId(author?.id, auth.id) ? 'You' : `${author?.firstName ?? ''} ${author?.lastName ?? ''}`}
           </Text>
           <Touchable style={styles.close} onPress={onClose} accessibilityLabel="Close">

@@ -28,7 +28,7 @@ export function Notifications() {
   // What was new keeps its colour while the user looks at it. A sign-out leaves the page, too.
   useFocusEffect(useCallback(() => inThisSession(markAllSeen), []))
   return (
-    <Screen>
+    <Screen title="Notifications">
       <PagedFlatList
         list={list}
         row={(notification) => <NotificationItem notification={notification} />}

@@ -6,7 +6,10 @@ import { deliver } from '@/core/deliver'
 import { CourseTypes } from '@/core/enums'
 import { failureText, somethingWrong } from '@/core/failure'
 import { observables } from '@/core/hubs/observables'
+import { sessionNumber } from '@/core/session'
 import { showToast } from '@/core/toast'
+import { hasEntered } from '@/payments/road/hasEntered'
+import { sayProcessing } from '@/payments/road/sayProcessing'
 import type { BillingDetails, Cards } from '@/platform/cards'
 import type { CourseRecord } from '@/records/course'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
@@ -21,7 +24,7 @@ interface Outcome {
   done(): void
 }
 
-/** Charges a card for a course, once, and waits until the course's plan shows it. */
+/** Charges a card for a course, once, and waits until the course shows it. */
 export function useCardPayment(
   { course, couponCode = '', learningPath }: Payment,
   { refused, done }: Outcome,
@@ -46,7 +49,7 @@ export function useCardPayment(
   async function paidCourse(): Promise<CourseRecord | undefined> {
     while (state.current.open) {
       const found = await deliver(() => getCourseById(course.id))
-      if (!found || found.plan?.planExpiry !== course.plan?.planExpiry) return found
+      if (!found || hasEntered(course, found)) return found
       await new Promise((resolve) => setTimeout(resolve, retryDelay))
     }
     return undefined
@@ -56,14 +59,19 @@ export function useCardPayment(
     if (state.current.busy) return
     state.current.busy = true
     setBusy(true)
+    const session = sessionNumber
     try {
       if (!(await charge(cards, billing))) return showToast(somethingWrong)
       const paid = await paidCourse()
-      if (!paid) return
-      if (paid.plan) observables.triggerPaymentPlanUpdateObservable({ id: paid.id, paymentPlan: paid.plan })
-      observables.triggerCourseObservable({ delete: false, course: paid })
-      showToast('Success')
-      if (state.current.open) done()
+      if (session !== sessionNumber) return
+      const { open } = state.current
+      if (paid) {
+        if (paid.plan) observables.triggerPaymentPlanUpdateObservable({ id: paid.id, paymentPlan: paid.plan })
+        observables.triggerCourseObservable({ delete: false, course: paid })
+        showToast('Success')
+      } else if (open) sayProcessing()
+      // The card has been charged: the form doesn't stay ready to do it again.
+      if (open) done()
     } catch (error) {
       refused(error instanceof Error ? error.message : failureText(error))
     } finally {

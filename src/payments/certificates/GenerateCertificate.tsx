@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { generateCertificateApi } from '@/api/certificates'
 import { somethingWrong } from '@/core/failure'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { atNoon } from '@/core/times'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
@@ -40,7 +41,8 @@ const checks: Check<Values>[] = [
   { when: ({ graded }) => graded, test: ({ grade }) => (grade ? null : { grade: 'Grade required' }) },
 ]
 
-const moment = (day: string) => parseISO(day).toISOString()
+// Noon is the same day wherever the certificate is written.
+const moment = (day: string) => atNoon(parseISO(day)).toISOString()
 
 /** Asks for a certificate of a course for one of its students. */
 export function GenerateCertificate({ navigation, route }: ScreenProps<'GenerateCertificate'>) {

@@ -16,6 +16,7 @@ import { ModuleItem } from '@/payments/modules/ModuleItem'
 import { moduleOrder, pruned, toggled } from '@/payments/modules/selection'
 import { taxesOf, breakdown } from '@/payments/road/breakdown'
 import { FeeBlocks } from '@/payments/road/FeeBlocks'
+import { StudentHead } from '@/payments/StudentHead'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
@@ -28,8 +29,9 @@ import { Loaded } from '@/ui/Loaded'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { fullName } from '@/ui/people/PersonRow'
+import { FailedNotice } from '@/ui/Notice'
 import { Screen } from '@/ui/Screen'
-import { choiceOf, choicesBody, main, wrongChoice, type Choice, type Choices } from './choices'
+import { choiceOf, choicesBody, dueBounds, main, wrongChoice, type Choice, type Choices } from './choices'
 import { owed } from './owed'
 import { PartChoice } from './PartChoice'
 
@@ -72,7 +74,10 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
     { when: isLive && hasChosen && !wrong && !!load.data, fresh: true, keep: true, settle: 300 },
   )
   const sums = isLive && hasChosen ? { ...fee, ...changed.data } : fee
-  const isReckoning = !load.current || (isLive && hasChosen && !wrong && !changed.current)
+  const asksAgain = isLive && hasChosen && !wrong
+  const isUnder = (one: Pick<typeof load, 'current' | 'failed'>) => !one.current && !one.failed
+  const isReckoning = isUnder(load) || (asksAgain && isUnder(changed))
+  const failed = load.failed ?? (asksAgain ? changed.failed : undefined)
 
   const choose = (id: string | number) => (choice: Choice) => setChoices({ ...choices, [String(id)]: choice })
   const messageFor = (id: string | number) => (isAsked && wrong?.id === id ? wrong.message : undefined)
@@ -122,8 +127,9 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
   }
 
   const block = owed(fee, course, tree)
-  const { feeCategories = {} } = fee
-  const { balanceFeeInfo: left } = feeCategories
+  const { feeCategories = {}, feeFrom, feeTo } = fee
+  const { balanceFeeInfo } = feeCategories
+  const planEnd = subscriber.plan?.planEnd
   // The blocks of the other fees are those that the student sees, too.
   const others = breakdown({
     ...fee,
@@ -135,10 +141,15 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
       title="Fee Collection"
       ground={colors.ground}
       footer={
-        <Button title="Submit" busy={collecting.busy} disabled={isReckoning} onPress={() => void submit()} />
+        <Button
+          title="Submit"
+          busy={collecting.busy}
+          disabled={isReckoning || !!failed}
+          onPress={() => void submit()}
+        />
       }
     >
-      <Text style={text.heading}>{name}</Text>
+      <StudentHead student={subscriber} role={course.role} />
       <Loaded load={load}>
         {() => (
           <>
@@ -150,8 +161,7 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
                     choice={choiceOf(choices, main)}
                     total={feeCategories.total}
                     planExpiry={feeCategories.planExpiry}
-                    earliest={fee.feeFrom ?? left?.from}
-                    latest={fee.feeTo ?? left?.to}
+                    bounds={dueBounds({ feeFrom, feeTo, balanceFeeInfo }, planEnd)}
                     message={messageFor(main)}
                     onChange={choose(main)}
                   />
@@ -160,13 +170,13 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
             )}
             {(feeCategories.otherFeeCategories ?? []).map((category, at) => (
               <View key={category.id} style={styles.card}>
+                {category.balanceFeePayment && <Text style={styles.due}>Balance Fee to Pay</Text>}
                 <FeeBlocks blocks={others.slice(at, at + 1)} />
                 <PartChoice
                   choice={choiceOf(choices, category.id)}
                   total={category.total}
                   planExpiry={category.planExpiry}
-                  earliest={category.feeFrom ?? category.balanceFeeInfo?.from}
-                  latest={category.feeTo ?? category.balanceFeeInfo?.to}
+                  bounds={dueBounds(category, planEnd)}
                   message={messageFor(category.id)}
                   onChange={choose(category.id)}
                 />
@@ -202,15 +212,26 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
           onChange={setNotes}
         />
       </View>
-      <View style={styles.card}>
-        {!isLive && taxesOf(sums.gst) > 0 && (
-          <Sum label="GST" value={money(taxesOf(sums.gst), sums.currency)} busy={isReckoning} />
-        )}
-        {!!sums.writeOffAmount && (
-          <Sum label="Total Write Off" value={money(sums.writeOffAmount, sums.currency)} busy={isReckoning} />
-        )}
-        <Sum label="Grand Total" value={money(sums.total, sums.currency)} busy={isReckoning} />
-      </View>
+      {failed && !load.failed && (
+        <View style={styles.card}>
+          <FailedNotice error={failed} retry={changed.reload} />
+        </View>
+      )}
+      {!failed && (
+        <View style={styles.card}>
+          {!isLive && taxesOf(sums.gst) > 0 && (
+            <Sum label="GST" value={money(taxesOf(sums.gst), sums.currency)} busy={isReckoning} />
+          )}
+          {!!sums.writeOffAmount && (
+            <Sum
+              label="Total Write Off"
+              value={money(sums.writeOffAmount, sums.currency)}
+              busy={isReckoning}
+            />
+          )}
+          <Sum label="Grand Total" value={money(sums.total, sums.currency)} busy={isReckoning} />
+        </View>
+      )}
     </Screen>
   )
 }
@@ -224,6 +245,7 @@ const Sum = ({ label, value, busy }: { label: string; value: string; busy: boole
 
 const styles = StyleSheet.create({
   card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
+  due: { ...text.strong, color: colors.danger },
   row: { flexDirection: 'row', gap: space.m },
   half: { flex: 1 },
   sum: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },

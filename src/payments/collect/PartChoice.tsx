@@ -12,14 +12,14 @@ interface Props {
   total?: number
   /** How far the fee is paid: the rest is due then, unless another day is chosen. */
   planExpiry?: string
-  earliest?: string
-  latest?: string
+  /** When the rest may be due. */
+  bounds: { earliest?: Date; latest?: Date }
   message?: string
   onChange(choice: Choice): void
 }
 
 /** Takes a part of a fee, or gives up what isn't paid. */
-export function PartChoice({ choice, total, planExpiry, earliest, latest, message, onChange }: Props) {
+export function PartChoice({ choice, total, planExpiry, bounds, message, onChange }: Props) {
   const { partial, amount, due, writeOff } = choice
   const day = serverTime(planExpiry)
   return (
@@ -58,8 +58,7 @@ export function PartChoice({ choice, total, planExpiry, earliest, latest, messag
                 label="Due Date"
                 placeholder="Select"
                 value={due}
-                earliest={serverTime(earliest)}
-                latest={serverTime(latest)}
+                {...bounds}
                 onChange={(chosen) => onChange({ ...choice, due: chosen })}
               />
             </View>

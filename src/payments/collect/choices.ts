@@ -1,5 +1,12 @@
+import { addDays } from 'date-fns/addDays'
+import { serverTime } from '@/core/times'
 import type { Id } from '@/records/common'
 import type { FeeCalculationRecord } from '@/records/fee'
+
+type DuePart = Pick<
+  NonNullable<FeeCalculationRecord['feeCategories']>,
+  'feeFrom' | 'feeTo' | 'balanceFeeInfo'
+>
 
 /** How much of one fee is taken now. */
 export interface Choice {
@@ -11,6 +18,18 @@ export interface Choice {
   /** The rest is given up. */
   writeOff: boolean
 }
+/** The rest is due within the time that the fee pays for, and before the student's plan has ended. */
+export function dueBounds(
+  { feeFrom, feeTo, balanceFeeInfo: left }: DuePart,
+  planEnd: string | null | undefined,
+): { earliest?: Date; latest?: Date } {
+  const latest = serverTime(feeTo ?? left?.to)
+  return {
+    earliest: serverTime(feeFrom ?? left?.from),
+    latest: latest && feeTo && feeTo === planEnd ? addDays(latest, -1) : latest,
+  }
+}
+
 export const whole: Choice = { partial: false, amount: '', due: '', writeOff: false }
 
 /** By category; the course's own fee stands under "main". */

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { getCourseById } from '@/api/courses'
-import { saveCourse } from '@/core/cache'
+import { saveCourse, useRecord } from '@/core/cache'
 import { money } from '@/core/money'
 import { getDateOnly, serverTime } from '@/core/times'
 import { useRenewal } from '@/payments/renewal/useRenewal'
@@ -36,43 +36,50 @@ export function PaymentDueItem({ course: due, onPaymentSuccess }: Props) {
     },
   })
   const road = useRenewal({
-    course: due,
+    course: useRecord('course', id) ?? due,
     kind: { courseType, paymentType },
     order: { currency, amount: fee },
     paid: onPaymentSuccess,
   })
   return (
-    <Touchable style={styles.row} pressed="shade" onPress={() => push(navigation, 'Course', { course: id })}>
-      <Avatar
-        uri={icon?.originalFile && icon.thumbnail}
-        name={name}
-        time={time}
-        size={60}
-        corner={radius.m}
-      />
-      <View style={styles.texts}>
-        <Text style={text.strong} numberOfLines={1}>
-          {name}
-        </Text>
-        {!!dueDate && <Text style={text.small}>{dueText(dueDate)}</Text>}
-        <Text style={text.small}>Amount : {money(total, currency, 'exact')}</Text>
+    <View style={styles.card}>
+      <Touchable
+        style={styles.row}
+        pressed="shade"
+        onPress={() => push(navigation, 'Course', { course: id })}
+      >
+        <Avatar
+          uri={icon?.originalFile && icon.thumbnail}
+          name={name}
+          time={time}
+          size={60}
+          corner={radius.m}
+        />
+        <View style={styles.texts}>
+          <Text style={text.strong} numberOfLines={1}>
+            {name}
+          </Text>
+          {!!dueDate && <Text style={text.small}>{dueText(dueDate)}</Text>}
+        </View>
+      </Touchable>
+      <View style={styles.row}>
+        <Text style={[text.strong, styles.texts]}>Amount : {money(total, currency, 'exact')}</Text>
+        <Button
+          small
+          kind="outline"
+          title="Pay Now"
+          busy={look.busy || road.busy}
+          onPress={() => look.start()}
+        />
       </View>
-      <Button
-        small
-        kind="outline"
-        title="Pay Now"
-        busy={look.busy || road.busy}
-        onPress={() => look.start()}
-      />
       <PaymentSheets road={road} courseId={id} />
-    </Touchable>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  card: {
     gap: space.m,
     padding: space.m,
     borderRadius: radius.l,

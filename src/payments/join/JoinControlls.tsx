@@ -8,7 +8,7 @@ import { JoinFoot } from './JoinFoot'
 /** Joining a course that is taught in classrooms. Its page leads on to the course once the user belongs to it. */
 export function JoinControlls({ course }: { course: CourseRecord }) {
   const ready = useProductStore()
-  const road = usePaymentRoad({ course, paid: () => undefined })
+  const road = usePaymentRoad({ course })
   if (course.role !== CourseRole.GUEST) return null
   return (
     <>

@@ -19,7 +19,7 @@ import { JoinFoot } from './JoinFoot'
 export function JoinControls({ course }: { course: CourseRecord }) {
   const ready = useProductStore(true)
   const isTester = useHeld(getIamInappTesterObservable)
-  const road = usePaymentRoad({ course, paid: () => undefined })
+  const road = usePaymentRoad({ course })
   const [isChoosing, setIsChoosing] = useState(false)
   const path = course.learningPath ?? { id: course.id }
   function buy() {

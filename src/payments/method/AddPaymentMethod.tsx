@@ -237,7 +237,8 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
             hides()
             if (os === 'ios') return goTo(navigation, 'Payments')
             choose('new')
-            form.set({ kind: PaymentMethodTypes.CARD, name: '', email: '', phone: '' })
+            method.cardChanged()
+            form.set({ kind: PaymentMethodTypes.CARD, card: false, name: '', email: '', phone: '' })
           })
         }
       />

@@ -42,7 +42,11 @@ export function NewMethod({ form, cards, takesAccounts, onCard }: Props) {
               style={[styles.tile, tile.kind === kind && styles.chosen]}
               accessibilityRole="radio"
               accessibilityState={{ checked: tile.kind === kind }}
-              onPress={() => form.set({ kind: tile.kind }, 'card', 'account', 'again', 'routing', 'name')}
+              onPress={() => {
+                // The provider's field begins anew, too.
+                if (tile.kind !== kind)
+                  form.set({ kind: tile.kind, card: false }, 'account', 'again', 'routing', 'name')
+              }}
             >
               <Icon name={tile.icon} size={26} color={colors.accent} />
               <Text style={styles.label}>{tile.label}</Text>

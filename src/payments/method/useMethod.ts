@@ -7,6 +7,7 @@ import { failureText } from '@/core/failure'
 import { observables } from '@/core/hubs/observables'
 import { paymentsPageObservables } from '@/core/hubs/paymentsPageObservables'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
+import { sessionNumber } from '@/core/session'
 import { showToast } from '@/core/toast'
 import { PaymentMethodTypes, type PaymentMethodType } from '@/payments/hub/methodTypes'
 import type { PaymentsRoutes } from '@/payments/params'
@@ -16,8 +17,11 @@ import type { Id } from '@/records/common'
 import { knownTown } from '@/ui/form/knownTown'
 import type { MethodValues } from './methodForm'
 
-/** The provider tells the institution in its own time. */
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
+/** The provider tells the institution in its own time. What waits for that ends with the session. */
+function wait(time: number): Promise<void> {
+  const session = sessionNumber
+  return new Promise((resolve) => setTimeout(() => session === sessionNumber && resolve(), time))
+}
 
 interface Page {
   failed(message: string): void
@@ -52,6 +56,7 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
     if (current.busy) return
     current.busy = true
     setBusy(true)
+    const session = sessionNumber
     const end = () => {
       current.busy = false
       setBusy(false)
@@ -61,6 +66,7 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
       end()
     } catch (error) {
       end()
+      if (session !== sessionNumber) return
       observables.triggerStripeSubscriptionInitiatedObservable(false)
       page.failed(error instanceof Error ? error.message : failureText(error))
     }
@@ -125,7 +131,9 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
       await payAnInvoiceApi(held.current.invoice, method)
       await wait(5000)
     }
+    const session = sessionNumber
     const course = await deliver(() => getCourseById(courseId))
+    if (session !== sessionNumber) return
     if (course?.plan)
       observables.triggerPaymentPlanUpdateObservable({ id: course.id, paymentPlan: course.plan })
     if (course) observables.triggerCourseObservable({ delete: false, course })

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { showToast } from '@/core/toast'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
-import type { ModuleFeeTreeRecord } from '@/records/learningPath'
+import type { LearningPathItemRecord, ModuleFeeTreeRecord } from '@/records/learningPath'
 import { Button } from '@/ui/Button'
 import { colors, space } from '@/ui/design'
 import { ModuleItem } from './ModuleItem'
@@ -15,6 +15,8 @@ interface Props {
   /** Leaves out what can't be bought. */
   offered?: Parameters<typeof allModules>[1]
   showSaveAmountText?: boolean
+  /** The price names its currency by the code. */
+  byCode?: boolean
   busy?: boolean
   disabled?: boolean
   /** Stands above the price. */
@@ -23,17 +25,21 @@ interface Props {
 }
 
 /** The modules of a course to choose from, and what they cost. */
-export function ModuleChoice({
-  course,
-  offered,
-  showSaveAmountText,
-  busy,
-  disabled,
-  note,
-  onContinue,
-}: Props) {
-  const path = course.learningPath ?? { id: course.id }
-  const [tree, setTree] = useState(() => allModules(path, offered))
+export function ModuleChoice({ offered, ...props }: Props) {
+  const path = props.course.learningPath ?? { id: props.course.id }
+  const all = allModules(path, offered)
+  // What has been bought meanwhile can't be chosen any more.
+  return <Choice key={JSON.stringify(all)} {...props} path={path} all={all} />
+}
+
+interface ChoiceProps extends Omit<Props, 'offered'> {
+  path: LearningPathItemRecord
+  all: ModuleFeeTreeRecord
+}
+
+function Choice({ course, path, all, showSaveAmountText, byCode, note, ...props }: ChoiceProps) {
+  const { busy, disabled, onContinue } = props
+  const [tree, setTree] = useState(all)
   const choose = ({ id, value }: { id: Id; value: boolean }) =>
     setTree((held) => toggled(held, moduleOrder(path), id, value))
   const proceed = () =>
@@ -53,7 +59,7 @@ export function ModuleChoice({
       <View style={styles.foot}>
         {note}
         <View style={styles.bar}>
-          <PriceBar tree={tree} currency={course.currency} />
+          <PriceBar tree={tree} currency={course.currency} byCode={byCode} />
           <Button title="Continue" busy={busy} disabled={disabled} onPress={proceed} />
         </View>
       </View>

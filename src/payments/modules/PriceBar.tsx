@@ -1,22 +1,31 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { money } from '@/core/money'
+import { money, type MoneyForm } from '@/core/money'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import { colors, space, text } from '@/ui/design'
 import { totalDiscount, totalPrice } from './selection'
 
+interface Props {
+  tree: ModuleFeeTreeRecord
+  currency?: string
+  /** Names the currency by its code. */
+  byCode?: boolean
+}
+
 /** What the chosen modules cost together. */
-export function PriceBar({ tree, currency }: { tree: ModuleFeeTreeRecord; currency?: string }) {
+export function PriceBar({ tree, currency = '', byCode }: Props) {
+  const amount = (value: number, form: MoneyForm) =>
+    byCode ? `${currency} ${money(value, '', form)}` : money(value, currency, form)
   const total = totalPrice(tree)
   const saving = totalDiscount(tree)
   return (
     <View>
       <View style={styles.row}>
-        {saving > 0 && <Text style={styles.former}>{money(total, currency, 'plain')}</Text>}
+        {saving > 0 && <Text style={styles.former}>{amount(total, 'plain')}</Text>}
         <Text style={styles.price}>
-          {saving > 0 ? money(total - saving, currency, 'exact') : money(total, currency, 'plain')}
+          {saving > 0 ? amount(total - saving, 'exact') : amount(total, 'plain')}
         </Text>
       </View>
-      {saving > 0 && <Text style={styles.saving}>You Save {money(saving, currency, 'exact')}</Text>}
+      {saving > 0 && <Text style={styles.saving}>You Save {amount(saving, 'exact')}</Text>}
     </View>
   )
 }

@@ -1,7 +1,6 @@
 import { getCourseById } from '@/api/courses'
 import { isSignedIn } from '@/core/session'
 import { getLanguage } from '@/core/words'
-import { leaveForCourse } from '@/payments/road/leaveForCourse'
 import { AddressRequired } from '@/payments/road/AddressRequired'
 import { PaymentSheets } from '@/payments/road/PaymentSheets'
 import { useAddress } from '@/payments/road/useAddress'
@@ -30,10 +29,10 @@ export function PurchaseModule(props: Page) {
   )
 }
 
-function Modules({ course, navigation, route }: Page & { course: CourseRecord }) {
+function Modules({ course, route }: Page & { course: CourseRecord }) {
   const address = useAddress()
   const ready = useProductStore()
-  const road = usePaymentRoad({ course, paid: () => leaveForCourse(navigation, route.key, course.id) })
+  const road = usePaymentRoad({ course, page: route.key })
   const lacksAddress = address === null && isSignedIn()
   return (
     <>
@@ -41,6 +40,7 @@ function Modules({ course, navigation, route }: Page & { course: CourseRecord })
         course={course}
         offered={canBeBought}
         showSaveAmountText
+        byCode
         note={lacksAddress && <AddressRequired />}
         busy={road.busy}
         disabled={lacksAddress || !ready}

@@ -18,6 +18,9 @@ export const moduleOrder = (item: Item): Id[] =>
 export const isSubModuleNotPaid = (item: Item): boolean =>
   modulesOf(item).some((module) => !module.paid || isSubModuleNotPaid(module))
 
+export const paidModules = (item: Item): Id[] =>
+  modulesOf(item).flatMap((module) => [...(module.paid ? [module.id] : []), ...paidModules(module)])
+
 export const canBeBought = (item: Item) => !item.paid || isSubModuleNotPaid(item)
 
 const node = ({ id, name, currency, price, feeDiscount }: Item) => ({

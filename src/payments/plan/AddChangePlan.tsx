@@ -2,13 +2,12 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { changeStudentPlanApi } from '@/api/feeCollection'
 import { getCourseById } from '@/api/courses'
-import { CourseRole, FeeDiscountTypes } from '@/core/enums'
+import { FeeDiscountTypes } from '@/core/enums'
 import { somethingWrong } from '@/core/failure'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { getEnterprise } from '@/core/session'
+import { StudentHead } from '@/payments/StudentHead'
 import { timeZone } from '@/platform/locale'
 import type { CourseRecord } from '@/records/course'
-import { Avatar } from '@/ui/Avatar'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
@@ -18,13 +17,12 @@ import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { Loaded } from '@/ui/Loaded'
-import { closePage, push } from '@/ui/navigation/moves'
+import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { fullName } from '@/ui/people/PersonRow'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
-import { Touchable } from '@/ui/Touchable'
 import { DisableAccess } from './DisableAccess'
 import { FromMonth } from './FromMonth'
 import { PlanCategories } from './PlanCategories'
@@ -35,14 +33,22 @@ import { planBody, planChecks, planValues } from './planForm'
 
 type Page = ScreenProps<'AddChangePlan'>
 
+const titleOf = ({ route }: Page) => (route.params.isForEdit ? 'Change Plan' : 'Add Plan')
+
 /** Gives a student of a course a fee plan, or changes it. */
 export function AddChangePlan(props: Page) {
   const { courseId } = props.route.params
   const load = useLoad(['course', courseId], () => getCourseById(courseId))
-  return <Loaded load={load}>{(course) => <Plan {...props} course={course} />}</Loaded>
+  if (load.data) return <Plan {...props} course={load.data} />
+  return (
+    <Screen title={titleOf(props)}>
+      <Loaded load={load}>{() => null}</Loaded>
+    </Screen>
+  )
 }
 
-function Plan({ course, navigation, route }: Page & { course: CourseRecord }) {
+function Plan({ course, ...props }: Page & { course: CourseRecord }) {
+  const { navigation, route } = props
   const { subscriber, isForEdit } = route.params
   const { plan } = subscriber
   const [now] = useState(() => new Date())
@@ -66,16 +72,11 @@ function Plan({ course, navigation, route }: Page & { course: CourseRecord }) {
     },
   )
 
-  const canSeeProfile =
-    course.role === CourseRole.ADMIN ||
-    course.role === CourseRole.COURSE_MANAGER ||
-    !getEnterprise().features?.disableProfileNavigation
-
   return (
     <Screen
       scroll
       scrollRef={anchors.scroll}
-      title={isForEdit ? 'Change Plan' : 'Add Plan'}
+      title={titleOf(props)}
       ground={colors.ground}
       footer={
         <Button
@@ -85,14 +86,7 @@ function Plan({ course, navigation, route }: Page & { course: CourseRecord }) {
         />
       }
     >
-      <Touchable
-        style={styles.person}
-        disabled={!canSeeProfile}
-        onPress={() => push(navigation, 'UserProfilePublicView', { user: subscriber.id })}
-      >
-        <Avatar uri={subscriber.profilePic?.originalFile} size={44} />
-        <Text style={text.heading}>{fullName(subscriber)}</Text>
-      </Touchable>
+      <StudentHead student={subscriber} role={course.role} />
       <View>
         <Text style={text.small}>Your Timezone : {timeZone()}</Text>
         <Text style={styles.warning}>
@@ -225,7 +219,6 @@ function Plan({ course, navigation, route }: Page & { course: CourseRecord }) {
 }
 
 const styles = StyleSheet.create({
-  person: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   warning: { ...text.small, color: colors.danger },
   card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
   row: { flexDirection: 'row', gap: space.m },

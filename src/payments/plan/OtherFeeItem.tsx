@@ -123,7 +123,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: space.m },
   fixed: {
     ...text.body,
-    padding: space.m,
+    paddingHorizontal: space.m,
+    paddingVertical: 14,
     borderRadius: radius.m,
     overflow: 'hidden',
     backgroundColor: colors.ground,

@@ -117,7 +117,8 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   fee: {
     ...text.strong,
-    padding: space.m,
+    paddingHorizontal: space.m,
+    paddingVertical: 14,
     borderRadius: radius.m,
     overflow: 'hidden',
     backgroundColor: colors.ground,

@@ -1,18 +1,16 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { LearningPathContents, openVideo, opensProfiles } from '@/courses'
+import { LearningPathContents, openVideo } from '@/courses'
 import { useRecord } from '@/core/cache'
 import { ClassroomPackage, ClassroomPaymentType, LearningPathType } from '@/core/enums'
 import { observables } from '@/core/hubs/observables'
+import { StudentHead } from '@/payments/StudentHead'
 import type { LearningPathItemRecord } from '@/records/learningPath'
-import { Avatar } from '@/ui/Avatar'
 import { colors, radius, space, text } from '@/ui/design'
-import { goTo, push } from '@/ui/navigation/moves'
+import { goTo } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
-import { fullName } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
-import { Touchable } from '@/ui/Touchable'
 import { progressOf } from './progress'
 
 /** How far one student has come through a recorded course, for its staff. */
@@ -53,22 +51,10 @@ export function RecordedCourseStudentProgress({
     !!course &&
     course.paymentPlan !== ClassroomPackage.FREE &&
     course.paymentType === ClassroomPaymentType.ENTIRE_COURSE
-  const name = fullName(subscriber)
   return (
     <Screen scroll title="Progress" ground={colors.ground}>
       <View style={styles.card}>
-        <View style={styles.person}>
-          <Touchable
-            disabled={!opensProfiles(course?.role)}
-            onPress={() => push(navigation, 'UserProfilePublicView', { user: subscriber.id })}
-            accessibilityLabel={`Profile of ${name}`}
-          >
-            <Avatar uri={subscriber.profilePic?.originalFile} size={56} />
-          </Touchable>
-          <Text style={styles.name} numberOfLines={1}>
-            {name}
-          </Text>
-        </View>
+        <StudentHead student={subscriber} role={course?.role} />
         <View style={styles.progress}>
           <Text style={styles.percent}>{percent}%</Text>
           <View style={styles.track}>
@@ -115,8 +101,6 @@ const styles = StyleSheet.create({
   card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
   /** Its rows have their own margins. */
   list: { gap: space.s, padding: space.s, borderRadius: radius.l, backgroundColor: colors.surface },
-  person: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  name: { ...text.heading, flex: 1 },
   progress: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   percent: {
     ...text.strong,

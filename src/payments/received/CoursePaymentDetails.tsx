@@ -1,26 +1,22 @@
-import { StyleSheet, Text } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { getCourseUserFeePaidDetailsApi } from '@/api/feeCollection'
-import { opensProfiles } from '@/courses'
 import { useRecord } from '@/core/cache'
 import { CourseRole } from '@/core/enums'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
+import { StudentHead } from '@/payments/StudentHead'
 import type { PaymentRecord } from '@/records/fee'
-import { Avatar } from '@/ui/Avatar'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { space, text } from '@/ui/design'
-import { push } from '@/ui/navigation/moves'
+import { space } from '@/ui/design'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
-import { fullName } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
-import { Touchable } from '@/ui/Touchable'
 import { PaymentRow } from './PaymentRow'
 
 /** What one student has paid for a course, for its staff. */
-export function CoursePaymentDetails({ navigation, route }: ScreenProps<'CoursePaymentDetails'>) {
+export function CoursePaymentDetails({ route }: ScreenProps<'CoursePaymentDetails'>) {
   const { subscriber, userId, courseId } = route.params
   const role = useRecord('course', courseId)?.role
   const list = usePagedList<PaymentRecord>({
@@ -38,14 +34,9 @@ export function CoursePaymentDetails({ navigation, route }: ScreenProps<'CourseP
       <PagedFlatList
         list={list}
         head={
-          <Touchable
-            style={styles.person}
-            disabled={!opensProfiles(role)}
-            onPress={() => push(navigation, 'UserProfilePublicView', { user: subscriber.id })}
-          >
-            <Avatar uri={subscriber.profilePic?.originalFile} size={44} />
-            <Text style={text.heading}>{fullName(subscriber)}</Text>
-          </Touchable>
+          <View style={styles.head}>
+            <StudentHead student={subscriber} role={role} />
+          </View>
         }
         row={(payment) => (
           // Whose payments these are stands above them.
@@ -59,5 +50,5 @@ export function CoursePaymentDetails({ navigation, route }: ScreenProps<'CourseP
 
 const styles = StyleSheet.create({
   page: { padding: 0 },
-  person: { flexDirection: 'row', alignItems: 'center', gap: space.m, padding: space.l },
+  head: { padding: space.l },
 })

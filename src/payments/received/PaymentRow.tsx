@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { CourseRole } from '@/core/enums'
 import { money } from '@/core/money'
-import { getDateOnly, getFullDateAndTime } from '@/core/times'
+import { getDateOnly, getTimeV1 } from '@/core/times'
 import type { Id } from '@/records/common'
 import type { PaymentRecord } from '@/records/fee'
 import { Avatar } from '@/ui/Avatar'
@@ -50,7 +50,9 @@ export function PaymentRow({ payment, courseID, courseRole, children }: Props) {
             </View>
           </View>
         )}
-        <Text style={text.small}>Paid On: {getFullDateAndTime(time)}</Text>
+        <Text style={text.small}>
+          Paid On: {getDateOnly(time)}, {getTimeV1(time)}
+        </Text>
         {!!feeFrom && !!feeTo && (
           <Text style={text.small}>
             Time Period: {getDateOnly(feeFrom)} - {getDateOnly(feeTo)}

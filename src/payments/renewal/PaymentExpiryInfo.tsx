@@ -72,7 +72,6 @@ function Plan({
   const road = useRenewal({
     course,
     order: { currency, amount: fee },
-    paid: () => undefined,
     refused({ message }) {
       if (message === 'User address required') void askAddress()
       else if (message) showToast(message)

@@ -22,6 +22,8 @@ export function useCoupon(courseId: Id, start: FeeCalculationRecord, selection?:
       done(reply, couponCode) {
         setFee(reply)
         setApplied(couponCode)
+        // It may have been typed on meanwhile.
+        setCode(couponCode)
         setIsOpen(!!couponCode)
       },
       failed: null,

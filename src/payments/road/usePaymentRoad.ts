@@ -6,10 +6,10 @@ import { createOrderApi, verifySignatureApi } from '@/api/payments'
 import { deliver } from '@/core/deliver'
 import { environmentsProd, orderGatewayScript } from '@/core/env'
 import { CourseTypes } from '@/core/enums'
-import { failureText, isOffline, somethingWrong } from '@/core/failure'
+import { failureText, somethingWrong } from '@/core/failure'
 import { observables } from '@/core/hubs/observables'
 import { manifest } from '@/core/manifest'
-import { getEnterprise, user } from '@/core/session'
+import { getEnterprise, sessionNumber, user } from '@/core/session'
 import { showToast } from '@/core/toast'
 import { openCheckout } from '@/platform/checkout'
 import { buy, finish, PurchaseCancelled } from '@/platform/storePurchase'
@@ -19,8 +19,12 @@ import type { FeeCalculationRecord } from '@/records/fee'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import { confirm } from '@/ui/ask'
 import { useAction } from '@/ui/data/useAction'
-import { goTo } from '@/ui/navigation/moves'
+import { closePage, goTo, replacePage } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
+import { hasEntered } from './hasEntered'
+import { leaveForCourse } from './leaveForCourse'
+import { sayProcessing } from './sayProcessing'
+import { sure } from './sure'
 
 const failed = 'Something went wrong. Try again later'
 
@@ -30,26 +34,23 @@ export interface PaymentOptions {
   modules?: ModuleFeeTreeRecord
   /** What an order names besides the coupon and the modules, when it isn't a first purchase. */
   order?: { currency?: string; amount?: number }
-  /** Runs with the course as it is once it has been paid. */
-  paid(course: CourseRecord): void
+  /** The key of a page that is there for this purchase alone: it gives way to the course, or to the one for cards. */
+  page?: string
+  /** Runs as soon as the payment is through. */
+  paid?(): void
   /** Where cards are taken, if not on the page for a single payment. */
   card?(fee: FeeCalculationRecord, couponCode: string): boolean
   /** Returns whether it has dealt with a refused calculation. */
   refused?(error: ApiErrorRecord): boolean
 }
 
-/** An answer that must be had: money has already changed hands. */
-const sure = async <T>(send: () => Promise<T>): Promise<T | undefined> =>
-  send().catch((error: unknown) => {
-    if (isOffline(error)) return deliver(send)
-    throw error
-  })
-
 async function checkOut(course: { id: Id; name?: string }, order: object) {
   const { individualRazorpayGateway, razorpayKey } = getEnterprise()
+  const session = sessionNumber
   const { orderID, amount, currency } = await createOrderApi(course.id, order)
   // The sheet first shows that a payment is under way.
   await new Promise((resolve) => setTimeout(resolve, 300))
+  if (session !== sessionNumber) throw new Error('The order belongs to somebody who has signed out')
   const { razorpay_payment_id, razorpay_signature } = await openCheckout(
     {
       description: `Credits towards ${course.name}`,
@@ -73,7 +74,7 @@ async function checkOut(course: { id: Id; name?: string }, order: object) {
  * The one way in which fees are paid: the server says what is owed and which of its ways the payment takes. Draw
  * `PaymentSheets` with what this returns.
  */
-export function usePaymentRoad({ course, order, paid, card, refused, ...options }: PaymentOptions) {
+export function usePaymentRoad({ course, order, page, paid, card, refused, ...options }: PaymentOptions) {
   const navigation = useNavigation<AppNavigation>()
   const [fee, setFee] = useState<FeeCalculationRecord>({})
   const [chosen, setChosen] = useState<ModuleFeeTreeRecord>()
@@ -86,6 +87,7 @@ export function usePaymentRoad({ course, order, paid, card, refused, ...options 
     isOpen.current = true
     return () => void (isOpen.current = false)
   }, [])
+  const success = course.courseType === CourseTypes.RECORDED ? 'Payment Success' : 'Success'
   const close = () => setShown(undefined)
   const show = (calculation: FeeCalculationRecord) => {
     setFee(calculation)
@@ -104,12 +106,27 @@ export function usePaymentRoad({ course, order, paid, card, refused, ...options 
     },
   )
 
-  /** Everybody who shows the course gets it as it now is. */
-  async function settle() {
+  function leave() {
+    if (isOpen.current && page !== undefined) leaveForCourse(navigation, page, course.id)
+  }
+  function tell(isPaid: boolean, words: string) {
+    if (!isPaid) return sayProcessing()
+    if (words) showToast(words)
+    if (isOpen.current) paid?.()
+  }
+  /** Everybody who shows the course gets it as it now is. Without an answer, it tells whether it has been paid. */
+  async function settle(answer?: boolean, words = success) {
+    const session = sessionNumber
+    if (answer !== undefined) tell(answer, words)
     const reloaded = await deliver(() => getCourseById(course.id))
-    if (!reloaded) return showToast(failed)
-    announce(reloaded)
-    if (isOpen.current) paid(reloaded)
+    if (session !== sessionNumber) return
+    const isPaid = answer ?? (!!reloaded && hasEntered(course, reloaded))
+    if (answer === undefined) tell(isPaid, words)
+    if (reloaded) announce(reloaded)
+    if (!isPaid) return
+    if (reloaded) leave()
+    // Nobody may be led to pay again.
+    else if (isOpen.current && page !== undefined) closePage(navigation, page)
   }
 
   /** One payment at a time, whatever happens to the page meanwhile. */
@@ -117,7 +134,10 @@ export function usePaymentRoad({ course, order, paid, card, refused, ...options 
     if (isPaying.current) return
     isPaying.current = true
     setPaying(true)
-    await way().catch((error: unknown) => showToast(failureText(error, failed)))
+    const session = sessionNumber
+    await way().catch((error: unknown) => {
+      if (session === sessionNumber) showToast(failureText(error, failed))
+    })
     isPaying.current = false
     setPaying(false)
     close()
@@ -125,25 +145,17 @@ export function usePaymentRoad({ course, order, paid, card, refused, ...options 
 
   const modules = selection && { lpFeeReq: selection }
   const throughGateway = (couponCode: string) => async () => {
+    const session = sessionNumber
     const result = await checkOut(course, order ?? { couponCode, ...modules }).catch(() => undefined)
+    const reply = result && (await sure(() => verifySignatureApi(result)))
+    if (session !== sessionNumber) return
     if (!result) return showToast(failed)
-    const reply = await sure(() => verifySignatureApi(result))
-    if (reply?.paymentStatus === 'success')
-      showToast(course.courseType === CourseTypes.RECORDED ? 'Payment Success' : 'Success')
-    else
-      void confirm({
-        title: 'Processing',
-        text: 'Something went wrong. Please check your payment history page to know more about this transaction',
-        icon: 'time-outline',
-        yes: 'Ok',
-      })
-    await settle()
+    await settle(reply && reply.paymentStatus === 'success')
   }
   const forNothing = (couponCode: string) => async () => {
     const reply = await joinBySkipGatewayApi(course.id, { couponCode, ...modules }).catch(() => null)
     if (!reply) return showToast(somethingWrong)
-    if (order) showToast('Success')
-    await settle()
+    await settle(true, order ? 'Success' : '')
   }
 
   async function inStore(product: string) {
@@ -157,8 +169,9 @@ export function usePaymentRoad({ course, order, paid, card, refused, ...options 
       if (confirmed) {
         await finish(purchase)
         announce(confirmed)
-        if (isOpen.current) paid(confirmed)
-      }
+        if (isOpen.current) paid?.()
+        leave()
+      } else await settle()
     } catch (error) {
       if (!(error instanceof PurchaseCancelled)) {
         const text = error instanceof Error ? error.message : failureText(error)
@@ -179,8 +192,11 @@ export function usePaymentRoad({ course, order, paid, card, refused, ...options 
         break
       case 'STRIPE':
         close()
-        if (!card?.(current, couponCode))
-          goTo(navigation, 'StripePayment', { fee: current, couponCode, course, learningPath: selection })
+        if (!card?.(current, couponCode)) {
+          const payment = { fee: current, couponCode, course, learningPath: selection }
+          if (page === undefined) goTo(navigation, 'StripePayment', payment)
+          else replacePage(navigation, page, 'StripePayment', payment)
+        }
         break
       case 'NONE':
         setFee(current)

@@ -10,7 +10,6 @@ import { isTooSmall, taxesOf, type FeeLine } from '@/payments/road/breakdown'
 import { CouponBox } from '@/payments/road/CouponBox'
 import { FeeBlocks } from '@/payments/road/FeeBlocks'
 import { GatewayNoneDialog } from '@/payments/road/GatewayNoneDialog'
-import { leaveForCourse } from '@/payments/road/leaveForCourse'
 import { ProcessingSheet } from '@/payments/road/ProcessingSheet'
 import { useAddress } from '@/payments/road/useAddress'
 import { useCoupon } from '@/payments/road/useCoupon'
@@ -84,20 +83,11 @@ function Payment(props: Page & { course: CourseRecord }) {
   )
 }
 
-function Details({
-  course,
-  start,
-  navigation,
-  route,
-}: Page & { course: CourseRecord; start: FeeCalculationRecord }) {
+function Details({ course, start, route }: Page & { course: CourseRecord; start: FeeCalculationRecord }) {
   const modules = wholeOf(course)
   const ready = useProductStore()
   const coupon = useCoupon(course.id, start, modules)
-  const road = usePaymentRoad({
-    course,
-    modules,
-    paid: () => leaveForCourse(navigation, route.key, course.id),
-  })
+  const road = usePaymentRoad({ course, modules, page: route.key })
   const { fee } = coupon
   const cannotPay = isTooSmall(fee)
   return (

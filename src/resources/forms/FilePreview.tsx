@@ -15,8 +15,8 @@ interface Props {
   /** In seconds. */
   duration?: number
   thumbnail?: string
-  /** In bytes. */
-  size: number
+  /** In bytes; left out where it doesn't matter. */
+  size?: number
 }
 
 /** The file of a form, large; a press opens it. */
@@ -45,7 +45,7 @@ export function FilePreview({ file, duration, thumbnail, size }: Props) {
         )}
         {(isVideo || isAudio) && <Text style={styles.length}>{convertDuration(duration ?? 0)}</Text>}
       </Touchable>
-      <Text style={[text.small, styles.size]}>{formatBytes(size)}</Text>
+      {size !== undefined && <Text style={[text.small, styles.size]}>{formatBytes(size)}</Text>}
     </View>
   )
 }

@@ -1,19 +1,15 @@
-import { useEffect, useRef, useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
-import { urlInfoApi } from '@/api/account'
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
 import { updateResourceFileApi } from '@/api/classroomResources'
 import { hideKeyboard } from '@/platform/keyboard'
-import { VideoSitePlayer } from '@/platform/videoSite'
 import { requestsOf, tellChange } from '@/resources/home'
-import { playerHeight } from '@/resources/video/PlayYoutubeVideo'
+import { LinkedVideo } from '@/resources/video/LinkedVideo'
 import { UnknownVideo } from '@/resources/video/UnknownVideo'
-import { playerAddress, storedVideoId, videoIdOf } from '@/resources/video/videoLinks'
-import { AnimatingDots } from '@/ui/AnimatingDots'
+import { useLength } from '@/resources/video/useLength'
+import { useLinkedVideo } from '@/resources/video/useLinkedVideo'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
-import { useLoad } from '@/ui/data/useLoad'
-import { space } from '@/ui/design'
 import { useForm } from '@/ui/form/useForm'
 import { required } from '@/ui/form/patterns'
 import { FormField } from '@/ui/FormField'
@@ -21,7 +17,6 @@ import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useOrientation } from '@/ui/navigation/useOrientation'
 import { Screen } from '@/ui/Screen'
-import { useSettledText } from './useSettledText'
 
 type Props = ScreenProps<'UploadYoutubeLink'>
 
@@ -39,17 +34,10 @@ export function UploadYoutubeLink(props: Props) {
   const [videoUrl, setVideoUrl] = useState(urlText)
   const [isFull, setIsFull] = useState(false)
   useOrientation(isFull ? 'free' : 'portrait')
-  const link = useSettledText(videoUrl)
-  const id = isForEdit ? storedVideoId(link) : videoIdOf(link)
-  const load = useLoad(['urlInfo', link], () => urlInfoApi({ url: link }), { when: !!id })
-  const info = load.data
-  const isKnown = !!(info?.title && info.description && info.image)
-  const isWaiting = videoUrl !== link || load.loading
+  const { link, id, about, isWaiting } = useLinkedVideo(videoUrl, isForEdit)
   const found: Found | undefined =
-    id && isKnown && !isWaiting
-      ? isForEdit
-        ? { id, link, title, description, thumbnail: videoThumbnail }
-        : { id, link, title: info.title!, description: info.description!, thumbnail: info.image! }
+    id && about && !isWaiting
+      ? { id, link, ...(isForEdit ? { title, description, thumbnail: videoThumbnail } : about) }
       : undefined
   return (
     <Screen title={`${isForEdit ? 'Edit' : 'Add'} Youtube Video`} scroll>
@@ -81,27 +69,6 @@ export function UploadYoutubeLink(props: Props) {
   )
 }
 
-/** The player tells the length of a video soon after it is ready; one that can't isn't waited for. */
-const patience = 5000
-
-function useLength() {
-  const length = useRef<number>(undefined)
-  const told = useRef<(seconds: number) => void>(undefined)
-  useEffect(() => () => told.current?.(0), [])
-  return {
-    set(seconds: number) {
-      length.current = seconds
-      told.current?.(seconds)
-    },
-    get: () =>
-      length.current ??
-      new Promise<number>((done) => {
-        told.current = done
-        setTimeout(() => done(0), patience)
-      }),
-  }
-}
-
 interface FieldsProps extends Props {
   video: Found
   onFullScreen(entered: boolean): void
@@ -110,7 +77,6 @@ interface FieldsProps extends Props {
 function VideoFields({ video, onFullScreen, navigation, route }: FieldsProps) {
   const { classroomId, folderId, fromCourse = false, isForEdit, resourceId } = route.params
   const home = { id: classroomId, fromCourse }
-  const [isReady, setIsReady] = useState(false)
   const length = useLength()
   const form = useForm({ title: video.title, description: video.description }, [
     { test: (values) => required(values, { title: 'Title required' }) },
@@ -136,21 +102,7 @@ function VideoFields({ video, onFullScreen, navigation, route }: FieldsProps) {
   }
   return (
     <>
-      <View style={styles.player}>
-        <VideoSitePlayer
-          address={playerAddress(video.id)}
-          height={playerHeight}
-          onReady={() => setIsReady(true)}
-          onLength={length.set}
-          onFullScreen={onFullScreen}
-        />
-        {!isReady && (
-          <View style={styles.loading}>
-            <Text style={styles.words}>Loading Player</Text>
-            <AnimatingDots animationDelay={150} />
-          </View>
-        )}
-      </View>
+      <LinkedVideo id={video.id} onLength={length.set} onFullScreen={onFullScreen} />
       <FormField label="Title" placeholder="Video name" {...form.field('title')} disabled={saving.busy} />
       <FormField
         label="Description"
@@ -164,15 +116,4 @@ function VideoFields({ video, onFullScreen, navigation, route }: FieldsProps) {
   )
 }
 
-const styles = StyleSheet.create({
-  waiting: { minHeight: 260 },
-  player: { marginHorizontal: -space.l, backgroundColor: '#000' },
-  loading: {
-    ...StyleSheet.absoluteFill,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
-  words: { fontSize: 16, fontStyle: 'italic', color: '#fff' },
-})
+const styles = StyleSheet.create({ waiting: { minHeight: 260 } })

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { sameId } from '@/core/ids'
-import { getRandomColor, isMesssagesSelected, type ChatKey } from '@/core/messageSelection'
+import { getNameColor, getRandomColor, isMesssagesSelected, type ChatKey } from '@/core/messageSelection'
 import { auth, useSession } from '@/core/session'
 import type { ChatMessageRecord } from '@/records/chat'
 import { colors, radius, space, text, touch } from '@/ui/design'
@@ -50,7 +50,7 @@ export function MsgBoxReply(props: Props) {
       >
         <View style={[styles.stripe, { backgroundColor: getRandomColor(messageID) }]} />
         <View style={styles.texts}>
-          <Text style={[styles.author, { color: getRandomColor(author?.id) }]} numberOfLines={1}>
+          <Text style={[styles.author, { color: getNameColor(author?.id) }]} numberOfLines={1}>
             {name}
           </Text>
           <View style={styles.line}>

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { getRandomColor, isMesssagesSelected } from '@/core/messageSelection'
+import { getNameColor, isMesssagesSelected } from '@/core/messageSelection'
 import { variables } from '@/core/theme'
 import { getTimeV1 } from '@/core/times'
 import { useChat } from '@/messaging/chat/context'
@@ -43,7 +43,7 @@ export function MsgBox(props: Props) {
       )}
       {showTail && !isMine && chat.kind === 'classroom' && (
         <Text
-          style={[styles.author, { color: getRandomColor(author?.id) }]}
+          style={[styles.author, { color: getNameColor(author?.id) }]}
           numberOfLines={1}
           onPress={() => isMesssagesSelected(chat) && onPress()}
           onLongPress={onLongPress}

@@ -1,0 +1,241 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, Text, View, type ScrollView } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getCourseById } from '@/api/courses'
+import { getDraftedCourseByIdApi } from '@/api/courseDrafts'
+import { changeRecord, getCourse, saveCourse, useRecord } from '@/core/cache'
+import { CourseRole } from '@/core/enums'
+import { useObservable } from '@/core/hub'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
+import { getEnterprise } from '@/core/session'
+import type { Id } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { AppStatusBar } from '@/ui/AppStatusBar'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { useLoad } from '@/ui/data/useLoad'
+import { colors, column, space, text } from '@/ui/design'
+import { Header } from '@/ui/Header'
+import { HeaderButton } from '@/ui/HeaderButton'
+import { Loaded } from '@/ui/Loaded'
+import { useBack } from '@/ui/navigation/back'
+import { closePage, goTo } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { ReorderList } from '@/ui/ReorderList'
+import { AddTiles } from './AddTiles'
+import { Breadcrumb } from './Breadcrumb'
+import { LearningPathItem } from './LearningPathItem'
+import { ModuleSheet } from './ModuleSheet'
+import { canShowPublishChangesBtn, changed, isDragDisabled, published, trailTo } from './tree'
+import { UpdateLpAssessmentDuration } from './UpdateLpAssessmentDuration'
+import { usePublishing } from './usePublishing'
+import { useReordering } from './useReordering'
+
+type Props = ScreenProps<'AddLearningPath'>
+type Item = LearningPathItemRecord
+
+/** Where the staff build a recorded course, module by module. */
+export function AddLearningPath(props: Props) {
+  const { navigation, route } = props
+  const { courseId, isFromContentsPage } = route.params
+  const course = useRecord('course', courseId)
+  const load = useLoad(
+    ['editedCourse', courseId],
+    async () => {
+      const loaded = await (isFromContentsPage ? getCourseById(courseId) : getDraftedCourseByIdApi(courseId))
+      saveCourse(loaded)
+      return loaded
+    },
+    { when: !course?.learningPath },
+  )
+  const leave = () => closePage(navigation, route.key)
+  useObservable(observables.getCourseObservables, ({ course: { id }, delete: gone }) => {
+    if (gone && sameId(id, courseId)) leave()
+  })
+  useObservable(observables.getDraftedCourseObservable, ({ course: draft, delete: gone }) => {
+    if (!sameId(draft.id, courseId)) return
+    if (gone) leave()
+    else saveCourse({ ...getCourse(courseId), ...draft })
+  })
+  const change = (edit: (root: Item) => Item) =>
+    changeRecord('course', courseId, (old) =>
+      old.learningPath ? { ...old, learningPath: edit(old.learningPath) } : old,
+    )
+  useObservable(observables.getLearningPathContentObservable, (told) => change((root) => changed(root, told)))
+  useObservable(observables.getUpdateRecordedCourseLearningPathObservable, ({ id }) =>
+    change((root) => publishedIn(root, id)),
+  )
+  return (
+    <View style={styles.page}>
+      <AppStatusBar />
+      {course?.learningPath ? (
+        <Editor {...props} course={course} root={course.learningPath} change={change} />
+      ) : (
+        <>
+          <Header onBackPress={leave} middleComponent={{ text: course?.name ?? '' }} />
+          <Loaded load={{ ...load, data: undefined }}>{() => null}</Loaded>
+        </>
+      )}
+    </View>
+  )
+}
+
+const publishedIn = (node: Item, id: Id): Item =>
+  sameId(node.id, id)
+    ? published(node)
+    : node.contents
+      ? { ...node, contents: node.contents.map((item) => publishedIn(item, id)) }
+      : node
+
+interface EditorProps extends Props {
+  course: CourseRecord
+  root: Item
+  change(edit: (root: Item) => Item): void
+}
+
+function Editor({ navigation, route, course, root, change }: EditorProps) {
+  const { isFromContentsPage } = route.params
+  const { id: courseId, name = '', role } = course
+  const { bottom } = useSafeAreaInsets()
+  const ask = useAsk()
+  const list = useRef<ScrollView>(null)
+  /** The modules that are open, each in the one before; none at the root. */
+  const [opened, setOpened] = useState<readonly Id[]>([])
+  const trail = trailTo(root, opened)
+  const shown = trail.at(-1)!
+  const contents = shown.contents ?? []
+  const isRoot = trail.length === 1
+  const place = { course, trail, isFromContentsPage }
+  const [named, setNamed] = useState<{ module?: Item }>()
+  const publishing = usePublishing(course, shown, isFromContentsPage)
+  const reorder = useReordering(courseId, shown, isFromContentsPage, change)
+
+  // What was added stands at the end.
+  const [former, setFormer] = useState({ id: shown.id, count: contents.length })
+  const [added, setAdded] = useState(0)
+  if (former.id !== shown.id || former.count !== contents.length) {
+    setFormer({ id: shown.id, count: contents.length })
+    if (former.id === shown.id && contents.length > former.count) setAdded(added + 1)
+  }
+  useEffect(() => {
+    if (!added) return
+    const timer = setTimeout(() => list.current?.scrollToEnd({ animated: true }), 300)
+    return () => clearTimeout(timer)
+  }, [added])
+
+  const leave = () => closePage(navigation, route.key)
+  const goUp = () => setOpened(trail.slice(1, -1).map(({ id }) => id))
+  useBack(() => {
+    if (isRoot) leave()
+    else goUp()
+    return true
+  })
+  async function goHome() {
+    const yes = await ask({
+      title: 'Alert',
+      text: 'Are you sure you want to go to home?',
+      yes: 'Continue',
+      no: 'Cancel',
+    })
+    if (yes) leave()
+  }
+
+  const runs = role === CourseRole.ADMIN
+  const hasTeam = runs && !isFromContentsPage && !getEnterprise().features?.enableCollegeHierarchy
+  const canPublish = runs && (isFromContentsPage ? canShowPublishChangesBtn(place) : isRoot)
+  return (
+    <>
+      <Header
+        onBackPress={leave}
+        middleComponent={{ text: name }}
+        rightComponent={
+          hasTeam && (
+            <HeaderButton
+              icon="people"
+              label="Manage Team"
+              onPress={() =>
+                goTo(navigation, 'ManageTeam', { id: courseId, isCourse: true, fromCourseDraft: true })
+              }
+            />
+          )
+        }
+      />
+      <Breadcrumb
+        trail={trail}
+        role={role}
+        onNavItemPressed={(at) => setOpened(trail.slice(1, at + 1).map(({ id }) => id))}
+      />
+      <ReorderList
+        key={shown.id}
+        ref={list}
+        items={contents}
+        keyOf={({ id }) => String(id)}
+        disabled={isDragDisabled(place)}
+        onReordered={reorder}
+        contentStyle={styles.contents}
+        header={<AddTiles place={place} onAddModule={() => setNamed({})} />}
+        empty={<Text style={styles.nothing}>No Contents Available</Text>}
+        draw={(item) => (
+          <LearningPathItem
+            item={item}
+            course={course}
+            learningPath={shown}
+            isFromContentsPage={isFromContentsPage}
+            onModuleItemPressed={() => setOpened([...trail.slice(1).map(({ id }) => id), item.id])}
+            onEditModulePressed={() => setNamed({ module: item })}
+          />
+        )}
+      />
+      <View style={[styles.footer, { paddingBottom: bottom + space.m }]}>
+        {isFromContentsPage || !isRoot ? (
+          <Button kind="outline" title="Go Back" style={styles.button} onPress={isRoot ? leave : goUp} />
+        ) : (
+          <Button kind="outline" title="Go To Home" style={styles.button} onPress={() => void goHome()} />
+        )}
+        {canPublish && (
+          <Button
+            title={isFromContentsPage ? 'Publish Changes' : 'Publish'}
+            style={styles.button}
+            onPress={publishing.publish}
+          />
+        )}
+      </View>
+      {named && (
+        <ModuleSheet
+          courseId={courseId}
+          isFromContentsPage={isFromContentsPage}
+          learningPathId={shown.id}
+          module={named.module}
+          onClose={() => setNamed(undefined)}
+        />
+      )}
+      {publishing.tooShort && (
+        <UpdateLpAssessmentDuration
+          courseId={courseId}
+          isFromContentsPage={isFromContentsPage}
+          assessmentToUpdate={publishing.tooShort}
+          isFromItemClick={false}
+          onRequestClose={publishing.close}
+        />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.ground },
+  contents: { width: '100%', maxWidth: column, alignSelf: 'center', gap: space.m, padding: space.m },
+  nothing: { ...text.small, padding: space.xl, textAlign: 'center' },
+  footer: {
+    flexDirection: 'row',
+    gap: space.m,
+    width: '100%',
+    maxWidth: column,
+    alignSelf: 'center',
+    paddingHorizontal: space.m,
+    paddingTop: space.m,
+  },
+  button: { flex: 1, paddingHorizontal: space.s },
+})

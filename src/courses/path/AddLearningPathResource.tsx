@@ -1,0 +1,100 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { classroomService } from '@/core/address'
+import { useRecord } from '@/core/cache'
+import { observables } from '@/core/hubs/observables'
+import type { PickedFileRecord } from '@/records/common'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { Button } from '@/ui/Button'
+import { colors, radius, space, text } from '@/ui/design'
+import { FileAttachPreview } from '@/ui/files/FileAttachPreview'
+import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { UploadProgress } from '@/ui/files/UploadProgress'
+import { usePickFiles } from '@/ui/files/usePickFiles'
+import { useUpload } from '@/ui/files/useUpload'
+import { Icon } from '@/ui/Icon'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { Touchable } from '@/ui/Touchable'
+import { lessonPapers, paperFields } from './lessonPapers'
+
+/** Puts files into a module of a course, which stay together. */
+export function AddLearningPathResource({ navigation, route }: ScreenProps<'AddLearningPathResource'>) {
+  const { courseId, learningPath, isFromContentsPage } = route.params
+  const course = useRecord('course', courseId)
+  const [chosen, choose] = useState<readonly PickedFileRecord[]>([])
+  const upload = useUpload()
+  // The services decide what is too small or too large.
+  const picking = usePickFiles({ types: lessonPapers, many: true, checks: [], refuse: () => undefined })
+  async function pick() {
+    const picked = await picking.pick()
+    choose((before) => [...before, ...picked])
+  }
+  const start = useEffectEvent(() => void pick())
+  useEffect(() => {
+    const timer = setTimeout(() => start())
+    return () => clearTimeout(timer)
+  }, [])
+
+  async function send() {
+    const content = await upload.run(({ send: post }) =>
+      post<LearningPathItemRecord>(
+        isFromContentsPage
+          ? classroomService`/v1/course/${courseId}/published/lp/${learningPath.id}/resource`
+          : classroomService`/v1/course/${courseId}/lp/${learningPath.id}/resource`,
+        paperFields(chosen),
+      ),
+    )
+    if (!content) return
+    observables.triggerLearningPathContentObservable({
+      delete: false,
+      content,
+      learningPathId: learningPath.id,
+    })
+    closePage(navigation, route.key)
+  }
+  return (
+    <Screen
+      title={course?.name}
+      scroll
+      footer={
+        <Button
+          title="Upload Resources"
+          disabled={!chosen.length || picking.loading}
+          busy={upload.running}
+          onPress={() => void send()}
+        />
+      }
+    >
+      <Text style={text.title}>Add Resource</Text>
+      <FileAttachPreview
+        attachedFiles={chosen}
+        onRemoveItem={(at) => choose((before) => before.filter((_, place) => place !== at))}
+      />
+      <View style={styles.middle}>
+        <Touchable style={styles.tile} onPress={() => void pick()} disabled={picking.loading}>
+          <Icon name="add" size={44} color={colors.faint} />
+          <Text style={text.small}>{chosen.length ? 'Add more' : 'Select Files'}</Text>
+        </Touchable>
+      </View>
+      {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
+      <UploadProgress upload={upload} title="Uploading Resources..." />
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  middle: { alignItems: 'center' },
+  tile: {
+    width: 130,
+    height: 120,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: colors.edge,
+    borderRadius: radius.m,
+  },
+})

@@ -1,0 +1,166 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { classroomService } from '@/core/address'
+import { useRecord } from '@/core/cache'
+import { getMimeType } from '@/core/fileTypes'
+import { observables } from '@/core/hubs/observables'
+import type { FormField as SentField } from '@/platform/form/types'
+import type { PickedFileRecord } from '@/records/common'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { FilePreview } from '@/resources'
+import { Button } from '@/ui/Button'
+import { column, space, text } from '@/ui/design'
+import { stillOf } from '@/ui/files/fileFields'
+import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { UploadProgress } from '@/ui/files/UploadProgress'
+import { useMeasured } from '@/ui/files/useMeasured'
+import { useUpload } from '@/ui/files/useUpload'
+import { required } from '@/ui/form/patterns'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { HeaderButton } from '@/ui/HeaderButton'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { FreeTick } from './FreeTick'
+import { paperFields, papersAddress } from './lessonPapers'
+import { PapersField } from './PapersField'
+import { useVideoPick } from './useVideoPick'
+
+type Item = LearningPathItemRecord
+
+/** Gives a lesson its film, or changes what is said about one. */
+export function AddLearningPathVideo({ navigation, route }: ScreenProps<'AddLearningPathVideo'>) {
+  const { courseId, learningPathID, videoID, isFromContentsPage, content } = route.params
+  const course = useRecord('course', courseId)
+  const [document, setDocument] = useState(route.params.document)
+  const measured = useMeasured(document)
+  const [papers, setPapers] = useState<readonly PickedFileRecord[]>([])
+  const form = useForm(
+    {
+      name: content?.name ?? document?.name ?? '',
+      description: content?.description ?? '',
+      free: !!content?.free,
+    },
+    [{ test: (values) => required(values, { name: 'Enter video title' }) }],
+  )
+  const picking = useVideoPick()
+  async function chooseAnother() {
+    const [picked] = await picking.pick()
+    if (!picked) return
+    setDocument(picked)
+    form.set({ name: picked.name })
+  }
+
+  const upload = useUpload()
+  const [isSendingPapers, setIsSendingPapers] = useState(false)
+  const isStored = useRef(false)
+  const tell = (item: Item) =>
+    observables.triggerLearningPathContentObservable({
+      delete: false,
+      content: item,
+      learningPathId: learningPathID,
+    })
+  const fileFields = (file: PickedFileRecord): SentField[] => {
+    const still = stillOf({ ...file, ...measured })
+    return [
+      { name: 'duration', text: String(Math.round(measured.duration ?? 0)) },
+      { name: 'file', file, type: getMimeType(file.type) },
+      ...(still ? [{ name: 'thumbnail', file: still }] : []),
+    ]
+  }
+  async function onUploadVideo() {
+    const said = form.check()
+    if (!said) return
+    isStored.current = false
+    setIsSendingPapers(false)
+    await upload.run(async ({ send }) => {
+      const address = isFromContentsPage
+        ? classroomService`/v1/course/${courseId}/published/lp/${learningPathID}/video`
+        : classroomService`/v1/course/${courseId}/lp/${learningPathID}/video`
+      const item = await send<Item>(
+        address,
+        [
+          { name: 'name', text: said.name },
+          { name: 'description', text: said.description },
+          { name: 'free', text: String(said.free) },
+          { name: 'videoID', text: String(videoID) },
+          { name: 'changeFile', text: String(!content) },
+          ...(document ? fileFields(document) : []),
+        ],
+        { method: 'PUT' },
+      )
+      isStored.current = true
+      tell(item)
+      if (!papers.length) return
+      setIsSendingPapers(true)
+      const place = { courseId, learningPathID, isFromContentsPage }
+      tell(await send<Item>(papersAddress(place, item.id), paperFields(papers)))
+    })
+    // The film is there, whatever became of its papers.
+    if (isStored.current) closePage(navigation, route.key)
+  }
+
+  const { width, height } = useWindowDimensions()
+  const isWide = width > height
+  const thumbnail = content ? content.file?.thumbnail : measured.thumbnail
+  const shownFile: PickedFileRecord = document ?? {
+    uri: content?.file?.originalFile ?? '',
+    name: content?.name ?? '',
+    type: 'video/mp4',
+  }
+  return (
+    <Screen
+      title={course?.name}
+      right={
+        !content && (
+          <HeaderButton icon="attach" label="Choose another video" onPress={() => void chooseAnother()} />
+        )
+      }
+      scroll
+      contentStyle={isWide && styles.wide}
+      footer={
+        <Button
+          title={content ? 'Save' : 'Upload Video'}
+          busy={upload.running}
+          disabled={!thumbnail || picking.loading}
+          onPress={() => void onUploadVideo()}
+        />
+      }
+    >
+      <View style={[styles.part, isWide && styles.half]}>
+        <Text style={text.title}>{content ? 'Edit' : 'Add'} Video</Text>
+        <FilePreview
+          file={shownFile}
+          duration={content ? Number(content.duration ?? 0) : measured.duration}
+          thumbnail={thumbnail}
+          size={content ? undefined : (document?.size ?? 0)}
+        />
+      </View>
+      <View style={[styles.part, isWide && styles.half]}>
+        <FormField label="Name" placeholder="Video title" {...form.field('name')} />
+        <FormField
+          label="Description (Optional)"
+          placeholder="Video description"
+          lines={4}
+          {...form.field('description')}
+        />
+        <FreeTick checked={form.values.free} onPress={() => form.set({ free: !form.values.free })} />
+        {!content && <PapersField papers={papers} onChange={setPapers} />}
+      </View>
+      {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
+      {!content && (
+        <UploadProgress
+          upload={isSendingPapers ? { ...upload, cancel: undefined } : upload}
+          title={isSendingPapers ? 'Uploading Resources...' : 'Uploading File...'}
+        />
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  wide: { flexDirection: 'row', maxWidth: column * 2 },
+  half: { flex: 1 },
+  part: { gap: space.l },
+})

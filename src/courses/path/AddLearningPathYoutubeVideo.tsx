@@ -1,0 +1,174 @@
+import { useState } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { editLearningPathYoutubeVideoApi } from '@/api/learningPaths'
+import { useRecord } from '@/core/cache'
+import { asFailure, somethingWrong } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { showToast } from '@/core/toast'
+import { hideKeyboard } from '@/platform/keyboard'
+import type { PickedFileRecord } from '@/records/common'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { LinkedVideo, UnknownVideo, useLength, useLinkedVideo } from '@/resources'
+import { Button } from '@/ui/Button'
+import { CircularLoader } from '@/ui/CircularLoader'
+import { useAction } from '@/ui/data/useAction'
+import { text } from '@/ui/design'
+import { UploadProgress } from '@/ui/files/UploadProgress'
+import { useUpload } from '@/ui/files/useUpload'
+import { required } from '@/ui/form/patterns'
+import { useForm } from '@/ui/form/useForm'
+import { FormField } from '@/ui/FormField'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { useOrientation } from '@/ui/navigation/useOrientation'
+import { Screen } from '@/ui/Screen'
+import { FreeTick } from './FreeTick'
+import { paperFields, papersAddress } from './lessonPapers'
+import { PapersField } from './PapersField'
+
+type Props = ScreenProps<'AddLearningPathYoutubeVideo'>
+type Item = LearningPathItemRecord
+
+const longest = 60
+
+/** Gives a lesson a video of the video site, or changes what is said about one. */
+export function AddLearningPathYoutubeVideo(props: Props) {
+  const { courseId, content } = props.route.params
+  const course = useRecord('course', courseId)
+  const [videoUrl, setVideoUrl] = useState(content?.file?.originalFile ?? '')
+  const [message, setMessage] = useState('')
+  const [isFull, setIsFull] = useState(false)
+  useOrientation(isFull ? 'free' : 'portrait')
+  const { link, id, about, isWaiting } = useLinkedVideo(videoUrl, !!content)
+  const said = content ? { title: content.name ?? '', description: content.description ?? '' } : {}
+  return (
+    <Screen title={course?.name} scroll>
+      <Text style={text.title}>{content ? 'Edit' : 'Add'} Youtube Video</Text>
+      <FormField
+        label="Video URL"
+        placeholder="Enter youtube video url"
+        keyboard="link"
+        max={longest}
+        value={videoUrl}
+        message={message}
+        onChange={(typed) => {
+          setVideoUrl(typed)
+          setMessage('')
+        }}
+        onNext={hideKeyboard}
+        returnKeyType="done"
+        disabled={!!content}
+        autoFocus={!content}
+      />
+      {id && about && !isWaiting ? (
+        <VideoFields
+          key={link}
+          {...props}
+          video={{ id, link, ...about, ...said }}
+          onFullScreen={setIsFull}
+          refuse={setMessage}
+        />
+      ) : isWaiting && videoUrl ? (
+        <CircularLoader style={styles.waiting} />
+      ) : (
+        <UnknownVideo
+          text={
+            videoUrl
+              ? 'Unable to find video with the entered url, Please enter a valid url'
+              : 'Enter youtube video url'
+          }
+        />
+      )}
+    </Screen>
+  )
+}
+
+interface FieldsProps extends Props {
+  video: { id: string; link: string; title: string; description: string; thumbnail: string }
+  onFullScreen(entered: boolean): void
+  refuse(message: string): void
+}
+
+function VideoFields({ navigation, route, video, onFullScreen, refuse }: FieldsProps) {
+  const { courseId, learningPathID, videoID, isFromContentsPage, content } = route.params
+  const [isReady, setIsReady] = useState(false)
+  const [papers, setPapers] = useState<readonly PickedFileRecord[]>([])
+  const length = useLength()
+  const upload = useUpload()
+  const form = useForm({ name: video.title, description: video.description, free: !!content?.free }, [
+    { test: (values) => required(values, { name: 'Enter video title' }) },
+  ])
+  const tell = (item: Item) =>
+    observables.triggerLearningPathContentObservable({
+      delete: false,
+      content: item,
+      learningPathId: learningPathID,
+    })
+  async function sendPapers(item: Item) {
+    if (papers.length) {
+      const place = { courseId, learningPathID, isFromContentsPage }
+      const stored = await upload.run(({ send }) =>
+        send<Item>(papersAddress(place, item.id), paperFields(papers)),
+      )
+      if (!stored) return
+      tell(stored)
+    }
+    closePage(navigation, route.key)
+  }
+  const saving = useAction(
+    async (said: { name: string; description: string; free: boolean }) => {
+      const duration = await length.get()
+      if (!duration) throw { message: 'Unsupported video url' }
+      return editLearningPathYoutubeVideoApi(
+        courseId,
+        learningPathID,
+        videoID,
+        { ...said, duration, thumbnail: video.thumbnail, video: video.link },
+        isFromContentsPage,
+      )
+    },
+    {
+      good: (item) => !!item?.id,
+      saved: (item) => tell(item!),
+      done: (item) => void sendPapers(item!),
+      failed: null,
+      undo(error) {
+        const { status, message } = asFailure(error)
+        if (!status && message === 'Unsupported video url') refuse(message)
+        else showToast(somethingWrong)
+      },
+    },
+  )
+  const save = () => {
+    const values = form.check()
+    if (values) saving.start(values)
+  }
+  return (
+    <>
+      <LinkedVideo
+        id={video.id}
+        onLength={length.set}
+        onFullScreen={onFullScreen}
+        onReady={() => setIsReady(true)}
+      />
+      <FormField label="Name" placeholder="Video title" {...form.field('name')} disabled={saving.busy} />
+      <FormField
+        label="Description (Optional)"
+        placeholder="Video description"
+        lines={4}
+        {...form.field('description')}
+        disabled={saving.busy}
+      />
+      <FreeTick checked={form.values.free} onPress={() => form.set({ free: !form.values.free })} />
+      {!content && <PapersField papers={papers} onChange={setPapers} />}
+      <Button title="Save" disabled={!isReady} busy={saving.busy || upload.running} onPress={save} />
+      <UploadProgress
+        upload={{ ...upload, cancel: undefined }}
+        title="Uploading Resources... Please wait... :"
+        note="This action may take a while depending on the size of the selected file and your network speed."
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ waiting: { minHeight: 260 } })

@@ -1,0 +1,115 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { addLearningPathVideoApi, addLearningPathYoutubeVideoApi } from '@/api/learningPaths'
+import { CourseRole } from '@/core/enums'
+import { observables } from '@/core/hubs/observables'
+import { variables } from '@/core/theme'
+import { formOf } from '@/platform/form'
+import { ActionSheet } from '@/ui/ActionSheet'
+import { useAction } from '@/ui/data/useAction'
+import { space } from '@/ui/design'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { BoxItem } from './BoxItem'
+import { canShowAddModule, canShowAddVideo, type Place } from './tree'
+
+interface Props {
+  place: Place
+  onAddModule(): void
+}
+
+/** A video begins empty: its file or link comes next. */
+const emptyFile = () =>
+  formOf([
+    { name: 'name', text: '' },
+    { name: 'description', text: '' },
+    { name: 'duration', text: '0' },
+  ])
+const emptyLink = { name: '', description: '', duration: '0' }
+
+/** What can be added to the open module. */
+export function AddTiles({ place, onAddModule }: Props) {
+  const { course, trail, isFromContentsPage } = place
+  const { id: courseId, role } = course
+  const learningPath = trail.at(-1)!
+  const navigation = useNavigation<AppNavigation>()
+  const [isChoosing, setIsChoosing] = useState(false)
+  const adding = useAction(
+    async (isLink: boolean) =>
+      isLink
+        ? addLearningPathYoutubeVideoApi(courseId, learningPath.id, emptyLink, isFromContentsPage)
+        : addLearningPathVideoApi(courseId, learningPath.id, await emptyFile(), isFromContentsPage),
+    {
+      cover: true,
+      good: (item) => !!item?.id,
+      saved: (content) =>
+        observables.triggerLearningPathContentObservable({
+          delete: false,
+          content: content!,
+          learningPathId: learningPath.id,
+        }),
+    },
+  )
+  if (role !== CourseRole.ADMIN && role !== CourseRole.COURSE_MANAGER) return null
+  const add = (isLink: boolean) => () => {
+    setIsChoosing(false)
+    adding.start(isLink)
+  }
+  return (
+    <View style={styles.row}>
+      {canShowAddModule(place) && (
+        <BoxItem title="Module" icon="folder" color={variables.primaryPalette1} onItemPressed={onAddModule} />
+      )}
+      {canShowAddVideo(place) && (
+        <>
+          <BoxItem
+            title="Video"
+            icon="videocam"
+            color={variables.primaryPalette2}
+            onItemPressed={() => setIsChoosing(true)}
+          />
+          <BoxItem
+            title="Resource"
+            icon="documents"
+            color={variables.primaryPalette4}
+            onItemPressed={() =>
+              goTo(navigation, 'AddLearningPathResource', { courseId, learningPath, isFromContentsPage })
+            }
+          />
+          <BoxItem
+            title="Assessment"
+            icon="create"
+            color={variables.primaryPalette3}
+            onItemPressed={() =>
+              goTo(navigation, 'CreateRecordedCourseAssessment', {
+                courseId,
+                lpID: learningPath.id,
+                isFromContentsPage,
+              })
+            }
+          />
+        </>
+      )}
+      <ActionSheet
+        visible={isChoosing}
+        header="Add Video"
+        onRequestClose={() => setIsChoosing(false)}
+        actionButtons={[
+          {
+            title: 'Add Youtube Video',
+            icon: { type: 'Ionicons', name: 'logo-youtube', color: '#fe0000' },
+            onPress: add(true),
+          },
+          {
+            title: 'Video File',
+            icon: { type: 'Ionicons', name: 'videocam', color: variables.primaryPalette2 },
+            onPress: add(false),
+          },
+        ]}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s } })

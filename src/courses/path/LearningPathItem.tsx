@@ -1,0 +1,265 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { deleteLearningPathItemApi } from '@/api/learningPaths'
+import { isAssessment, isModule } from '@/courses/player/contentList'
+import { ItemPicture } from '@/courses/recorded/ItemPicture'
+import { ItemResources } from '@/courses/recorded/ItemResources'
+import { isPublished, isVideo } from '@/courses/recorded/learningPath'
+import { openVideo } from '@/courses/recorded/openVideo'
+import { assessmentFunctions } from '@/core/assessmentFunctions'
+import { convertDuration, getLpAssessmentDuration } from '@/core/durations'
+import { CourseRole, LearningPathType } from '@/core/enums'
+import { saysOk } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import { getLanguage } from '@/core/words'
+import type { CourseRecord } from '@/records/course'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { useAsk } from '@/ui/ask'
+import { useAction } from '@/ui/data/useAction'
+import { colors, radius, shadow, space, text } from '@/ui/design'
+import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { Icon } from '@/ui/Icon'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Touchable } from '@/ui/Touchable'
+import { ViewMoreText } from '@/ui/ViewMoreText'
+import { CardButton } from './CardButton'
+import { mayDelete, mayEdit, publicationText } from './cardRules'
+import { UpdateLpAssessmentDuration } from './UpdateLpAssessmentDuration'
+import { useVideoPick } from './useVideoPick'
+
+interface Props {
+  item: LearningPathItemRecord
+  course: CourseRecord
+  /** The module that holds it. */
+  learningPath: LearningPathItemRecord
+  isFromContentsPage: boolean
+  onModuleItemPressed(): void
+  onEditModulePressed(): void
+}
+
+/** One item of the module that is being edited, with all that can be done to it. */
+export function LearningPathItem({ item, course, learningPath, isFromContentsPage, ...on }: Props) {
+  const { id, type, name, title, description, duration, free, resources = [], contents = [], file } = item
+  const { id: courseId, role } = course
+  const navigation = useNavigation<AppNavigation>()
+  const ask = useAsk()
+  const picking = useVideoPick()
+  const [isTiming, setIsTiming] = useState(false)
+  const [isFilm, isFolder, isTest] = [isVideo(item), isModule(item), isAssessment(item)]
+  const isOfSite = type === LearningPathType.YOUTUBE_VIDEO
+  const isFilled = !!file?.thumbnail
+  const isAnalyst = role === CourseRole.ANALYST
+  const place = { courseId, learningPathID: learningPath.id, videoID: id, isFromContentsPage }
+  const band = isFromContentsPage ? publicationText(item) : ''
+
+  const deleting = useAction(
+    () => deleteLearningPathItemApi(courseId, learningPath.id, id, isFromContentsPage),
+    {
+      good: (reply) => saysOk(reply, 'Item deleted successfully'),
+      said: 'Deleted Successfully!',
+      saved: () =>
+        observables.triggerLearningPathContentObservable({
+          delete: true,
+          content: item,
+          learningPathId: learningPath.id,
+        }),
+    },
+  )
+  async function askToDelete() {
+    const sure = 'Are you sure you want to delete this item?'
+    const warning = `Deleting an item from the ${getLanguage().course_small} contents will affect the viewing experience of the existing students. This action cannot be undone. So please make sure that you are deleting the right content.`
+    const yes = await ask({
+      title: 'Delete',
+      text: isFromContentsPage ? `${warning}\n${sure}` : sure,
+      icon: 'trash',
+      tone: 'danger',
+      yes: 'Delete',
+      no: 'Cancel',
+    })
+    if (yes) deleting.start()
+  }
+  async function addVideoFile() {
+    const [document] = await picking.pick()
+    if (document) goTo(navigation, 'AddLearningPathVideo', { ...place, document })
+  }
+  const editVideo = () =>
+    goTo(navigation, isOfSite ? 'AddLearningPathYoutubeVideo' : 'AddLearningPathVideo', {
+      ...place,
+      content: item,
+    })
+  const canEdit = mayEdit(role, item, isFromContentsPage)
+  const isBusy = deleting.busy
+  const questions = item.questions ?? []
+  const isShort = isTest && Number(duration ?? 0) < assessmentFunctions.getTotalFileDuration(item)
+  const press = isFolder
+    ? on.onModuleItemPressed
+    : isFilm && isFilled
+      ? () => openVideo(navigation, item)
+      : undefined
+  const heading = isTest ? title : type === LearningPathType.RESOURCES ? 'Resources' : name
+
+  const picture =
+    isFilm && !isFilled ? (
+      <View style={[styles.picture, isOfSite ? styles.site : styles.film]}>
+        <Icon
+          name={isOfSite ? 'logo-youtube' : 'videocam'}
+          size={40}
+          color={isOfSite ? '#fe0000' : colors.warning}
+        />
+        {!isAnalyst && (
+          <CardButton
+            title={isOfSite ? 'Add Youtube Video' : 'Add Video File'}
+            icon="add"
+            onPress={() =>
+              isOfSite ? goTo(navigation, 'AddLearningPathYoutubeVideo', place) : void addVideoFile()
+            }
+          />
+        )}
+      </View>
+    ) : (
+      <ItemPicture item={item} size={44} style={styles.picture}>
+        {isFilm && <Text style={styles.length}>{convertDuration(duration)}</Text>}
+      </ItemPicture>
+    )
+
+  return (
+    <View style={styles.card}>
+      {press ? (
+        <Touchable onPress={press} accessibilityLabel={`Open ${heading || 'item'}`}>
+          {picture}
+        </Touchable>
+      ) : (
+        picture
+      )}
+      {!!band && <Text style={styles.band}>{band}</Text>}
+      <View style={styles.body}>
+        {!!heading && <Text style={text.strong}>{heading}</Text>}
+        {isFilm && !isFilled && isAnalyst && <Text style={text.small}>No Video Available</Text>}
+        {isFilm && isFilled && (
+          <>
+            {isFromContentsPage && free && <Text style={styles.mark}>Free</Text>}
+            {description ? (
+              <ViewMoreText text={description} numberOfLines={2} textStyle={text.small} />
+            ) : (
+              <Text style={styles.missing}>No description available</Text>
+            )}
+          </>
+        )}
+        {isFolder && <Text style={text.small}>Contents : {contents.length}</Text>}
+        {isTest && (
+          <View style={styles.line}>
+            <Icon name="list" size={16} color={colors.soft} />
+            <Text style={text.small}>{questions.length}</Text>
+            <Icon name="time-outline" size={16} color={colors.soft} />
+            <Text style={text.small}>{getLpAssessmentDuration(duration)}</Text>
+            {isFromContentsPage && item.mandatoryToAttend && <Text style={styles.mark}>Mandatory</Text>}
+          </View>
+        )}
+        {type === LearningPathType.RESOURCES && <Text style={text.small}>Contents : {resources.length}</Text>}
+        <ItemResources files={resources} canDownload startsOpen={!isFilm} />
+      </View>
+      <View style={styles.actions}>
+        {mayDelete(role, isFromContentsPage) && (
+          <CardButton
+            title="Delete"
+            icon="trash-outline"
+            isRed
+            busy={isBusy}
+            onPress={() => void askToDelete()}
+          />
+        )}
+        <View style={styles.gap} />
+        {isTest && !isAnalyst && !isPublished(item) && (
+          <>
+            <CardButton
+              title="Questions"
+              icon={questions.length ? 'create-outline' : 'add'}
+              disabled={isBusy}
+              onPress={() =>
+                goTo(navigation, 'CreateAssessment', {
+                  courseId,
+                  isFromContentsPage,
+                  learningPath,
+                  draftedAssessment: item,
+                  isForLearningPath: true,
+                })
+              }
+            />
+            <CardButton
+              title="Edit"
+              icon={isShort ? 'warning' : 'pencil'}
+              isRed={isShort}
+              disabled={isBusy}
+              onPress={() => setIsTiming(true)}
+            />
+          </>
+        )}
+        {canEdit && isFilm && isFilled && (
+          <CardButton title="Edit" icon="pencil" disabled={isBusy} onPress={editVideo} />
+        )}
+        {canEdit && isFolder && (
+          <CardButton title="Edit Name" icon="pencil" disabled={isBusy} onPress={on.onEditModulePressed} />
+        )}
+      </View>
+      {isTiming && (
+        <UpdateLpAssessmentDuration
+          courseId={courseId}
+          isFromContentsPage={isFromContentsPage}
+          assessmentToUpdate={{
+            assessment: item,
+            lpId: learningPath.id,
+            lpName: learningPath.name || 'home',
+            lpPosition: 1,
+          }}
+          isFromItemClick
+          onRequestClose={() => setIsTiming(false)}
+        />
+      )}
+      {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: radius.l, backgroundColor: colors.surface, ...shadow.card },
+  picture: {
+    width: '100%',
+    height: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 0,
+    borderTopLeftRadius: radius.l,
+    borderTopRightRadius: radius.l,
+  },
+  film: { backgroundColor: 'rgba(244,162,97,0.25)' },
+  site: { backgroundColor: 'rgba(254,0,0,0.12)' },
+  length: {
+    position: 'absolute',
+    right: space.s,
+    bottom: space.s,
+    paddingHorizontal: 6,
+    borderRadius: 4,
+    fontSize: 12,
+    lineHeight: 18,
+    fontWeight: '700',
+    color: '#fff',
+    backgroundColor: 'rgba(0,0,0,0.75)',
+  },
+  band: {
+    paddingVertical: 2,
+    textAlign: 'center',
+    fontSize: 12,
+    lineHeight: 18,
+    fontWeight: '700',
+    color: '#fff',
+    backgroundColor: colors.danger,
+  },
+  body: { gap: space.xs, paddingHorizontal: space.l, paddingTop: space.m },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  mark: { fontSize: 12, lineHeight: 16, fontWeight: '700', color: colors.warning },
+  missing: { ...text.small, fontStyle: 'italic' },
+  actions: { flexDirection: 'row', alignItems: 'center', minHeight: space.m, paddingHorizontal: space.s },
+  gap: { flex: 1 },
+})

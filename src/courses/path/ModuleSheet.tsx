@@ -1,0 +1,81 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { addLearningPathModuleApi, editLearningPathModuleApi } from '@/api/learningPaths'
+import { saysOk } from '@/core/failure'
+import { observables } from '@/core/hubs/observables'
+import type { Id } from '@/records/common'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { space } from '@/ui/design'
+import { FormField } from '@/ui/FormField'
+import { Sheet } from '@/ui/Sheet'
+
+interface Props {
+  courseId: Id
+  isFromContentsPage: boolean
+  /** The module that holds it. */
+  learningPathId: Id
+  /** The module that gets another name; none for a new one. */
+  module?: LearningPathItemRecord
+  onClose(): void
+}
+
+/** Names a module, new or known. */
+export function ModuleSheet({ courseId, isFromContentsPage, learningPathId, module, onClose }: Props) {
+  const [name, setName] = useState(module?.name ?? '')
+  const [message, setMessage] = useState('')
+  const saving = useAction(
+    async (typed: string): Promise<LearningPathItemRecord | null> => {
+      if (!module)
+        return addLearningPathModuleApi(courseId, learningPathId, { name: typed }, isFromContentsPage)
+      const reply = await editLearningPathModuleApi(courseId, module.id, { name: typed }, isFromContentsPage)
+      return saysOk(reply, 'Learningpath updated') ? { ...module, name: typed } : null
+    },
+    {
+      good: (stored) => !!stored?.id,
+      saved: (content) =>
+        observables.triggerLearningPathContentObservable({
+          delete: false,
+          content: content!,
+          learningPathId,
+        }),
+      done: onClose,
+    },
+  )
+  function save() {
+    if (!name) return setMessage('Module name required')
+    if (name === module?.name) return onClose()
+    saving.start(name)
+  }
+  return (
+    <Sheet visible title={`${module ? 'Edit' : 'Add'} Module`} busy={saving.busy} onClose={onClose}>
+      <FormField
+        label="Module Name"
+        placeholder="Enter module name"
+        value={name}
+        onChange={(typed) => {
+          setName(typed)
+          setMessage('')
+        }}
+        message={message}
+        disabled={saving.busy}
+        autoFocus
+      />
+      <View style={styles.buttons}>
+        <Button kind="refuse" title="Cancel" style={styles.button} disabled={saving.busy} onPress={onClose} />
+        <Button
+          title={module ? 'Update' : 'Create'}
+          style={styles.button}
+          busy={saving.busy}
+          onPress={save}
+        />
+      </View>
+    </Sheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: space.m },
+  button: { flex: 1 },
+})

@@ -1,0 +1,153 @@
+import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { isAssessment, isModule } from '@/courses/player/contentList'
+import { PriceLine } from '@/courses/player/ItemPrice'
+import { ItemPicture } from '@/courses/recorded/ItemPicture'
+import { ItemResources } from '@/courses/recorded/ItemResources'
+import { isPublished, isVideo } from '@/courses/recorded/learningPath'
+import { openVideo } from '@/courses/recorded/openVideo'
+import { outlineLook } from '@/courses/recorded/outlineLook'
+import { convertDuration, getLpAssessmentDuration } from '@/core/durations'
+import { ClassroomPaymentType } from '@/core/enums'
+import { variables } from '@/core/theme'
+import type { CourseRecord } from '@/records/course'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { colors, radius, space, text, touch } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { goTo } from '@/ui/navigation/moves'
+import type { AppNavigation } from '@/ui/navigation/routes'
+import { Touchable } from '@/ui/Touchable'
+import { ViewMoreText } from '@/ui/ViewMoreText'
+
+interface Props {
+  item: LearningPathItemRecord
+  course: CourseRecord
+  /** Whether something will be seen once it is published. */
+  shows(item: LearningPathItemRecord): boolean
+}
+
+/** An item as the students will find it, with a mark on what is new. */
+export function PreviewContentItem({ item, course, shows }: Props) {
+  const { contents = [], duration, description, free, mandatoryToAttend, questions = [] } = item
+  const navigation = useNavigation<AppNavigation>()
+  const [isExpanded, setIsExpanded] = useState(true)
+  const [isFilm, isFolder, isTest] = [isVideo(item), isModule(item), isAssessment(item)]
+  const { title, detail, detailIcon } = outlineLook(item)
+  const press = isFilm
+    ? () => openVideo(navigation, item)
+    : isTest
+      ? () =>
+          goTo(navigation, 'AssessmentQuestions', {
+            assessment: item,
+            isClassroomAssessment: false,
+            courseName: course.name,
+          })
+      : undefined
+  return (
+    <View style={styles.item}>
+      <View style={styles.band}>
+        <Touchable
+          style={styles.row}
+          pressed="shade"
+          disabled={!press}
+          onPress={press}
+          accessibilityRole={press ? 'button' : 'none'}
+        >
+          <ItemPicture item={item} />
+          <View style={styles.words}>
+            <Text style={styles.title} numberOfLines={2}>
+              {title}
+            </Text>
+            <View style={styles.line}>
+              <Icon name={detailIcon} size={14} color={colors.faint} />
+              <Text style={text.note}>
+                {isFilm
+                  ? convertDuration(duration)
+                  : isTest
+                    ? questions.length
+                    : isFolder
+                      ? `Contents : ${contents.length}`
+                      : detail}
+              </Text>
+              {isTest && (
+                <>
+                  <Icon name="time-outline" size={14} color={colors.faint} />
+                  <Text style={text.note}>{getLpAssessmentDuration(duration)}</Text>
+                </>
+              )}
+            </View>
+            {isTest && mandatoryToAttend && <Text style={styles.mark}>Mandatory</Text>}
+            {isFilm && free && <Text style={styles.mark}>Free</Text>}
+            {isFolder && course.paymentType === ClassroomPaymentType.MODULE_WISE && <PriceLine item={item} />}
+          </View>
+        </Touchable>
+        {!isPublished(item) && <Text style={styles.fresh}>NEW</Text>}
+        {isFolder && (
+          <Touchable
+            style={styles.arrow}
+            onPress={() => setIsExpanded(!isExpanded)}
+            accessibilityLabel={`Contents of ${title}`}
+            accessibilityState={{ expanded: isExpanded }}
+          >
+            <Icon
+              name={isExpanded ? 'chevron-up' : 'chevron-down'}
+              size={20}
+              color={variables.primaryPalette1}
+            />
+          </Touchable>
+        )}
+      </View>
+      {isFilm && !!description && (
+        <View style={styles.description}>
+          <ViewMoreText text={description} numberOfLines={2} textStyle={styles.italic} />
+        </View>
+      )}
+      {!isFolder && <ItemResources files={item.resources} canDownload />}
+      {isFolder && isExpanded && (
+        <View style={styles.children}>
+          {contents.length ? (
+            contents
+              .filter(shows)
+              .map((inner) => (
+                <PreviewContentItem key={inner.id} item={inner} course={course} shows={shows} />
+              ))
+          ) : (
+            <Text style={styles.nothing}>No Contents Available</Text>
+          )}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  item: { borderRadius: radius.m, backgroundColor: colors.surface },
+  band: { flexDirection: 'row', alignItems: 'center', paddingRight: space.s },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: 76, padding: space.s },
+  words: { flex: 1, gap: 3 },
+  title: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: colors.ink },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  mark: { fontSize: 12, lineHeight: 16, fontWeight: '700', color: colors.warning },
+  fresh: {
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderColor: colors.warning,
+    borderRadius: 4,
+    fontSize: 11,
+    lineHeight: 16,
+    fontWeight: '700',
+    color: colors.warning,
+  },
+  arrow: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  description: { paddingHorizontal: space.s, paddingBottom: space.s },
+  italic: { ...text.note, fontStyle: 'italic' },
+  children: {
+    marginLeft: space.m,
+    marginBottom: space.s,
+    paddingLeft: space.s,
+    borderLeftWidth: 2,
+    borderLeftColor: colors.line,
+  },
+  nothing: { ...text.small, padding: space.m },
+})

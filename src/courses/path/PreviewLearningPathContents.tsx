@@ -1,0 +1,92 @@
+import { StyleSheet, Text } from 'react-native'
+import { publishDraftedCourseApi } from '@/api/courseDrafts'
+import { publishLpOfPublishedCourseApi } from '@/api/learningPaths'
+import { getCourse, useRecord } from '@/core/cache'
+import { observables } from '@/core/hubs/observables'
+import { getLanguage } from '@/core/words'
+import { useAsk } from '@/ui/ask'
+import { Button } from '@/ui/Button'
+import { useAction } from '@/ui/data/useAction'
+import { colors, space, text } from '@/ui/design'
+import type { ScreenProps } from '@/ui/navigation/routes'
+import { Screen } from '@/ui/Screen'
+import { leavePages } from './leavePages'
+import { canShowContents } from './previewed'
+import { PreviewContentItem } from './PreviewContentItem'
+
+const previews = ['PreviewLearningPathContents', 'AddModuleWisePaymentPlan']
+const editing = [...previews, 'AddLearningPath', 'CreateCourse']
+
+/** The last look at a course, or at what was changed in it, before the students see it. */
+export function PreviewLearningPathContents({
+  navigation,
+  route,
+}: ScreenProps<'PreviewLearningPathContents'>) {
+  const { courseId, isFromContentsPage, learningPath } = route.params
+  const course = useRecord('course', courseId) ?? { id: courseId }
+  const { course: word, course_small } = getLanguage()
+  const ask = useAsk()
+  const publishingChanges = useAction(() => publishLpOfPublishedCourseApi(courseId, learningPath.id), {
+    cover: true,
+    saved(root) {
+      observables.triggerUpdateRecordedCourseLearningPathObservable(learningPath)
+      observables.triggerCourseObservable({
+        delete: false,
+        course: { ...(getCourse(courseId) ?? course), learningPath: root },
+      })
+    },
+    done: () => leavePages(navigation, previews),
+  })
+  const publishingCourse = useAction(() => publishDraftedCourseApi(courseId), {
+    cover: true,
+    good: (stored) => !!stored?.id,
+    saved(stored) {
+      observables.triggerDraftedCourseObservable({ delete: true, course: stored!, isCoursePublished: false })
+      observables.triggerCourseObservable({ delete: false, course: stored! })
+    },
+    done: () => leavePages(navigation, editing),
+  })
+  async function onPublishCourse() {
+    const yes = await ask({
+      title: isFromContentsPage ? 'Publish Changes' : `Publish ${word}`,
+      text: `Are you sure you want to publish ${isFromContentsPage ? 'the changes you made to ' : ''}this ${course_small}?`,
+      icon: 'warning',
+      tone: 'warning',
+      yes: 'Publish',
+      no: 'Cancel',
+    })
+    if (yes) (isFromContentsPage ? publishingChanges : publishingCourse).start()
+  }
+
+  const contents = course.learningPath?.contents ?? []
+  const shows = (item: (typeof contents)[number]) => canShowContents(item, learningPath, isFromContentsPage)
+  return (
+    <Screen
+      title={course.name}
+      scroll
+      ground={colors.ground}
+      contentStyle={styles.contents}
+      footer={
+        <Button
+          title="Submit"
+          busy={publishingChanges.busy || publishingCourse.busy}
+          onPress={() => void onPublishCourse()}
+        />
+      }
+    >
+      <Text style={text.title}>Preview</Text>
+      {contents.length ? (
+        contents
+          .filter(shows)
+          .map((item) => <PreviewContentItem key={item.id} item={item} course={course} shows={shows} />)
+      ) : (
+        <Text style={styles.nothing}>No Contents Available</Text>
+      )}
+    </Screen>
+  )
+}
+
+const styles = StyleSheet.create({
+  contents: { gap: space.s, padding: space.m },
+  nothing: { ...text.small, padding: space.xl, textAlign: 'center' },
+})

@@ -1,0 +1,62 @@
+import { isAssessment, isModule } from '@/courses/player/contentList'
+import { isPublished, isVideo } from '@/courses/recorded/learningPath'
+import { assessmentFunctions } from '@/core/assessmentFunctions'
+import { ClassroomPaymentType } from '@/core/enums'
+import type { Id } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { getUnpublishedModulesCount } from './tree'
+
+type Item = LearningPathItemRecord
+
+/** An assessment with its place, so that somebody finds it. */
+export interface AssessmentPlaceRecord {
+  lpName: string
+  assessment: Item
+  /** Counted from 1. */
+  lpPosition: number
+  lpId: Id
+}
+
+/** A film without a file, or a module without films and modules: the first in the order of the tree. */
+export function missingVideo({ contents = [] }: Item): 'file' | 'video' | undefined {
+  for (const item of contents) {
+    if (isVideo(item) && !item.file?.originalFile) return 'file'
+    const inner = isModule(item) && missingVideo(item)
+    if (inner) return inner
+  }
+  return contents.some((item) => isVideo(item) || isModule(item)) ? undefined : 'video'
+}
+
+export const lacksQuestions = ({ contents = [] }: Item): boolean =>
+  !contents.length ||
+  contents.some((item) =>
+    isModule(item) ? lacksQuestions(item) : isAssessment(item) && !item.questions?.length,
+  )
+
+export const getAllAssessmentsFromLearningPath = ({
+  id,
+  name,
+  contents = [],
+}: Item): AssessmentPlaceRecord[] =>
+  contents.flatMap((item, at) =>
+    isModule(item)
+      ? getAllAssessmentsFromLearningPath(item)
+      : isAssessment(item)
+        ? [{ lpName: name || 'home', assessment: item, lpPosition: at + 1, lpId: id }]
+        : [],
+  )
+
+/** Nobody can hear or see all files of an assessment in less time than they play. */
+export const firstTooShort = (node: Item): AssessmentPlaceRecord | undefined =>
+  getAllAssessmentsFromLearningPath(node).find(
+    ({ assessment }) =>
+      assessmentFunctions.getTotalFileDuration(assessment) > Number(assessment.duration ?? 0),
+  )
+
+/** Modules that are sold one by one need a price before they are published. */
+export function needsFees(course: CourseRecord, shown: Item, isFromContentsPage: boolean, isRoot: boolean) {
+  if (course.paymentType !== ClassroomPaymentType.MODULE_WISE) return false
+  if (!isFromContentsPage) return true
+  return (!isRoot && !isPublished(shown)) || getUnpublishedModulesCount(shown.contents ?? []) > 0
+}

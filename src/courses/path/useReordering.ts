@@ -1,0 +1,36 @@
+import { changeLearningPathOrderApi } from '@/api/learningPaths'
+import { withItem } from '@/courses/player/contentList'
+import { somethingWrong } from '@/core/failure'
+import { inThisSession } from '@/core/session'
+import { showToast } from '@/core/toast'
+import type { Id } from '@/records/common'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { moved } from './tree'
+
+type Item = LearningPathItemRecord
+
+/** Moves an item of the open module at once, and back where it was should the services refuse. */
+export function useReordering(
+  courseId: Id,
+  { id, contents = [] }: Item,
+  isPublished: boolean,
+  change: (edit: (root: Item) => Item) => void,
+) {
+  const put = (order: readonly Item[]) =>
+    change((root) =>
+      withItem(root, id, (module) => {
+        // What was added or changed meanwhile stays.
+        const place = new Map(order.map((item, at) => [String(item.id), at]))
+        const at = (item: Item) => place.get(String(item.id)) ?? order.length
+        return { ...module, contents: (module.contents ?? []).toSorted((a, b) => at(a) - at(b)) }
+      }),
+    )
+  return (from: number, to: number) => {
+    put(moved(contents, from, to))
+    const undo = inThisSession(() => {
+      showToast(somethingWrong)
+      put(contents)
+    })
+    changeLearningPathOrderApi(courseId, id, contents[from]!.id, to, isPublished).catch(undo)
+  }
+}
