@@ -40,3 +40,27 @@ test('a card pays for a course once it is accepted', async ({ world }) => {
   await student.getByRole('button', { name: 'PROCEED' }).click()
   await expect(student.getByRole('tab', { name: 'Classrooms' })).toBeVisible()
 })
+
+test('modules that a card has paid for are open, and not for sale any more', async ({ world }) => {
+  const student = await world.person('anaya.kapoor')
+  await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
+  await student
+    .getByRole('button', { name: /^Python from Scratch/ })
+    .first()
+    .click()
+  await student.getByRole('button', { name: 'Buy Now' }).first().click()
+  await world.control('POST', 'fail', {
+    match: 'fee/calculate',
+    status: 200,
+    body: { gateway: 'STRIPE', currency: 'INR', total: 1200, amount: 1200 },
+  })
+  await student.getByRole('button', { name: 'Continue' }).click()
+  await student.getByRole('button', { name: 'Pay Now' }).click()
+  await student.getByLabel('Card number').fill('4242 4242 4242 4242')
+  await student.getByLabel('Expiry').fill('12/30')
+  await student.getByLabel('CVC').fill('123')
+  await student.getByRole('button', { name: 'PROCEED' }).click()
+  await expect(student.getByText('Lists and loops')).toBeVisible()
+  await expect(student.getByRole('button', { name: 'Buy Now' })).toHaveCount(0)
+  await expect(student.getByRole('button', { name: 'PROCEED' })).toHaveCount(0)
+})

@@ -49,3 +49,50 @@ test('a student goes on where the last evening ended, and gets a certificate at 
   await student.getByRole('button', { name: 'Not Now' }).click()
   await expect(student.getByRole('button', { name: /^Chemistry in 30 Evenings/ }).first()).toBeVisible()
 })
+
+test('what the staff add to a course reaches its students once it is published', async ({ world }) => {
+  const [office, student] = await Promise.all([
+    world.person('daniel.fernandes'),
+    world.person('aarav.kapoor'),
+  ])
+  await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
+  await student
+    .getByRole('button', { name: /^Chemistry in 30 Evenings/ })
+    .first()
+    .click()
+  await expect(student.getByRole('button', { name: 'Play Moles without tears' })).toBeVisible()
+
+  await office.getByRole('tab', { name: 'Courses' }).click()
+  await office
+    .getByRole('button', { name: /^Chemistry in 30 Evenings/ })
+    .first()
+    .click()
+  await office.getByRole('tab', { name: 'Contents' }).click()
+  await office.getByRole('button', { name: 'Edit', exact: true }).click()
+  await office.getByRole('button', { name: 'Add Module' }).click()
+  await office.getByPlaceholder('Enter module name').fill('Experiments')
+  await office.getByRole('button', { name: 'Create', exact: true }).click()
+  await office.getByRole('button', { name: 'Open Experiments' }).click()
+  const publish = office.getByRole('button', { name: 'Publish Changes' })
+  await expect(publish).toBeHidden()
+  await office.getByRole('button', { name: 'Add Video', exact: true }).click()
+  await office.getByRole('button', { name: 'Video File' }).click()
+  await publish.click()
+  await expect(office.getByText(/^Please add video to every video item/)).toBeVisible()
+  await office.getByRole('button', { name: 'OK' }).click()
+
+  const chooser = office.waitForEvent('filechooser')
+  await office.getByRole('button', { name: 'Add Video File' }).click()
+  await (await chooser).setFiles('sandbox/seed/files/lesson.mp4')
+  await office.getByPlaceholder('Video title').fill('Lemon battery')
+  await office.getByRole('button', { name: 'Upload Video' }).click()
+  await expect(office.getByText('Lemon battery')).toBeVisible()
+  await expect(student.getByRole('button', { name: /^Experiments/ })).toBeHidden()
+
+  await publish.click()
+  await office.getByRole('button', { name: 'Submit' }).click()
+  await office.getByRole('button', { name: 'Publish', exact: true }).click()
+  await expect(publish).toBeHidden()
+  await student.getByRole('button', { name: /^Experiments/ }).click()
+  await expect(student.getByRole('button', { name: /^Lemon battery/ })).toBeDisabled()
+})

@@ -1,8 +1,10 @@
+import { useState } from 'react'
 import { LearningPathType } from '@/core/enums'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { resumeAt } from './contentList'
 import { LearningPathContentPlayer } from './LearningPathContentPlayer'
 import { LearningPathYoutubePlayer } from './LearningPathYoutubePlayer'
+import { PlayerNotice } from './PlayerNotice'
 import type { OnReport } from './watchReports'
 
 interface Props {
@@ -13,15 +15,30 @@ interface Props {
   isCovered: boolean
   onFullScreenToggled(isFull: boolean): void
   onUpdateVideoDuration: OnReport
+  /** Gets another address for a video that couldn't be played. */
+  onRetry?(): void
 }
 
 /** The player that a video of a course needs: each video starts with a new one. */
-export function ItemPlayer({ item, height, isFullScreen, isCovered, ...on }: Props) {
+export const ItemPlayer = (props: Props) => <Player key={props.item.id} {...props} />
+
+function Player({ item, height, isFullScreen, isCovered, onRetry, ...on }: Props) {
+  const [hasFailed, setHasFailed] = useState(false)
+  if (hasFailed) {
+    return (
+      <PlayerNotice
+        text="This video could not be played"
+        retry={() => {
+          setHasFailed(false)
+          onRetry?.()
+        }}
+      />
+    )
+  }
   const address = item.file?.originalFile ?? ''
   const totalDuration = Number(item.duration ?? 0)
   return item.type === LearningPathType.YOUTUBE_VIDEO ? (
     <LearningPathYoutubePlayer
-      key={item.id}
       source={address}
       watchDuration={resumeAt(item)}
       totalDuration={totalDuration}
@@ -31,11 +48,11 @@ export function ItemPlayer({ item, height, isFullScreen, isCovered, ...on }: Pro
     />
   ) : (
     <LearningPathContentPlayer
-      key={item.id}
       source={{ uri: address }}
       currentDuration={resumeAt(item)}
       totalDuration={totalDuration}
       isFullScreen={isFullScreen}
+      onFailed={() => setHasFailed(true)}
       {...on}
     />
   )

@@ -22,6 +22,7 @@ interface Props {
   isFullScreen: boolean
   onFullScreenToggled(isFull: boolean): void
   onUpdateVideoDuration: OnReport
+  onFailed(): void
 }
 
 /** Plays an uploaded video of a course and tells how far it was watched. Each video needs a player of its own. */
@@ -73,7 +74,13 @@ export function LearningPathContentPlayer(props: Props) {
   return (
     <View style={styles.box}>
       <Pressable style={StyleSheet.absoluteFill} onPress={toggle} accessible={false} focusable={false}>
-        <Video {...player} {...events} pictureInPicture={false} style={styles.video} />
+        <Video
+          {...player}
+          {...events}
+          onFailed={props.onFailed}
+          pictureInPicture={false}
+          style={styles.video}
+        />
       </Pressable>
       <ForwardBackwardControls
         videoHeight={videoHeight(media, window)}

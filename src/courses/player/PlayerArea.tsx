@@ -11,7 +11,7 @@ import { AssessmentPreview } from './AssessmentPreview'
 import { CompletionNotice } from './CompletionNotice'
 import { ItemPlayer } from './ItemPlayer'
 import { boxHeight } from './playerBox'
-import { PlayerButton } from './PlayerButton'
+import { PlayerNotice } from './PlayerNotice'
 import type { LearningPath } from './useLearningPath'
 import { VideoCover } from './VideoCover'
 
@@ -64,12 +64,10 @@ function Contents({ course, path, isFullScreen, onFullScreenToggled, onViewCerti
   }
   if (path.failed) {
     return (
-      <View style={styles.failed}>
-        <Text style={styles.text}>
-          {isOffline(path.failed) ? 'No Internet! Check your connection.' : 'This could not be loaded'}
-        </Text>
-        <PlayerButton title="Try again" onPress={path.retry} />
-      </View>
+      <PlayerNotice
+        text={isOffline(path.failed) ? 'No Internet! Check your connection.' : 'This could not be loaded'}
+        retry={path.retry}
+      />
     )
   }
   if (path.isPreparing) return <CircularLoader size="large" color="#fff" />
@@ -92,6 +90,7 @@ function Contents({ course, path, isFullScreen, onFullScreenToggled, onViewCerti
         isCovered={isCovered}
         onFullScreenToggled={onFullScreenToggled}
         onUpdateVideoDuration={path.updateVideoDuration}
+        onRetry={path.retry}
       />
     </View>
   )
@@ -101,6 +100,5 @@ const styles = StyleSheet.create({
   area: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: '#000' },
   full: { flex: 1 },
   text: { paddingHorizontal: space.xl, fontSize: 15, lineHeight: 20, textAlign: 'center', color: '#fff' },
-  failed: { alignItems: 'center', gap: space.m },
   player: { flex: 1, alignSelf: 'stretch' },
 })

@@ -17,8 +17,10 @@ function priceOf(fee: FeeCalculationRecord, course: CourseRecord, modules?: Modu
   const whole = course.paymentType === ClassroomPaymentType.ENTIRE_COURSE
   const price = whole ? (course.fee ?? 0) : modules ? totalPrice(modules) : 0
   const reduced = whole ? price - discountOf(price, fee.feeDiscount) : (fee.total ?? price)
-  const prices = [price, ...(reduced === price ? [] : [reduced])]
-  return [{ label: 'Price', value: prices.map((one) => money(one, course.currency)) }]
+  const shown = (amount: number) => money(amount, course.currency)
+  // Taxes may make the total the larger one; they have a line of their own.
+  if (reduced >= price) return [{ label: 'Price', value: shown(price) }]
+  return [{ label: 'Price', value: shown(reduced), former: shown(price) }]
 }
 
 /** What a student owes on the course's own fee; undefined when that is nothing. */

@@ -1,5 +1,6 @@
 import { addYears } from 'date-fns/addYears'
 import { eachMonthOfInterval } from 'date-fns/eachMonthOfInterval'
+import { endOfMonth } from 'date-fns/endOfMonth'
 import { format } from 'date-fns/format'
 import { startOfMonth } from 'date-fns/startOfMonth'
 import { useState } from 'react'
@@ -28,8 +29,8 @@ export function Duration({ planStart, planEnd, end, message, onChange }: Props) 
   const first = serverTime(planStart) ?? now
   const last = serverTime(planEnd)
   const months = eachMonthOfInterval({ start: first, end: last ?? addYears(first, most) })
-  // The last month ends when the plan does.
-  const dayOf = (month: Date) => dayText(last && +startOfMonth(last) === +month ? last : month)
+  // A month is paid to its end, the last one as long as the plan lasts.
+  const dayOf = (month: Date) => dayText(last && +startOfMonth(last) === +month ? last : endOfMonth(month))
   return (
     <Field label="Duration" message={message}>
       <View style={styles.row}>
@@ -52,7 +53,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: space.s },
   half: { flex: 1 },
   first: {
-    flex: 1,
     justifyContent: 'center',
     minHeight: 50,
     paddingHorizontal: space.m,

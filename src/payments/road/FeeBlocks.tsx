@@ -2,12 +2,13 @@ import { StyleSheet, Text, View } from 'react-native'
 import { colors, radius, space, text } from '@/ui/design'
 import type { FeeBlock, FeeLine } from './breakdown'
 
-const Line = ({ label, value, strong }: FeeLine & { strong?: boolean }) => (
+const Line = ({ label, value, former, strong }: FeeLine & { strong?: boolean }) => (
   <View style={styles.line}>
     <Text style={[text.small, strong && styles.strong]}>{label}</Text>
     <View style={styles.values}>
-      {[value].flat().map((one) => (
-        <Text key={one} style={[styles.value, strong && styles.strong]}>
+      {!!former && <Text style={styles.former}>{former}</Text>}
+      {[value].flat().map((one, at) => (
+        <Text key={at} style={[styles.value, strong && styles.strong]}>
           {one}
         </Text>
       ))}
@@ -40,6 +41,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: space.l },
   values: { flexShrink: 1, alignItems: 'flex-end' },
   value: { fontSize: 15, lineHeight: 20, textAlign: 'right', color: colors.ink },
+  former: { ...text.small, textDecorationLine: 'line-through' },
   strong: { fontWeight: '700', color: colors.ink },
   balance: {
     gap: space.s,

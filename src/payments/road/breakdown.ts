@@ -9,6 +9,8 @@ export interface FeeLine {
   label: string
   /** Several stand below each other. */
   value: string | string[]
+  /** What it would be without a reduction. */
+  former?: string
 }
 export interface FeeBlock {
   title?: string

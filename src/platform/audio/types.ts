@@ -15,6 +15,8 @@ export interface PlayerProps {
   onBuffering(buffering: boolean): void
   /** The device paused or went on by itself: a call, a headset, a browser that plays nothing before a tap. */
   onPaused(paused: boolean): void
+  /** The file can't be reached or isn't one that the device plays. */
+  onFailed?(): void
 }
 
 export interface PlayerHandle {

@@ -41,6 +41,7 @@ export function useMediaElement<E extends HTMLMediaElement>(player: PlayerProps)
     onTimeUpdate: (event: SyntheticEvent<E>) => event.currentTarget.paused || onTime(event),
     onSeeked: onTime,
     onEnded: player.onEnd,
+    onError: player.onFailed,
     onWaiting: () => player.onBuffering(true),
     onPlaying: () => player.onBuffering(false),
     onCanPlay: () => player.onBuffering(false),

@@ -16,6 +16,7 @@ export function Video({ ref, uri, paused, muted, rate, pictureInPicture, style, 
 
   const onStatus = useEffectEvent(({ status, duration, videoTrack }: VideoPlayer) => {
     tell.onBuffering(status === 'loading')
+    if (status === 'error') tell.onFailed?.()
     if (status !== 'readyToPlay') return
     tell.onLoad({ duration, width: videoTrack?.size.width ?? 0, height: videoTrack?.size.height ?? 0 })
   })
