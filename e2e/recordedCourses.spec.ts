@@ -46,7 +46,14 @@ test('a student goes on where the last evening ended, and gets a certificate at 
 
   await student.getByRole('button', { name: 'Back' }).click()
   await expect(student.getByText('Tell us how helpful is this course for you.')).toBeVisible()
-  await student.getByRole('button', { name: 'Not Now' }).click()
+  await student.getByRole('button', { name: 'Rate course', exact: true }).click()
+  await student.getByRole('radio').nth(4).click()
+  await student.getByRole('button', { name: 'Submit' }).click()
+  await student
+    .getByRole('button', { name: /^Chemistry in 30 Evenings/ })
+    .first()
+    .click()
+  await student.getByRole('button', { name: 'Back', exact: true }).click()
   await expect(student.getByRole('button', { name: /^Chemistry in 30 Evenings/ }).first()).toBeVisible()
 })
 

@@ -73,4 +73,7 @@ test('stored fees that were taken out are removed, new ones are not', () => {
   expect(removedCategories(course, { ...values, categories: values.categories.slice(0, 1) })).toEqual([8])
   expect(removedCategories(course, { ...values, hasCategories: false })).toEqual([7, 8])
   expect(removedCategories(undefined, good)).toEqual([])
+  // Where the form doesn't show them, they stay.
+  const packaged = { ...course, paymentPlan: MULTIPLAN }
+  expect(removedCategories(packaged, storedCourse(packaged))).toEqual([])
 })

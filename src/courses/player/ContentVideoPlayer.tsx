@@ -53,7 +53,9 @@ export function ContentVideoPlayer({ navigation, route }: ScreenProps<'ContentVi
       {!isFullScreen && (
         <ScrollView contentContainerStyle={[styles.words, { paddingBottom: bottom + space.l }]}>
           <Text style={text.strong}>{content.name}</Text>
-          {!!content.description && <ViewMoreText text={content.description} numberOfLines={8} />}
+          {!!content.description && (
+            <ViewMoreText text={content.description} numberOfLines={8} textStyle={text.small} />
+          )}
         </ScrollView>
       )}
       <PageBackIcon onPress={back} />

@@ -24,7 +24,7 @@ export const playerPage = (address: string): string => `<!doctype html>
     player.contentWindow.postMessage(JSON.stringify({ event: 'command', func, args }), '*')
   let at = 0
   addEventListener('message', ({ source, data }) => {
-    if (source === parent && source !== window) return command(...data)
+    if (source === parent && source !== window) return Array.isArray(data) && command(...data)
     if (source !== player.contentWindow) return
     let message
     try {

@@ -24,7 +24,3 @@ export interface RouteDef<P extends ParamListBase, N extends keyof P> {
 export type RouteDefs<P extends ParamListBase> = { [N in keyof P]: RouteDef<P, N> }
 
 export const defineRoutes = <P extends ParamListBase>(routes: RouteDefs<P>) => routes
-
-/** Stands in the table until the page exists, so that every other page can already link to it. */
-export const notBuilt = { load: () => import('./NotBuilt').then((m) => m.NotBuilt) }
-export const notBuiltBare = { ...notBuilt, header: 'hidden' } as const
