@@ -92,6 +92,16 @@ test.each<[string, UserRecord, Partial<PublicProfileRecord>, boolean, string]>([
   ).toBe(expected),
 )
 
+test.each([
+  ['7', 'profile', true],
+  [8, 'profile-public', false],
+])('the results of student 7 as %s asks for them', (id, screenName, isMyprofile) => {
+  const entries = publicEntries({ profile: { userId: 7 }, viewer: { id }, enterprise: {}, hasReviews: false })
+  const [health, results] = entries.find(({ group }) => group)!.group!
+  expect(health?.page?.params).toMatchObject({ screenName })
+  expect(results?.page?.params).toMatchObject({ isMyprofile })
+})
+
 const lowestFirst: EnterpriseWebConfigRecord = {
   gradeSystem: { F: { from: 0, to: 49 }, E: { from: 50, to: 79 }, A: { from: 82, to: 100 } },
 }

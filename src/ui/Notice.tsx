@@ -31,7 +31,11 @@ export function Notice({ icon, title, text: words, action }: Props) {
 export function FailedNotice({ error, retry }: { error?: ApiErrorRecord; retry?(): void }) {
   const action = retry && { title: 'Try again', onPress: retry }
   if (!isOffline(error)) {
-    return <Notice icon="alert-circle-outline" title="This could not be loaded" action={action} />
+    const [icon, title]: [IconName, string] =
+      error?.status === 403
+        ? ['lock-closed-outline', "You don't have access to this"]
+        : ['alert-circle-outline', 'This could not be loaded']
+    return <Notice icon={icon} title={title} action={action} />
   }
   return (
     <View style={styles.notice}>

@@ -10,9 +10,8 @@ import {
 } from 'react-native'
 import { variables } from '@/core/theme'
 import { BottomSheet } from './BottomSheet'
-import { CircularLoader } from './CircularLoader'
-import { colors, radius, space, text } from './design'
-import { Icon } from './Icon'
+import { colors, space, text } from './design'
+import { PickBox } from './PickBox'
 import { SheetFrame } from './SheetFrame'
 import { Touchable } from './Touchable'
 
@@ -68,29 +67,18 @@ export function RNPicker<V>(props: Props<V>) {
   }
   return (
     <>
-      <Touchable
-        pressed="none"
-        style={[styles.field, !enabled && styles.disabled, props.style]}
+      <PickBox
+        words={label}
+        isSet={index >= 0}
+        icon={enabled && !open ? 'chevron-down' : undefined}
+        disabled={!enabled}
+        loading={loading}
+        style={props.style}
         onPress={() => setOpen(true)}
-        disabled={!enabled || loading}
         accessibilityRole="combobox"
         accessibilityLabel={[title, label].filter(Boolean).join(', ')}
         accessibilityState={{ expanded: open, disabled: !enabled, busy: !!loading }}
-      >
-        <Text
-          style={[text.body, styles.label, index < 0 && styles.unset, !enabled && styles.faint]}
-          numberOfLines={1}
-        >
-          {label}
-        </Text>
-        {enabled &&
-          !open &&
-          (loading ? (
-            <CircularLoader size={18} />
-          ) : (
-            <Icon name="chevron-down" size={20} color={colors.soft} />
-          ))}
-      </Touchable>
+      />
       <BottomSheet isVisible={open} onForceCloseModal={() => setOpen(false)}>
         <Options
           title={title}
@@ -165,21 +153,6 @@ function Options<V>({ title, options, chosen, start, pick, close }: OptionsProps
 const Gap = () => <View style={styles.gap} />
 
 const styles = StyleSheet.create({
-  field: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    minHeight: 50,
-    paddingHorizontal: space.m,
-    borderWidth: 1,
-    borderColor: colors.edge,
-    borderRadius: radius.m,
-    backgroundColor: colors.surface,
-  },
-  disabled: { backgroundColor: colors.disabled },
-  label: { flex: 1 },
-  unset: { color: colors.faint },
-  faint: { opacity: 0.6 },
   sheet: { backgroundColor: colors.ground },
   list: { flexGrow: 0, flexShrink: 1 },
   option: {

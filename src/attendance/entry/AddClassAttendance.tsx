@@ -116,7 +116,8 @@ export function AddClassAttendance({ navigation, route }: ScreenProps<'AddClassA
               )}
               <Button
                 title="Mark Attendance"
-                disabled={loading || students.load.loading}
+                // Without the list of students everybody would count as absent.
+                disabled={loading || students.load.data === undefined}
                 busy={marking.busy}
                 onPress={mark}
               />

@@ -4,7 +4,7 @@ import { clockText } from '@/core/times'
 import { DateField } from '@/ui/dates/DateField'
 import { space } from '@/ui/design'
 import { Field } from '@/ui/Field'
-import { endRefusal, onClock, startRefusal, type Stay } from './corrections'
+import { duringSession, endRefusal, startRefusal, type Stay } from './corrections'
 
 interface Props {
   stay: Stay
@@ -16,7 +16,7 @@ interface Props {
 export function StayFields({ stay, session, onChange }: Props) {
   const [refusal, setRefusal] = useState<string>()
   const pick = (which: keyof Stay, refused: typeof startRefusal) => (clock: string) => {
-    const time = onClock(stay[which], clock)
+    const time = duringSession(session, clock)
     const why = refused(time, stay, session)
     setRefusal(why)
     if (!why) onChange({ ...stay, [which]: time })

@@ -1,3 +1,4 @@
+import { isSameDay } from 'date-fns/isSameDay'
 import { isTeaching } from '@/classroom'
 import { clockText, serverTime } from '@/core/times'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
@@ -36,6 +37,12 @@ export function onClock(moment: Date, clock: string): Date {
   const time = new Date(moment)
   time.setHours(hours, minutes, 0, 0)
   return time
+}
+
+/** A time of day during a session; one that runs past midnight has the early hours on its second day. */
+export function duringSession({ start, end }: Stay, clock: string): Date {
+  const time = onClock(start, clock)
+  return time < start && !isSameDay(start, end) ? onClock(end, clock) : time
 }
 
 /** Why a student can't have come at this time. */

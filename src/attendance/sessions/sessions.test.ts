@@ -1,5 +1,5 @@
 import { ClassroomRole } from '@/core/enums'
-import { endRefusal, mayCorrect, onClock, startRefusal, wholeSession } from './corrections'
+import { duringSession, endRefusal, mayCorrect, startRefusal, wholeSession } from './corrections'
 import { seesAmounts, sessionFacts, sessionLength, showsPayment } from './sessionTexts'
 
 test.each([
@@ -62,5 +62,12 @@ test('a student can only have been there while the class was', () => {
     'Please select a time after selected start time.',
     undefined,
   ])
-  expect(onClock(session.start, '23:05').getMinutes()).toBe(5)
+})
+
+test('a class that runs past midnight has its last times on the next day', () => {
+  const session = { start: new Date(2024, 2, 5, 23, 30), end: new Date(2024, 2, 6, 0, 30) }
+  const at = (clock: string) => duringSession(session, clock)
+  expect([at('23:45').getDate(), at('00:10').getDate()]).toEqual([5, 6])
+  expect(endRefusal(at('23:50'), session, session)).toBeUndefined()
+  expect(startRefusal(at('00:10'), session, session)).toBeUndefined()
 })

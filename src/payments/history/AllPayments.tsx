@@ -4,8 +4,8 @@ import { copyToClipboard } from '@/core/clipboard'
 import { money } from '@/core/money'
 import { auth } from '@/core/session'
 import { getDateAndTime } from '@/core/times'
+import { CourseRow } from '@/payments/CourseRow'
 import type { PaymentOrderRecord } from '@/records/payment'
-import { Avatar } from '@/ui/Avatar'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -34,52 +34,36 @@ export function AllPayments() {
 }
 
 function PaymentListItem({ order }: { order: PaymentOrderRecord }) {
-  const { classroom = {}, amount, currency, writeOffAmount = 0, offline, order_id, created_at } = order
+  const { classroom, amount, currency, writeOffAmount = 0, offline, order_id, created_at } = order
   const status = orderStatus(order)
   return (
-    <View style={styles.row}>
-      <Avatar
-        uri={classroom.icon?.thumbnail}
-        name={classroom.name}
-        time={classroom.time}
-        size={45}
-        corner={radius.m}
-      />
-      <View style={styles.texts}>
-        <View style={styles.head}>
-          <Text style={[text.strong, styles.name]} numberOfLines={2}>
-            {classroom.name}
-          </Text>
-          {status && <Text style={[styles.badge, { backgroundColor: status.color }]}>{status.text}</Text>}
-        </View>
-        <Text style={text.strong}>{money(amount, currency, 'plain')}/-</Text>
-        {writeOffAmount > 0 && (
-          <Text style={text.small}>Write Off : {money(writeOffAmount, currency, 'plain')}/-</Text>
-        )}
-        <Text style={text.small}>{offline ? 'Offline' : 'Online'}</Text>
-        <Text
-          style={text.small}
-          numberOfLines={2}
-          accessibilityRole="button"
-          onPress={() => void copyToClipboard(order_id)}
-        >
-          Transaction ID : <Text style={styles.id}>{order_id}</Text>
-        </Text>
-        <View style={styles.time}>
-          <Icon name="time-outline" size={14} color={colors.soft} />
-          <Text style={text.note}>{getDateAndTime(created_at, false)}</Text>
-        </View>
+    <CourseRow
+      course={classroom}
+      state={status && <Text style={[styles.badge, { backgroundColor: status.color }]}>{status.text}</Text>}
+    >
+      <Text style={text.strong}>{money(amount, currency, 'plain')}/-</Text>
+      {writeOffAmount > 0 && (
+        <Text style={text.small}>Write Off : {money(writeOffAmount, currency, 'plain')}/-</Text>
+      )}
+      <Text style={text.small}>{offline ? 'Offline' : 'Online'}</Text>
+      <Text
+        style={text.small}
+        numberOfLines={2}
+        accessibilityRole="button"
+        onPress={() => void copyToClipboard(order_id)}
+      >
+        Transaction ID : <Text style={styles.id}>{order_id}</Text>
+      </Text>
+      <View style={styles.time}>
+        <Icon name="time-outline" size={14} color={colors.soft} />
+        <Text style={text.note}>{getDateAndTime(created_at, false)}</Text>
       </View>
-    </View>
+    </CourseRow>
   )
 }
 
 const styles = StyleSheet.create({
   page: { padding: 0 },
-  row: { flexDirection: 'row', gap: space.m, padding: space.l },
-  texts: { flex: 1, gap: 3 },
-  head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.s },
-  name: { flex: 1 },
   badge: {
     paddingHorizontal: space.s,
     paddingVertical: 3,

@@ -1,17 +1,17 @@
 import { useNavigation } from '@react-navigation/native'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { getAllSubscriptionsApi } from '@/api/payments'
 import { paymentsPageObservables } from '@/core/hubs/paymentsPageObservables'
 import { money } from '@/core/money'
 import { auth } from '@/core/session'
 import { getDateAndTime } from '@/core/times'
+import { CourseRow } from '@/payments/CourseRow'
 import type { CardSubscriptionRecord } from '@/records/payment'
-import { Avatar } from '@/ui/Avatar'
 import { Button } from '@/ui/Button'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
-import { radius, space, text } from '@/ui/design'
+import { space, text } from '@/ui/design'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
@@ -44,43 +44,24 @@ export function Subscriptions() {
 function SubscriptionItem({ subscription }: { subscription: CardSubscriptionRecord }) {
   const navigation = useNavigation<AppNavigation>()
   const { id, plan = {}, status, time, cancelOn } = subscription
-  const { course = {}, amount, currency } = plan
+  const { course, amount, currency } = plan
   return (
-    <View style={styles.row}>
-      <Avatar
-        uri={course.icon?.thumbnail}
-        name={course.name}
-        time={course.time}
-        size={45}
-        corner={radius.m}
+    <CourseRow course={course} state={<StateChip status={status} />}>
+      <Text style={text.strong}>{money(amount, currency)}</Text>
+      <Text style={text.small}>Created On : {getDateAndTime(time)}</Text>
+      {!!cancelOn && <Text style={text.small}>Cancel On : {getDateAndTime(cancelOn)}</Text>}
+      <Button
+        small
+        kind="outline"
+        title="View Invoices"
+        style={styles.open}
+        onPress={() => goTo(navigation, 'SubscriptionDetails', { subscriptionId: id })}
       />
-      <View style={styles.texts}>
-        <View style={styles.head}>
-          <Text style={[text.strong, styles.name]} numberOfLines={2}>
-            {course.name}
-          </Text>
-          <StateChip status={status} />
-        </View>
-        <Text style={text.strong}>{money(amount, currency)}</Text>
-        <Text style={text.small}>Created On : {getDateAndTime(time)}</Text>
-        {!!cancelOn && <Text style={text.small}>Cancel On : {getDateAndTime(cancelOn)}</Text>}
-        <Button
-          small
-          kind="outline"
-          title="View Invoices"
-          style={styles.open}
-          onPress={() => goTo(navigation, 'SubscriptionDetails', { subscriptionId: id })}
-        />
-      </View>
-    </View>
+    </CourseRow>
   )
 }
 
 const styles = StyleSheet.create({
   page: { padding: 0 },
-  row: { flexDirection: 'row', gap: space.m, padding: space.l },
-  texts: { flex: 1, gap: 3 },
-  head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.s },
-  name: { flex: 1 },
   open: { marginTop: space.s },
 })

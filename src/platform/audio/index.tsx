@@ -8,6 +8,7 @@ export function Audio({ ref, uri, paused, muted, rate, ...tell }: PlayerProps) {
   useImperativeHandle(ref, () => ({ seek: (seconds) => void player.seekTo(seconds) }))
 
   const onStatus = useEffectEvent((status: AudioStatus) => {
+    if (status.error) tell.onFailed?.()
     if (!status.isLoaded) return
     tell.onLoad({ duration: status.duration, width: 0, height: 0 })
     tell.onBuffering(status.isBuffering)

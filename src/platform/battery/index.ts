@@ -1,15 +1,11 @@
 import * as Application from 'expo-application'
+import { isBatteryOptimizationEnabledAsync } from 'expo-battery'
 import { startActivityAsync } from 'expo-intent-launcher'
-import { NativeModules } from 'react-native'
 import { os } from '@/platform/os'
 
-const { BatteryOptimizationModule } = NativeModules as {
-  BatteryOptimizationModule?: { isBatteryOptimizationEnabled(): Promise<boolean> }
-}
-
-/** Whether Android stops the app in the background to save power. A build that can't tell says no. */
+/** Whether Android stops the app in the background to save power. */
 export const isBatteryOptimized = async (): Promise<boolean> =>
-  os === 'android' && !!(await BatteryOptimizationModule?.isBatteryOptimizationEnabled())
+  os === 'android' && (await isBatteryOptimizationEnabledAsync())
 
 /** Opens the system's question whether the app may run in the background. */
 export async function askForBackground(): Promise<void> {

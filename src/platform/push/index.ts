@@ -5,12 +5,16 @@ import type { Push } from './types'
 
 const channelId = 'in-app-notification-channel-id'
 
+/** What came with a message. An iPhone finds it in the content only when the package's own service has sent it. */
+const dataOf = ({ content, trigger }: Notifications.NotificationRequest) =>
+  (content.data ?? (trigger && 'payload' in trigger ? trigger.payload : undefined)) as PushData | undefined
+
 const asMessage = (
-  { request: { content } }: Notifications.Notification,
+  { request }: Notifications.Notification,
   userInteraction: boolean,
 ): PushPayloadRecord => ({
-  notification: { title: content.title ?? undefined, body: content.body ?? undefined },
-  data: content.data as PushData,
+  notification: { title: request.content.title ?? undefined, body: request.content.body ?? undefined },
+  data: dataOf(request),
   userInteraction,
 })
 

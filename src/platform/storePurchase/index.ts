@@ -10,19 +10,30 @@ const load = () => import('expo-iap')
 type Purchase = Parameters<Awaited<ReturnType<typeof load>>['finishTransaction']>[0]['purchase']
 
 let users = 0
+let connected: Promise<void> | undefined
 
-/** Connects to the store and looks up what is for sale. Each caller closes it again. */
-export async function openStore(products: string[]): Promise<void> {
+async function connect() {
   const store = await load()
-  if (!users++) {
-    await store.initConnection()
-    await store.clearTransactionIOS()
+  await store.initConnection()
+  await store.clearTransactionIOS()
+}
+
+/** Connects to the store and looks up what is for sale. Each caller for whom that succeeds closes it again. */
+export async function openStore(products: string[]): Promise<void> {
+  users++
+  try {
+    await (connected ??= connect())
+    await (await load()).fetchProducts({ skus: products, type: 'in-app' })
+  } catch (error) {
+    await closeStore().catch(() => undefined)
+    throw error
   }
-  await store.fetchProducts({ skus: products, type: 'in-app' })
 }
 
 export async function closeStore(): Promise<void> {
-  if (!--users) await (await load()).endConnection()
+  if (--users) return
+  connected = undefined
+  await (await load()).endConnection()
 }
 
 /** Resolves with this very purchase, whatever else the store reports meanwhile. */

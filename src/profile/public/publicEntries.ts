@@ -1,4 +1,5 @@
 import { UserRole } from '@/core/enums'
+import { sameId } from '@/core/ids'
 import { getLanguage } from '@/core/words'
 import { to, type ProfileEntry } from '@/profile/ProfileOption'
 import type { EnterpriseWebConfigRecord } from '@/records/enterprise'
@@ -20,7 +21,9 @@ export function publicEntries({ profile, viewer, enterprise, hasReviews }: Viewe
   const { userId } = profile
   const isStudent = !profile.tutor
   const { courses, classroom } = getLanguage()
-  const theirs = { userId, isMyprofile: false }
+  // Students who look at their own profile may not ask for it as the staff does.
+  const isMyprofile = sameId(viewer.id, userId)
+  const theirs = { userId, isMyprofile }
   const keepsNotes = isAdmin(viewer) || viewer.role === UserRole.PRINCIPAL || !!viewer.tutorProfile
   const entries: (ProfileEntry | false)[] = [
     isStudent && {
@@ -41,7 +44,7 @@ export function publicEntries({ profile, viewer, enterprise, hasReviews }: Viewe
                 label: 'Academic Health',
                 icon: 'analytics-outline' as const,
                 color: '#d1495b',
-                page: to('AcademicHealthCourses', { userId, screenName: 'profile-public' }),
+                page: to('AcademicHealthCourses', { userId, screenName: isMyprofile ? 'profile' : 'profile-public' }),
               },
             ]),
         {

@@ -15,3 +15,9 @@ test('a class that begins before midnight may end after it, an earlier end may n
   const wrong = { ...morning, end: atTime(morning.end, '09:00') }
   expect(firstFailure(wrong, scheduleChecks)?.messages.times).toMatch('Invalid end time')
 })
+
+test('a class that is opened and ended within one minute is none', () => {
+  const now = { ...newSchedule(104, new Date(2026, 2, 7, 10, 5, 42)), days: [1] }
+  const empty = { ...now, start: atTime(now.start, '11:05') }
+  expect(firstFailure(empty, scheduleChecks)?.messages.times).toMatch('Invalid end time')
+})

@@ -1,4 +1,6 @@
+import { addHours } from 'date-fns/addHours'
 import { parse } from 'date-fns/parse'
+import { startOfMinute } from 'date-fns/startOfMinute'
 import { clockText, dayText } from '@/core/times'
 import type { Id } from '@/records/common'
 import type { Check } from '@/ui/form/useForm'
@@ -15,9 +17,10 @@ interface ScheduleForm {
   deletion?: { day: string; time: string }
 }
 
+/** An hour from now on, to the minute: picked times have no seconds either. */
 export const newSchedule = (tutor: Id, now: Date): ScheduleForm => ({
-  start: now,
-  end: new Date(now.getTime() + 3_600_000),
+  start: startOfMinute(now),
+  end: addHours(startOfMinute(now), 1),
   tutor,
   subject: '',
   days: [],

@@ -2,12 +2,9 @@ import { format } from 'date-fns/format'
 import { isValid } from 'date-fns/isValid'
 import { parse } from 'date-fns/parse'
 import { useState } from 'react'
-import { StyleSheet, Text } from 'react-native'
 import { clockText, dayText } from '@/core/times'
-import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
-import { Icon } from '@/ui/Icon'
-import { Touchable } from '@/ui/Touchable'
+import { PickBox } from '@/ui/PickBox'
 import { DateTimeSheet } from './DateTimeSheet'
 
 const kinds = {
@@ -60,15 +57,15 @@ export function DateField({
   const words = date ? format(date, pattern ?? shown) : (placeholder ?? ask)
   return (
     <Field {...field}>
-      <Touchable
-        style={[styles.box, !!field.message && styles.wrong, disabled && styles.disabled]}
-        onPress={() => setOpen(true)}
+      <PickBox
+        words={words}
+        isSet={!!date}
+        icon={icon}
+        isWrong={!!field.message}
         disabled={disabled}
+        onPress={() => setOpen(true)}
         accessibilityLabel={[field.label, words].filter(Boolean).join(', ')}
-      >
-        <Text style={[text.body, styles.text, !date && styles.unset]}>{words}</Text>
-        <Icon name={icon} size={20} color={colors.soft} />
-      </Touchable>
+      />
       <DateTimeSheet
         visible={open}
         mode={mode}
@@ -87,21 +84,3 @@ export function DateField({
 
 const nearest = (date: Date, earliest?: Date, latest?: Date) =>
   earliest && date < earliest ? earliest : latest && date > latest ? latest : date
-
-const styles = StyleSheet.create({
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.s,
-    minHeight: 50,
-    paddingHorizontal: space.m,
-    borderWidth: 1,
-    borderColor: colors.edge,
-    borderRadius: radius.m,
-    backgroundColor: colors.surface,
-  },
-  wrong: { borderColor: colors.danger },
-  disabled: { backgroundColor: colors.disabled },
-  text: { flex: 1 },
-  unset: { color: colors.faint },
-})
