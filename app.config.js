@@ -1,8 +1,47 @@
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withMainApplication,
+} = require('expo/config-plugins')
+
 const name = process.env.EXPO_PUBLIC_APP_NAME ?? 'Lumio'
-const icon = `./src/images/img/icon${name === 'Veltrane' ? '-veltrane' : ''}.png`
+const edition = name === 'Veltrane' ? '-veltrane' : ''
+const icon = `./src/images/img/icon${edition}.png`
+// As in src/core/theme.ts.
+const colour = edition ? '#3d5a98' : '#2a9d8f'
 const webHost = process.env.EXPO_PUBLIC_WEB_HOST ?? 'app.example.org'
 // Links to these open the app.
 const hosts = [webHost, `www.${webHost}`]
+
+const showsSharing =
+  'com.oney.WebRTCModule.WebRTCModuleOptions.getInstance().enableMediaProjectionService = true'
+
+/** What the packages leave to the Android project. */
+function withAndroidDetails(config) {
+  // Android lets nobody share the screen unless a notification says so all the while.
+  const sharing = withMainApplication(config, (file) => {
+    const { contents } = file.modResults
+    if (contents.includes(showsSharing)) return file
+    const changed = contents.replace(/( *)super\.onCreate\(\)\n/, `$&$1${showsSharing}\n`)
+    if (changed === contents)
+      throw new Error('The Android project has no place for the sharing of the screen')
+    file.modResults.contents = changed
+    return file
+  })
+  // Pages are light. At night, letters that get their colour from the system would be white on white.
+  const light = withAndroidStyles(sharing, (file) => {
+    const theme = file.modResults.resources.style.find(({ $ }) => $.name === 'AppTheme')
+    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar'
+    return file
+  })
+  return withAndroidManifest(light, (file) => {
+    const { $: app } = AndroidConfig.Manifest.getMainApplicationOrThrow(file.modResults)
+    // Android 10 alone refuses to write to the public downloads otherwise.
+    app['android:requestLegacyExternalStorage'] = 'true'
+    return file
+  })
+}
 
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
@@ -11,16 +50,30 @@ module.exports = {
   slug: 'client',
   scheme: 'client',
   version: '1.0.0',
+  primaryColor: colour,
   platforms: ['ios', 'android', 'web'],
   web: { bundler: 'metro', output: 'single' },
   plugins: [
+    ['expo-splash-screen', { image: `./src/images/splash${edition}.png`, imageWidth: 120 }],
     // A video goes on in a small window when the app is left.
     ['expo-video', { supportsPictureInPicture: true }],
     // Android draws only the shape of this picture.
-    ['expo-notifications', { icon: './src/images/notification.png', color: '#2a9d8f' }],
+    [
+      'expo-notifications',
+      {
+        icon: './src/images/notification.png',
+        color: colour,
+        // The one that the app makes, for messages that name none.
+        defaultChannel: 'in-app-notification-channel-id',
+      },
+    ],
+    // Keeps the secrets out of Android's backups: another device can't decrypt them.
+    ['expo-secure-store', { faceIDPermission: false }],
+    withAndroidDetails,
   ],
   android: {
-    adaptiveIcon: { foregroundImage: icon, backgroundColor: '#2a9d8f' },
+    // Launchers cut off a third of its width.
+    adaptiveIcon: { foregroundImage: `./src/images/adaptive${edition}.png`, backgroundColor: colour },
     intentFilters: [
       {
         action: 'VIEW',
@@ -30,18 +83,27 @@ module.exports = {
       },
     ],
     package: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client',
+    // The messaging project's own file. Without it an Android build gets no notifications from outside.
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     permissions: [
       'READ_MEDIA_AUDIO',
       'READ_MEDIA_IMAGES',
       'READ_MEDIA_VIDEO',
       'CAMERA',
       'RECORD_AUDIO',
-      // Live classes: the headset, and the sharing of the screen.
+      // Downloads go on in the background.
+      'REQUEST_IGNORE_BATTERY_OPTIMIZATIONS',
+      // Live classes: the headset, before and since Android 12, and the sharing of the screen.
+      'BLUETOOTH',
       'BLUETOOTH_CONNECT',
       'MODIFY_AUDIO_SETTINGS',
       'FOREGROUND_SERVICE',
       'FOREGROUND_SERVICE_MEDIA_PROJECTION',
     ].map((name) => `android.permission.${name}`),
+    // Packages ask for them, for what the app doesn't do: to count steps, and to draw over other apps.
+    blockedPermissions: ['ACTIVITY_RECOGNITION', 'SYSTEM_ALERT_WINDOW'].map(
+      (name) => `android.permission.${name}`,
+    ),
   },
   ios: {
     bundleIdentifier: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client',
@@ -54,6 +116,9 @@ module.exports = {
       NSMicrophoneUsageDescription:
         'To be heard in live classes, and to record voice messages and spoken answers.',
       NSPhotoLibraryUsageDescription: 'To send and hand in photos of your library.',
+      // The share sheet offers it for every picture.
+      NSPhotoLibraryAddUsageDescription: 'To save pictures from the app to your library.',
+      NSMotionUsageDescription: 'To turn photos the way you hold the device.',
     },
   },
 }

@@ -20,13 +20,20 @@ export interface World {
   expectErrors(pattern: RegExp): void
 }
 
-/** Opens a classroom from a list that shows it, at one of its tabs. */
-export async function openClassroom(page: Page, classroom: RegExp, tab: string) {
+/** Opens a classroom from a list that shows it, at one of its tabs when one is named. */
+export async function openClassroom(page: Page, classroom: RegExp, tab?: string) {
   // Students are asked at times how the last class was.
   const asked = page.getByRole('button', { name: 'I am satisfied' })
   await page.addLocatorHandler(asked, () => asked.click())
   await page.getByRole('button', { name: classroom }).first().click()
-  await page.getByRole('tab', { name: tab }).click()
+  if (tab) await page.getByRole('tab', { name: tab }).click()
+}
+
+/** The same for a student, whose classrooms lie behind the first page. */
+export async function openAsStudent(page: Page, classroom: RegExp, tab?: string) {
+  await page.getByRole('button', { name: 'Courses and Classrooms' }).click()
+  await page.getByRole('tab', { name: 'Classrooms' }).click()
+  await openClassroom(page, classroom, tab)
 }
 
 // What a browser itself writes when a request is refused or cut.

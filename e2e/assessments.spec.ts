@@ -1,10 +1,9 @@
-import { expect, test } from './app'
-import { openAssessments, openAsStudent } from './openAssessments'
+import { expect, openAsStudent, openClassroom, test } from './app'
 
 test('a test is written question by question, published, and closed', async ({ world }) => {
   const [tutor, student] = await Promise.all([world.person('arjun.menon'), world.person('aarav.kapoor')])
-  await openAssessments(tutor, /^Olympiad circle/)
-  await openAsStudent(student, /^Olympiad circle/)
+  await openClassroom(tutor, /^Olympiad circle/, 'Assessments')
+  await openAsStudent(student, /^Olympiad circle/, 'Assessments')
   await expect(student.getByText('No Assessments')).toBeVisible()
 
   await tutor.getByRole('button', { name: 'Create Assessment' }).click()
@@ -41,7 +40,7 @@ test('a test is written question by question, published, and closed', async ({ w
 
 test('questions leave as a spreadsheet and come back into another test', async ({ world }) => {
   const tutor = await world.person('arjun.menon')
-  await openAssessments(tutor, /^10-A Mathematics/)
+  await openClassroom(tutor, /^10-A Mathematics/, 'Assessments')
   const saved = tutor.waitForEvent('download')
   await tutor.getByRole('button', { name: 'Export Quadratic equations' }).click()
   await tutor.getByRole('button', { name: 'Continue' }).click()

@@ -1,11 +1,9 @@
-import { expect, openClassroom, test } from './app'
+import { expect, openAsStudent, openClassroom, test } from './app'
 
 test('an assignment goes from the tutor to a student, back, and returns with a result', async ({ world }) => {
   const [tutor, student] = await Promise.all([world.person('arjun.menon'), world.person('aarav.kapoor')])
   await openClassroom(tutor, /^Olympiad circle/, 'Assignments')
-  await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
-  await student.getByRole('tab', { name: 'Classrooms' }).click()
-  await openClassroom(student, /^Olympiad circle/, 'Assignments')
+  await openAsStudent(student, /^Olympiad circle/, 'Assignments')
   await expect(student.getByText('No Assignments')).toBeVisible()
 
   await tutor.getByRole('button', { name: 'Create Assignment' }).click()

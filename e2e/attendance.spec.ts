@@ -1,16 +1,8 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './app'
-
-const openClassroom = async (page: Page) => {
-  await page
-    .getByRole('button', { name: /^Olympiad circle/ })
-    .first()
-    .click()
-}
+import { expect, openAsStudent, openClassroom, test } from './app'
 
 test('a tutor enters who came, corrects it, and the student reads it', async ({ world }) => {
   const [tutor, student] = await Promise.all([world.person('arjun.menon'), world.person('aarav.kapoor')])
-  await openClassroom(tutor)
+  await openClassroom(tutor, /^Olympiad circle/)
   await tutor.getByRole('button', { name: 'More' }).last().click()
   await tutor.getByText('Add Attendance').click()
   const aarav = tutor.getByRole('checkbox', { name: /^Aarav Kapoor/ })
@@ -40,12 +32,7 @@ test('a tutor enters who came, corrects it, and the student reads it', async ({ 
   await expect(tutor.getByText('No Absentees')).toBeVisible()
   await expect(tutor.getByText('Edited By')).toBeVisible()
 
-  await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
-  await student.getByRole('tab', { name: 'Classrooms' }).click()
-  // Students are asked at times how the last class was.
-  const asked = student.getByRole('button', { name: 'I am satisfied' })
-  await student.addLocatorHandler(asked, () => asked.click())
-  await openClassroom(student)
+  await openAsStudent(student, /^Olympiad circle/)
   await student.getByRole('button', { name: 'More' }).last().click()
   await student.getByText('Attendance', { exact: true }).click()
   await student

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openClassroom, test } from './app'
+import { expect, openAsStudent, test } from './app'
 
 const openOlympiad = (page: Page) =>
   page
@@ -43,9 +43,7 @@ test('an archived classroom is gone for its staff and stays for its students unt
   world,
 }) => {
   const [office, student] = await Promise.all([world.person('meera.krishnan'), world.person('aarav.kapoor')])
-  await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
-  await student.getByRole('tab', { name: 'Classrooms' }).click()
-  await openClassroom(student, /^Olympiad circle/, 'Messages')
+  await openAsStudent(student, /^Olympiad circle/, 'Messages')
   await expect(student.getByPlaceholder('Type a message')).toBeVisible()
   await openOlympiad(office)
   await office.getByRole('button', { name: 'More' }).click()

@@ -1,11 +1,10 @@
-import { expect, test } from './app'
-import { openAssessments, openAsStudent } from './openAssessments'
+import { expect, openAsStudent, openClassroom, test } from './app'
 
 test('answers that could not be sent arrive after a restart, are scored, and come back as a result', async ({
   world,
 }) => {
   const [student, tutor] = await Promise.all([world.person('aarav.kapoor'), world.person('arjun.menon')])
-  await openAsStudent(student, /^10-A Mathematics/)
+  await openAsStudent(student, /^10-A Mathematics/, 'Assessments')
   await student.getByRole('button', { name: 'Start Test' }).first().click()
   const next = student.getByRole('button', { name: 'Next' })
   await next.click()
@@ -37,7 +36,7 @@ test('answers that could not be sent arrive after a restart, are scored, and com
   await student.reload()
   await expect(student.getByText(/^Your unsaved answers .* have been submitted\.$/)).toBeVisible()
 
-  await openAssessments(tutor, /^10-A Mathematics/)
+  await openClassroom(tutor, /^10-A Mathematics/, 'Assessments')
   await tutor.getByRole('button', { name: 'Participants : 1', exact: true }).click()
   await tutor.getByRole('button', { name: 'Evaluate' }).click()
   await expect(tutor.getByRole('button', { name: 'Open worksheet.pdf' })).toBeVisible()
@@ -48,14 +47,14 @@ test('answers that could not be sent arrive after a restart, are scored, and com
   await submit.click()
   await expect(tutor.getByText('Score : 16.5/17')).toBeVisible()
 
-  await openAsStudent(student, /^10-A Mathematics/)
+  await openAsStudent(student, /^10-A Mathematics/, 'Assessments')
   await student.getByRole('button', { name: 'View Result' }).first().click()
   await expect(student.getByText('Score : 6.5/7')).toBeVisible()
 })
 
 test('the marks of an offline test are entered at once and mended later', async ({ world }) => {
   const tutor = await world.person('arjun.menon')
-  await openAssessments(tutor, /^10-A Mathematics/)
+  await openClassroom(tutor, /^10-A Mathematics/, 'Assessments')
   await tutor.getByRole('button', { name: 'Add Marks' }).click()
   const scores = tutor.getByPlaceholder('0', { exact: true })
   await scores.nth(1).fill('21')
@@ -71,4 +70,18 @@ test('the marks of an offline test are entered at once and mended later', async 
   await tutor.getByRole('checkbox', { name: 'Mark As Absent' }).click()
   await tutor.getByRole('button', { name: 'Update' }).click()
   await expect(tutor.getByText('Absent', { exact: true })).toBeVisible()
+})
+
+test('a student who takes a test is let go when it is deleted', async ({ world }) => {
+  const [student, tutor] = await Promise.all([world.person('aarav.kapoor'), world.person('arjun.menon')])
+  await openAsStudent(student, /^10-A Mathematics/, 'Assessments')
+  await student.getByRole('button', { name: 'Start Test' }).first().click()
+  await student.getByRole('radio').first().click()
+  await student.getByRole('button', { name: 'Next' }).click()
+  await openClassroom(tutor, /^10-A Mathematics/, 'Assessments')
+  await tutor.getByRole('button', { name: 'Delete Quadratic equations' }).click()
+  await tutor.getByRole('button', { name: 'Delete', exact: true }).click()
+  await expect(student.getByText('Assessment deleted')).toBeVisible()
+  await expect(student.getByRole('button', { name: 'View Result' }).first()).toBeVisible()
+  await expect(student.getByText('Quadratic equations')).toBeHidden()
 })

@@ -30,7 +30,7 @@ export function useQuestions(start: readonly QuestionRecord[], { addressOf, stor
   const now = useRef({ drafts, at })
   const set = (next: Partial<typeof now.current>) => draw((now.current = { ...now.current, ...next }))
   const put = (draft: QuestionDraft) =>
-    set({ drafts: now.current.drafts.map((old, place) => (place === now.current.at ? draft : old)) })
+    set({ drafts: now.current.drafts.map((old) => (old.key === draft.key ? draft : old)) })
 
   function change(patch: Partial<QuestionDraft>) {
     put({ ...now.current.drafts[now.current.at]!, ...patch })

@@ -1,7 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
+import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/ids'
 import { auth } from '@/core/session'
+import { showToast } from '@/core/toast'
 import { listenToAppState } from '@/platform/appState'
 import type { QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
 import type { AssessmentRecord } from '@/records/work'
@@ -38,7 +41,7 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
   const [isTyping, setIsTyping] = useState(false)
   const [isTimeStopped, setIsTimeStopped] = useState(false)
   const [reply, setReply] = useState<AssessmentRecord>()
-  const { upload, keep, submit } = useSubmission()
+  const { upload, keep, drop, submit } = useSubmission()
   const attachments = useAnswerFiles(
     (file) =>
       update((old) =>
@@ -64,9 +67,11 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
     isClassroomAssessment,
     ...(isClassroomAssessment ? {} : { lpId: learningPathId }),
   })
+  /** A dialog or a second press may be older than the question on the screen. */
+  const enter = (old: Answers) => entered(old, questions[old.at]!)
   /** Enters the answer on the screen, and shows another question. */
   function moveTo(to: number) {
-    const moved = update((old) => movedTo(to, entered(old, question!)))
+    const moved = update((old) => movedTo(to, enter(old)))
     void keep(attemptOf(moved))
     if (to !== at) setTimeout(() => scroll.current?.scrollTo({ y: 0, animated: true }), 100)
   }
@@ -75,7 +80,7 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
     const isKept = now.given.some(({ questionType }) => questionType)
     // Should the system end the app now, what is kept is handed in: with the answer on the screen, too.
     if (state !== 'active' && question && isKept && !missing(question, now.given[at]!, { isLast }))
-      void keep(attemptOf(entered(now, question)))
+      void keep(attemptOf(enter(now)))
   })
   useEffect(() => listenToAppState((state) => onAppState(state)), [])
 
@@ -92,9 +97,16 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
     else observables.triggerLearningPathAssessmentParticipatedObservable(result)
   }
   const leave = () => closePage(navigation, route.key, true)
+  // Nobody takes the answers any more, and without that the page can't be left.
+  useObservable(observables.getAssessmentObservable, ({ delete: gone, questionaire }) => {
+    if (!gone || !isClassroomAssessment || reply || !sameId(questionaire.id, assessment.id)) return
+    showToast('Assessment deleted')
+    void drop(attemptOf(newest()))
+    leave()
+  })
   async function submitAssessment(isLeaving: boolean) {
     setIsTimeStopped(true)
-    const outcome = await submit(attemptOf(update((old) => entered(old, question!))))
+    const outcome = await submit(attemptOf(update(enter)))
     if (!outcome) return
     if (outcome !== 'known' && !isLeaving) return setReply(outcome)
     if (outcome !== 'known') publish(outcome)

@@ -21,9 +21,15 @@ export function useSubmission() {
   const keep = async (attempt: QuizAttemptRecord) => {
     if (!isDone.current) await saveAnswersToStorage(attempt).catch(() => undefined)
   }
+  /** Nothing of the attempt is left to hand in. */
+  const drop = async (attempt: QuizAttemptRecord) => {
+    isDone.current = true
+    await updateQuizAnswerStorage(attempt).catch(() => undefined)
+  }
   return {
     upload,
     keep,
+    drop,
     /** "known" when the server has an earlier attempt of this student; nothing when this one can be sent again. */
     async submit(attempt: QuizAttemptRecord): Promise<AssessmentRecord | 'known' | undefined> {
       if (isDone.current) return undefined
@@ -41,8 +47,7 @@ export function useSubmission() {
         }
       })
       if (!outcome) return undefined
-      isDone.current = true
-      await updateQuizAnswerStorage(attempt).catch(() => undefined)
+      await drop(attempt)
       return outcome
     },
   }

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { fileFields } from '@/ui/files/fileFields'
 import { pickable, pictureBox } from '@/ui/files/pickable'
@@ -19,6 +19,7 @@ import { refusalText } from '@/ui/files/pickRules'
 import { UploadProgress } from '@/ui/files/UploadProgress'
 import { usePickFiles } from '@/ui/files/usePickFiles'
 import { useUpload } from '@/ui/files/useUpload'
+import { useForm, type Check } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { PipModule } from '@/ui/media/PipModule'
 import { push } from '@/ui/navigation/moves'
@@ -34,14 +35,27 @@ interface Props {
   classroomID: Id
 }
 
+interface HandIn {
+  documents: readonly PickedFileRecord[]
+  description: string
+}
+
+const checks: readonly Check<HandIn>[] = [
+  {
+    test: ({ documents, description }) =>
+      documents.length || description.trim()
+        ? null
+        : { description: 'Please attach files or enter a message' },
+  },
+]
+
 /** A student's hand-in: a message, and files, photos and recordings. */
 export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
   const navigation = useNavigation<AppNavigation>()
   const ask = useAsk()
   const mayRecord = useMicrophone()
-  const [documents, setDocuments] = useState<readonly PickedFileRecord[]>([])
-  const [description, setDescription] = useState('')
-  const [message, setMessage] = useState('')
+  const form = useForm<HandIn>({ documents: [], description: '' }, checks)
+  const { documents } = form.values
   const [isRecording, setIsRecording] = useState(false)
   const picking = usePickFiles({
     types: pickable,
@@ -53,14 +67,13 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
   const upload = useUpload(({ message: said = '' }) =>
     said === 'Assignment expired' ? 'Assignment expired!' : said,
   )
-  const add = (files: readonly PickedFileRecord[]) => {
-    setMessage('')
-    setDocuments((held) => [...held, ...files])
-  }
-  useObservable(
-    getAssignmentStudentCapturedImageObservable,
-    (photo) => void picking.accept([photo]).then(add),
-  )
+  const add = (files: readonly PickedFileRecord[]) =>
+    form.set({ documents: [...form.current().documents, ...files] }, 'description')
+  // A photo needs a moment before it is attached, and mustn't be left out by a quick press.
+  const photo = useRef<Promise<void>>(undefined)
+  useObservable(getAssignmentStudentCapturedImageObservable, (taken) => {
+    photo.current = picking.accept([taken]).then(add)
+  })
 
   function takePhoto() {
     if (!getIsLiveClassCameraOff()) return showToast('Camera is already in use')
@@ -70,7 +83,8 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
   const record = async () => setIsRecording(await mayRecord())
 
   async function submit() {
-    if (!documents.length && !description.trim()) return setMessage('Please attach files or enter a message')
+    await photo.current
+    if (!form.check()) return
     const yes = await ask({
       title: 'Submit Assignment',
       text: 'Are you sure you want to submit this assignment?',
@@ -79,10 +93,11 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
       no: 'Cancel',
     })
     if (!yes) return
+    const handedIn = form.current()
     const reply = await upload.run(async ({ send }) =>
       send<AssignmentRecord>(
         classroomService`/v1/assignments/${id}/submit`,
-        [{ name: 'description', text: description }, ...(await fileFields(documents))],
+        [{ name: 'description', text: handedIn.description }, ...(await fileFields(handedIn.documents))],
         { method: 'PUT' },
       ),
     )
@@ -126,19 +141,10 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
       {documents.length > 0 && (
         <FileAttachPreview
           attachedFiles={documents}
-          onRemoveItem={(at) => setDocuments(documents.filter((_, place) => place !== at))}
+          onRemoveItem={(at) => form.set({ documents: documents.filter((_, place) => place !== at) })}
         />
       )}
-      <FormField
-        lines={4}
-        placeholder="Write something here.."
-        value={description}
-        onChange={(typed) => {
-          setDescription(typed)
-          setMessage('')
-        }}
-        message={message}
-      />
+      <FormField lines={4} placeholder="Write something here.." {...form.field('description')} />
       <Button title="Submit" busy={upload.running} disabled={isRecording} onPress={() => void submit()} />
       {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
       {documents.length > 0 && (

@@ -33,14 +33,16 @@ export function AssignedStudentsItem({ student, assignment, classroomID, role }:
     goTo(navigation, 'EvaluateAssignment', { student, assignmentID: assignment.id, classroomID })
   const canAct = role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR
   const actions = studentActions(assignment, student)
+  // What no button opens, the row does: without a score there is nothing to evaluate, but something to read.
+  const opens = !!submitted && !(canAct && (actions.evaluate || actions.view))
   return (
     <View>
       <PersonRow
         person={{ ...user, email: undefined, phone: undefined }}
         registerNumber={user.regNo}
         notes={<State student={student} assignment={assignment} />}
-        onPress={!canAct && submitted ? open : undefined}
-        end={!canAct && submitted && <Icon name="chevron-forward" size={20} color={colors.faint} />}
+        onPress={opens ? open : undefined}
+        end={opens && <Icon name="chevron-forward" size={20} color={colors.faint} />}
       />
       {canAct && (
         <View style={styles.buttons}>

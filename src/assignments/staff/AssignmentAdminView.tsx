@@ -18,6 +18,7 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { AssignedStudentsItem } from './AssignedStudentsItem'
+import { attended } from './attended'
 import { reportName } from './reportName'
 
 /** An assignment as its staff follow it: what it asks for, and how each student stands. */
@@ -55,12 +56,7 @@ export function AssignmentAdminView({ navigation, route }: ScreenProps<'Assignme
             <AssignmentDetails assignment={assignment} classroomRole={classroomRole} />
             <View>
               <Text style={text.heading}>Assigned Students ({list.count})</Text>
-              <Line
-                label="Number of students attended:"
-                value={String(
-                  list.rows.filter(({ submitted }) => submitted).length || (assignment.studentsSubmited ?? 0),
-                )}
-              />
+              <Line label="Number of students attended:" value={String(attended(assignment, list))} />
             </View>
           </View>
         }

@@ -9,10 +9,7 @@ const channelId = 'in-app-notification-channel-id'
 const dataOf = ({ content, trigger }: Notifications.NotificationRequest) =>
   (content.data ?? (trigger && 'payload' in trigger ? trigger.payload : undefined)) as PushData | undefined
 
-const asMessage = (
-  { request }: Notifications.Notification,
-  userInteraction: boolean,
-): PushPayloadRecord => ({
+const asMessage = ({ request }: Notifications.Notification, userInteraction: boolean): PushPayloadRecord => ({
   notification: { title: request.content.title ?? undefined, body: request.content.body ?? undefined },
   data: dataOf(request),
   userInteraction,

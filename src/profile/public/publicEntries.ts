@@ -21,7 +21,7 @@ export function publicEntries({ profile, viewer, enterprise, hasReviews }: Viewe
   const { userId } = profile
   const isStudent = !profile.tutor
   const { courses, classroom } = getLanguage()
-  // Students who look at their own profile may not ask for it as the staff does.
+  // Nobody may ask for their own results as the staff asks for a student's.
   const isMyprofile = sameId(viewer.id, userId)
   const theirs = { userId, isMyprofile }
   const keepsNotes = isAdmin(viewer) || viewer.role === UserRole.PRINCIPAL || !!viewer.tutorProfile
@@ -44,7 +44,10 @@ export function publicEntries({ profile, viewer, enterprise, hasReviews }: Viewe
                 label: 'Academic Health',
                 icon: 'analytics-outline' as const,
                 color: '#d1495b',
-                page: to('AcademicHealthCourses', { userId, screenName: isMyprofile ? 'profile' : 'profile-public' }),
+                page: to('AcademicHealthCourses', {
+                  userId,
+                  screenName: isMyprofile ? 'profile' : 'profile-public',
+                }),
               },
             ]),
         {

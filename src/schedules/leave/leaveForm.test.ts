@@ -19,6 +19,11 @@ const none = toggleAll(setHalfDay(whole, true))
 const sent = (form: LeaveForm) =>
   leaveFields(form, '2026-03-07', targets).map((field) => ('text' in field ? field.text : field.file.name))
 
+const classes = (form: LeaveForm) =>
+  leaveFields(form, '2026-03-07', targets).flatMap((field) =>
+    field.name.endsWith('.schedule') && 'text' in field ? [field.text] : [],
+  )
+
 test('half a day concerns what is ticked, a whole day every class', () => {
   expect(none.selected).toEqual([])
   expect(toggleSchedule(none, 3).selected).toEqual([3])
@@ -28,12 +33,14 @@ test('half a day concerns what is ticked, a whole day every class', () => {
 test('a place takes its classes along, and one place stays', () => {
   const without = toggleTarget(whole, school, targets)
   expect(without.listed).toEqual([own[1]])
-  expect(without.selected).toEqual([2])
+  expect(classes(without)).toEqual(['2'])
   expect(toggleTarget(without, lake, targets)).toBe(without)
-  expect(toggleTarget(without, school, targets).selected).toEqual([2, 1, 3])
-  const unticked = toggleTarget(toggleTarget(none, school, targets), school, targets)
-  expect(unticked.listed.map(({ id }) => id)).toEqual([2, 1, 3])
-  expect(unticked.selected).toEqual([])
+  expect(classes(toggleTarget(without, school, targets))).toEqual(['1', '2', '3'])
+  // A place that is left out by mistake comes back with its ticks as they were.
+  const some = toggleSchedule(none, 3)
+  const back = toggleTarget(toggleTarget(some, school, targets), school, targets)
+  expect(back.listed.map(({ id }) => id)).toEqual([2, 1, 3])
+  expect(classes(back)).toEqual(['3'])
 })
 
 test('what is sent: places, the paper, and each class with who takes it', () => {

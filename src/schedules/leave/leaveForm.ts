@@ -19,7 +19,7 @@ export interface LeaveForm {
   /** The tutor's classes of the day, and those of them that lie where leave is announced. */
   own: readonly ScheduleRecord[]
   listed: readonly ScheduleRecord[]
-  /** The classes that the leave concerns. */
+  /** The classes that the leave concerns. One that isn't listed at the moment keeps its tick. */
   selected: readonly Id[]
   /** By class. It stays with a class that is not selected at the moment. */
   standIns: Readonly<Record<string, StandIn>>
@@ -39,12 +39,13 @@ export const newLeave = (own: readonly ScheduleRecord[]): LeaveForm => ({
 })
 
 export const isSelected = ({ selected }: LeaveForm, id: Id) => has(selected, id)
-export const isAllSelected = ({ listed, selected }: LeaveForm) => listed.length === selected.length
+export const isAllSelected = ({ listed, selected }: LeaveForm) => listed.every(({ id }) => has(selected, id))
 
-export const toggleAll = (form: LeaveForm): LeaveForm => ({
-  ...form,
-  selected: isAllSelected(form) ? [] : idsOf(form.listed),
-})
+export function toggleAll(form: LeaveForm): LeaveForm {
+  const listed = idsOf(form.listed)
+  const others = form.selected.filter((id) => !has(listed, id))
+  return { ...form, selected: isAllSelected(form) ? others : [...others, ...listed] }
+}
 
 export const toggleSchedule = (form: LeaveForm, id: Id): LeaveForm => ({
   ...form,
@@ -55,7 +56,7 @@ export const toggleSchedule = (form: LeaveForm, id: Id): LeaveForm => ({
 export const setHalfDay = (form: LeaveForm, isHalfDay: boolean): LeaveForm =>
   isHalfDay === form.isHalfDay
     ? form
-    : { ...form, isHalfDay, selected: isHalfDay ? form.selected : idsOf(form.listed) }
+    : { ...form, isHalfDay, selected: isHalfDay ? form.selected : idsOf(form.own) }
 
 const liesIn =
   ({ id, organization }: LeaveTargetRecord) =>
@@ -68,24 +69,20 @@ export function toggleTarget(
   target: LeaveTargetRecord,
   targets: readonly LeaveTargetRecord[],
 ): LeaveForm {
-  const { leftOut, own, listed, selected } = form
+  const { leftOut, own, listed } = form
   const isThere = liesIn(target)
   if (has(leftOut, target.id)) {
-    const back = own.filter(isThere)
     return {
       ...form,
       leftOut: leftOut.filter((id) => !sameId(id, target.id)),
-      listed: [...listed, ...back],
-      selected: isAllSelected(form) ? [...selected, ...idsOf(back)] : selected,
+      listed: [...listed, ...own.filter(isThere)],
     }
   }
   if (targets.length - leftOut.length < 2) return form
-  const gone = idsOf(listed.filter(isThere))
   return {
     ...form,
     leftOut: [...leftOut, target.id],
-    listed: listed.filter(({ id }) => !has(gone, id)),
-    selected: selected.filter((id) => !has(gone, id)),
+    listed: listed.filter((schedule) => !isThere(schedule)),
   }
 }
 
@@ -100,7 +97,8 @@ export function leaveFields(
   date: string,
   targets: readonly LeaveTargetRecord[],
 ): FormField[] {
-  const { message, isHalfDay, leftOut, file, selected, standIns } = form
+  const { message, isHalfDay, leftOut, file, standIns } = form
+  const selected = form.selected.filter((id) => has(idsOf(form.listed), id))
   const places = targets.filter(({ id }) => !has(leftOut, id))
   return [
     { name: 'date', text: date },

@@ -1,0 +1,12 @@
+import type { AssignedStudentRecord } from '@/records/assignment'
+import { attended } from './attended'
+
+const students = [true, true, false].map((submitted, id) => ({ id, submitted }) as AssignedStudentRecord)
+
+test.each([
+  ['counted, with the newest hand-ins', { online: true, studentsSubmited: 1 }, 3, 2],
+  ['as the service says while pages are missing', { online: true, studentsSubmited: 28 }, 35, 28],
+  ['as the service says where nothing is handed in', { online: false, studentsSubmited: 3 }, 3, 3],
+])('students who attended: %s', (_, assignment, count, number) =>
+  expect(attended({ id: 1, ...assignment }, { rows: students, count })).toBe(number),
+)
