@@ -52,7 +52,7 @@ module.exports = {
   version: '1.0.0',
   primaryColor: colour,
   platforms: ['ios', 'android', 'web'],
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: icon },
   plugins: [
     ['expo-splash-screen', { image: `./src/images/splash${edition}.png`, imageWidth: 120 }],
     // A video goes on in a small window when the app is left.

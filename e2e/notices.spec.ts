@@ -23,4 +23,8 @@ test('a notice for a classroom reaches its members, and goes when it is taken do
   await office.getByRole('button', { name: 'Delete', exact: true }).click()
   for (const page of [office, student])
     await expect(page.getByText('The circle meets in room 12 today')).toHaveCount(0)
+
+  // Whoever has read the board has nothing new.
+  await student.getByRole('link', { name: 'Go back' }).click()
+  await expect(student.getByRole('button', { name: 'Announcements', exact: true })).toBeVisible()
 })

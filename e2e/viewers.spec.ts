@@ -51,7 +51,7 @@ test('a film of a chat plays, goes where the slider is tapped, and plays again a
   const film = page.getByRole('button', { name: 'Play video' })
   await expect(async () => {
     await page.mouse.move(200, 400)
-    await page.mouse.wheel(0, -2000)
+    await page.mouse.wheel(0, -800)
     await expect(film).toBeVisible({ timeout: 500 })
   }).toPass()
   await film.click()

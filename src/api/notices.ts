@@ -5,7 +5,6 @@ import { user } from '@/core/session'
 import type { Id, MessageReply, PagedListRecord } from '@/records/common'
 import type { AnnouncementRecord } from '@/records/notice'
 import { enterpriseId, userOrganization } from './queries'
-import { silent } from './silent'
 
 /** Owners and administrators read every notice, others those that are meant for them. */
 export const getAnnouncementsApi = (index: number, size: number) =>
@@ -21,7 +20,7 @@ export const getUnseenNoticesCountApi = () =>
   )
 
 export const markAllNoticesSeenApi = () =>
-  silent(http.get(settingsService`/v1/enterprise/${enterpriseId()}/notice/seen`))
+  http.get(settingsService`/v1/enterprise/${enterpriseId()}/notice/seen`)
 
 export const deleteAnnouncementApi = (noticeId: Id) =>
   http.delete<MessageReply>(settingsService`/v1/notice/${noticeId}`)

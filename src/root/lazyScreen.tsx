@@ -1,15 +1,20 @@
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState, type ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
 import { CircularLoader } from '@/ui/CircularLoader'
+import { Header } from '@/ui/Header'
 import type { Page } from '@/ui/navigation/routes'
 import { FailedNotice } from '@/ui/Notice'
 
 type Screen = Page<never>
 
-/** Draws a page once its code is there; one that can't be fetched is tried again by hand, or with the network back. */
-export function lazyScreen(load: () => Promise<Screen>): ComponentType<object> {
+/**
+ * Draws a page once its code is there; one that can't be fetched is tried again by hand, or with the network back.
+ * `bare` pages bring their own header, so that without them there would be no way back.
+ */
+export function lazyScreen(load: () => Promise<Screen>, bare = false): ComponentType<object> {
   let loaded: Screen | undefined
   return function LazyScreen(props) {
     const [state, setState] = useState<'loading' | 'failed' | 'loaded'>(loaded ? 'loaded' : 'loading')
@@ -32,18 +37,24 @@ export function lazyScreen(load: () => Promise<Screen>): ComponentType<object> {
       const Loaded = loaded as unknown as ComponentType<object>
       return <Loaded {...props} />
     }
+    if (state === 'loading') return <CircularLoader size="large" style={styles.middle} />
     return (
       <View style={styles.page}>
-        {state === 'loading' ? (
-          <CircularLoader size="large" />
-        ) : (
+        {bare && <WayBack />}
+        <View style={styles.middle}>
           <FailedNotice retry={() => setState('loading')} />
-        )}
+        </View>
       </View>
     )
   }
 }
 
+function WayBack() {
+  const navigation = useNavigation()
+  return navigation.canGoBack() ? <Header onBackPress={() => navigation.goBack()} /> : null
+}
+
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
+  page: { flex: 1 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
 })

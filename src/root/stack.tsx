@@ -18,15 +18,18 @@ export function stackOf(
   initial: string,
   withHeader = (_name: string) => true,
 ) {
-  const screens = Object.entries(routes).map(([name, { load, header, title, identity }]) => (
-    <Stack.Screen
-      key={name}
-      name={name}
-      component={lazyScreen(load)}
-      getId={identity && (({ params }) => (params ? identity(params as never) : undefined))}
-      options={{ title: title ?? '', headerShown: header !== 'hidden' && withHeader(name) }}
-    />
-  ))
+  const screens = Object.entries(routes).map(([name, { load, header, title, identity }]) => {
+    const headerShown = header !== 'hidden' && withHeader(name)
+    return (
+      <Stack.Screen
+        key={name}
+        name={name}
+        component={lazyScreen(load, !headerShown)}
+        getId={identity && (({ params }) => (params ? identity(params as never) : undefined))}
+        options={{ title: title ?? '', headerShown }}
+      />
+    )
+  })
   return function StackOfRoutes({ first = initial }: { first?: string }) {
     return (
       <Stack.Navigator initialRouteName={first} screenOptions={stackHeaderOptions}>

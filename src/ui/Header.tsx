@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   apart: { marginRight: 10 },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center', height: '100%' },
   titles: { flex: 1 },
-  title: { color: '#fff', fontSize: 20, fontWeight: 'bold', textAlign: ios ? 'center' : 'left' },
+  title: { color: '#fff', fontSize: 18, fontWeight: '600', textAlign: ios ? 'center' : 'left' },
   note: { color: '#fff', fontSize: 12, textAlign: ios ? 'center' : 'left' },
   after: { marginLeft: 5 },
   right: { flexDirection: 'row', alignItems: 'center' },

@@ -106,6 +106,7 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
   })
   async function submitAssessment(isLeaving: boolean) {
     setIsTimeStopped(true)
+    await attachments.attached()
     const outcome = await submit(attemptOf(update(enter)))
     if (!outcome) return
     if (outcome !== 'known' && !isLeaving) return setReply(outcome)

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { fileTypes } from '@/assessments/questions/fileTypes'
 import { somethingWrong } from '@/core/failure'
 import { useObservable } from '@/core/hub'
@@ -27,8 +27,11 @@ export function useAnswerFiles(add: (file: PickedFileRecord) => void, classroomI
     refuse: (why, { name }) => showToast(refusalText(why, name)),
   })
 
+  const copies = useRef<Promise<unknown>>(undefined)
+  const attach = (picked: readonly PickedFileRecord[]) =>
+    (copies.current = Promise.all([copies.current, copy(picked)]))
   /** The app has a copy of each, so that the answer is whole when it can only be sent after a restart. */
-  async function attach(picked: readonly PickedFileRecord[]) {
+  async function copy(picked: readonly PickedFileRecord[]) {
     setCopying((count) => count + 1)
     for (const file of picked) {
       try {
@@ -45,6 +48,8 @@ export function useAnswerFiles(add: (file: PickedFileRecord) => void, classroomI
     /** The question must stay until its files are there. */
     loading: picking.loading || copying > 0,
     isRecording,
+    /** Waits for what was chosen so far: it belongs to the answer also when the time is up. */
+    attached: () => copies.current,
     pick: async () => attach(await picking.pick()),
     takePhoto() {
       if (!getIsLiveClassCameraOff()) return showToast('Camera is already in use')

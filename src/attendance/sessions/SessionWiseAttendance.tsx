@@ -17,9 +17,11 @@ import { PagedFlatList } from '@/ui/PagedFlatList'
 import { SkeletonRows } from '@/ui/SkeletonRows'
 import { AttendanceListItem } from './AttendanceListItem'
 
-const opened = new Date()
 /** With today, ninety days. */
-const lately: Period = { start: subDays(opened, 89), end: opened }
+function lately(): Period {
+  const end = new Date()
+  return { start: subDays(end, 89), end }
+}
 
 /** The classes of a period, each with who came. */
 export function SessionWiseAttendance({ classroom }: { classroom: ClassroomRecord }) {

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { admitStudentApi } from '@/api/admission'
-import { createTownApi } from '@/api/contactDetails'
 import { failureText } from '@/core/failure'
 import { showToast } from '@/core/toast'
 import type { Admission } from '@/records/admission'
@@ -10,6 +9,8 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
+import { knownTown } from '@/ui/form/knownTown'
+import { noPlace } from '@/ui/form/PlaceFields'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
@@ -49,14 +50,10 @@ export function AddStudentForm({ navigation, route }: ScreenProps<'AddStudentFor
   const saving = useAction(
     async (whole: Admission) => {
       const { address } = whole
-      let town = address?.townID ?? 0
-      if (address && !town) {
-        const { countryID = 0, stateID = 0, town: name = '' } = address
-        town = (await createTownApi({ country: countryID, state: stateID, town: name })).id
-        // Another try must not make it once more.
-        setAdmission((held) => ({ ...held, address: { ...address, townID: town } }))
-      }
-      return admitStudentApi(admissionFields(whole, town, new Date()))
+      const townID = await knownTown({ ...noPlace, ...address })
+      // Another try must not make the same town again.
+      setAdmission((held) => ({ ...held, address: { ...address, townID } }))
+      return admitStudentApi(admissionFields(whole, townID, new Date()))
     },
     {
       failed: failureText,

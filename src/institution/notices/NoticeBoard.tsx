@@ -1,16 +1,18 @@
-import { useNavigation } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useCallback } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { getAnnouncementsApi, getUnseenNoticesCountApi, markAllNoticesSeenApi } from '@/api/notices'
+import { silent } from '@/api/silent'
 import { UserRole } from '@/core/enums'
 import { useObservable } from '@/core/hub'
 import { observables } from '@/core/hubs/observables'
-import { user, useSession } from '@/core/session'
+import { inThisSession, user, useSession } from '@/core/session'
 import type { AnnouncementRecord } from '@/records/notice'
 import { AddRow } from '@/ui/AddRow'
 import { useLoad } from '@/ui/data/useLoad'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { reloadUnseenNotices } from '@/ui/data/useUnseen'
 import { colors, space, text } from '@/ui/design'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
@@ -18,6 +20,9 @@ import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { AnnouncementItem } from './AnnouncementItem'
+
+// The badge of the page below has counted before the server knew.
+const markAllSeen = () => silent(markAllNoticesSeenApi().then(reloadUnseenNotices))
 
 /** What the institution tells its people. */
 export function NoticeBoard() {
@@ -38,7 +43,7 @@ export function NoticeBoard() {
     if (!isAdmin) unseen.reload()
   })
   // Whoever turns away has read the board. What was new stays marked until the next load.
-  useEffect(() => navigation.addListener('blur', () => void markAllNoticesSeenApi()), [navigation])
+  useFocusEffect(useCallback(() => inThisSession(markAllSeen), []))
 
   const refresh = () => {
     list.refresh()

@@ -2,6 +2,7 @@ import * as api from '@/api/liveClass'
 import { observables } from '@/core/hubs/observables'
 import { setAuth, setWebsocketConnected } from '@/core/session'
 import { getToasts } from '@/core/toast'
+import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import { deviceMarker } from '@/liveclass/state/deviceMarker'
 import {
   getLargeVideoUser,
@@ -220,6 +221,31 @@ test('only hosts direct the others, also when the order overtakes the name', asy
   expect(broadcast.presenter).toBe('me')
   room.says('tutor', 'presenter', 'me')
   expect(toasts.filter((text) => text === 'You are presenter now')).toHaveLength(1)
+})
+
+test('a camera or microphone that can’t be switched shows as it is, and its button can be used again', async () => {
+  const { broadcast } = await enter()
+  const refuse = jest.fn(() => Promise.reject(new Error('taken by another app')))
+  const track = {
+    getType: () => 'video',
+    isMuted: () => false,
+    mute: refuse,
+    dispose: async () => undefined,
+    getOriginalStream: () => undefined,
+  }
+  mockLibrary.createLocalTracks.mockResolvedValue([track])
+  const shown: boolean[] = []
+  const subscriptions = [
+    broadcastObservables.getCameraOffObservable().subscribe((off) => shown.push(off)),
+    broadcastObservables.getMicOffObservable().subscribe((off) => shown.push(off)),
+  ]
+  for (const press of [broadcast.toggleCameraMute, broadcast.toggleMicMute]) {
+    await press()
+    await press()
+  }
+  expect(refuse).toHaveBeenCalledTimes(2)
+  expect(shown).toEqual([false, false, false, false])
+  subscriptions.forEach((subscription) => subscription.unsubscribe())
 })
 
 const screenOf = (owner: string) => {

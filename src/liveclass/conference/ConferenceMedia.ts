@@ -156,6 +156,17 @@ export class ConferenceMedia extends ConferenceMembers {
     for (const track of [this.audioTrack, this.videoTrack]) if (track) await this.#send(track)
   }
 
+  /** The device may be taken by another app meanwhile: the answer is false, and the track stays as it was. */
+  async #mute(track: ConferenceTrack, off: boolean): Promise<boolean> {
+    try {
+      if (off !== track.isMuted()) await (off ? track.mute() : track.unmute())
+      return true
+    } catch (error) {
+      console.warn('A track could not be switched', error)
+      return false
+    }
+  }
+
   // Microphone
 
   getLocalAudioTrack = () => this.#microphone(() => this.#openMicrophone())
@@ -178,8 +189,8 @@ export class ConferenceMedia extends ConferenceMembers {
       const track = this.audioTrack
       if (!track) return off ? undefined : this.#openMicrophone()
       const mute = off ?? !track.isMuted()
-      if (mute !== track.isMuted()) await (mute ? track.mute() : track.unmute())
-      broadcastObservables.triggerMicOffObservable(mute)
+      if (!(await this.#mute(track, mute))) showMicError()
+      broadcastObservables.triggerMicOffObservable(track.isMuted())
     })
   toggleMicMute = () => this.#setMicrophone()
   _muteMyMic = () => this.#setMicrophone(true)
@@ -215,7 +226,7 @@ export class ConferenceMedia extends ConferenceMembers {
     const old = this.videoTrack
     this.videoTrack = undefined
     const stream = old?.getOriginalStream()
-    await old?.dispose()
+    await old?.dispose().catch((error) => console.warn('The old picture did not end cleanly', error))
     this.stopMediaStream(stream)
     await this.#openCamera(front)
   }
@@ -223,10 +234,9 @@ export class ConferenceMedia extends ConferenceMembers {
     this.#camera(async () => {
       const track = this.videoTrack
       if (!track) return this.#openCamera(true)
-      const off = !track.isMuted()
-      await (off ? track.mute() : track.unmute())
-      this._cameraMute = off
-      broadcastObservables.triggerCameraOffObservale(off)
+      if (!(await this.#mute(track, !track.isMuted()))) showCameraError()
+      this._cameraMute = track.isMuted()
+      broadcastObservables.triggerCameraOffObservale(this._cameraMute)
     })
   changeCamera = () =>
     this.#camera(async () => {

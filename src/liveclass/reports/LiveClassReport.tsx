@@ -13,8 +13,10 @@ import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { ClassroomReportItem } from './ClassroomReportItem'
 
-const opened = new Date()
-const thisMonth: Period = { start: startOfMonth(opened), end: opened }
+function thisMonth(): Period {
+  const end = new Date()
+  return { start: startOfMonth(end), end }
+}
 
 /** The live classes that an organisation has held in a period. */
 export function LiveClassReport({ route }: ScreenProps<'LiveClassReport'>) {

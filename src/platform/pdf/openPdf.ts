@@ -1,4 +1,4 @@
-import * as pdfjs from 'pdfjs-dist/legacy/build/pdf.mjs'
+import type { PDFDocumentLoadingTask, PDFDocumentProxy } from 'pdfjs-dist'
 import { readBody } from '@/platform/files/readBody'
 
 interface Options {
@@ -14,7 +14,7 @@ class WasmFactory {
 }
 
 export interface OpenPdf {
-  promise: Promise<pdfjs.PDFDocumentProxy>
+  promise: Promise<PDFDocumentProxy>
   close(): void
 }
 
@@ -25,15 +25,19 @@ export interface OpenPdf {
 export function openPdf({ url, password, onProgress }: Options): OpenPdf {
   const port = new Worker(new URL('./pdfWorker', window.location.href))
   const stop = new AbortController()
-  let task: pdfjs.PDFDocumentLoadingTask | undefined
+  let task: PDFDocumentLoadingTask | undefined
 
   async function load() {
+    // Large, and of use only here: it comes with the first document.
+    const library = import('pdfjs-dist/legacy/build/pdf.mjs')
+    library.catch(() => undefined)
     const reply = await fetch(url, { signal: stop.signal })
     if (!reply.ok) throw new Error(`Status ${reply.status}`)
     const file = await readBody(reply, (received, total) =>
       onProgress(total > 0 ? Math.min(received / total, 1) : 0),
     )
     const data = await file.arrayBuffer()
+    const pdfjs = await library
     stop.signal.throwIfAborted()
     const worker = pdfjs.PDFWorker.create({ port })
     task = pdfjs.getDocument({

@@ -6,10 +6,10 @@ import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { space, text } from '@/ui/design'
+import { LeadingRow } from '@/ui/LeadingRow'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
-import { NumberedRow } from './NumberedRow'
 
 /** The classrooms of a student, each with the tests that were taken there. */
 export function ClassTest({ userId, isMyprofile }: { userId: Id; isMyprofile: boolean }) {
@@ -25,7 +25,7 @@ export function ClassTest({ userId, isMyprofile }: { userId: Id; isMyprofile: bo
       head={<Text style={styles.heading}>{getLanguage().classroom}s</Text>}
       empty="No Classes Found"
       row={(classroom, place) => (
-        <NumberedRow
+        <LeadingRow
           place={place}
           title={classroom.name}
           onPress={() => goTo(navigation, 'ClassroomSingleView', { classroom, isMyprofile, userId })}

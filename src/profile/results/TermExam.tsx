@@ -9,11 +9,11 @@ import { getDateAndTime } from '@/core/times'
 import type { TermExamResultRecord } from '@/records/profile'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { space, text } from '@/ui/design'
+import { LeadingRow } from '@/ui/LeadingRow'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
-import { NumberedRow } from './NumberedRow'
 
 type Whose = ScreenProps<'TermExam'>['route']['params']
 
@@ -43,7 +43,7 @@ export function TermExamList(whose: Whose) {
       list={list}
       empty="No Exams Found"
       row={({ id, examName = '', standard, grade, publishedTime }, place) => (
-        <NumberedRow
+        <LeadingRow
           place={place}
           title={examName}
           onPress={() => goTo(navigation, 'TermExamSingleView', { examID: id, examName })}
@@ -55,7 +55,7 @@ export function TermExamList(whose: Whose) {
             </View>
           )}
           <Fact name="Published On" value={getDateAndTime(publishedTime)} />
-        </NumberedRow>
+        </LeadingRow>
       )}
     />
   )

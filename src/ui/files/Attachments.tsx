@@ -2,9 +2,9 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import type { AssignmentFileRecord } from '@/records/assignment'
 import { colors, space, text, touch } from '@/ui/design'
-import { DocumentPreview } from './DocumentPreview'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
+import { AttachmentItem } from './AttachmentItem'
 
 /** The files that came with something, which can be folded away. */
 export function Attachments({ files = [] }: { files?: readonly AssignmentFileRecord[] }) {
@@ -23,18 +23,10 @@ export function Attachments({ files = [] }: { files?: readonly AssignmentFileRec
         </Text>
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={colors.faint} />
       </Touchable>
-      {isOpen && files.map((file) => <DocumentPreview key={file.id} document={documentOf(file)} />)}
+      {isOpen && files.map((file) => <AttachmentItem key={file.id} attachment={file} />)}
     </View>
   )
 }
-
-const documentOf = ({ id, file, fileName = '', contentType = '', duration = 0 }: AssignmentFileRecord) => ({
-  fileID: String(id),
-  fileName,
-  contentType,
-  duration,
-  file: file ?? { originalFile: '' },
-})
 
 const styles = StyleSheet.create({
   box: { gap: space.s },

@@ -1,14 +1,12 @@
 import { useEffect, useEffectEvent } from 'react'
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
-import { convertDuration } from '@/core/durations'
-import { colors, radius, space, text, touch } from '@/ui/design'
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { colors, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { PreviewAudioPlayer } from '@/ui/media/PreviewAudioPlayer'
-import { Picture } from '@/ui/Picture'
 import { Touchable } from '@/ui/Touchable'
 import { attachedFile, type AttachedDocument } from './attachedFile'
-import { FileIcon } from './FileIcon'
 import { SpinnerLine } from './FileLoaderIndicator'
+import { FileRow } from './FileRow'
 import { useMeasured } from './useMeasured'
 import { useOpenAttachment } from './useOpenAttachment'
 import { WaitingBox } from './WaitingBox'
@@ -58,69 +56,39 @@ export function DocumentPreview<S>(props: Props<S>) {
       />
     )
   }
-  const duration = measured.duration ?? file.duration
   return (
-    <View style={[styles.row, invertMusicPlayerColor && styles.white, containerStyle]}>
-      <Touchable style={styles.file} onPress={open} accessibilityLabel={`Open ${file.name}`}>
-        <View style={styles.preview}>
-          {file.kind === 'document' ? (
-            <FileIcon type={fileType ?? file.type} size={26} />
+    <>
+      <FileRow
+        file={{
+          ...file,
+          type: fileType ?? file.type,
+          thumbnail: measured.thumbnail ?? file.thumbnail,
+          duration: measured.duration ?? file.duration,
+        }}
+        open={open}
+        style={[invertMusicPlayerColor && styles.white, containerStyle]}
+        end={
+          isCreating ? (
+            <Touchable style={styles.end} onPress={remove} accessibilityLabel={`Remove ${file.name}`}>
+              <Icon name="close-circle" color={colors.soft} />
+            </Touchable>
           ) : (
-            <Picture uri={measured.thumbnail ?? file.thumbnail} />
-          )}
-          {file.kind === 'video' && <Icon name="play-circle" size={28} color="#fff" />}
-        </View>
-        <View style={styles.texts}>
-          <Text style={text.strong} numberOfLines={1}>
-            {file.name}
-          </Text>
-          {duration ? (
-            <View style={styles.duration}>
-              <Icon name="time-outline" size={14} color={colors.soft} />
-              <Text style={text.note}>{convertDuration(duration)}</Text>
+            <View style={styles.end}>
+              <Icon name="chevron-forward" color={colors.faint} />
             </View>
-          ) : null}
-        </View>
-      </Touchable>
-      {isCreating ? (
-        <Touchable style={styles.remove} onPress={remove} accessibilityLabel={`Remove ${file.name}`}>
-          <Icon name="close-circle" color={colors.soft} />
-        </Touchable>
-      ) : (
-        <View style={styles.remove}>
-          <Icon name="chevron-forward" color={colors.faint} />
-        </View>
-      )}
+          )
+        }
+      />
       {percent !== undefined && (
         <WaitingBox onForceCloseModal={hide}>
           <SpinnerLine text={`Loading.. : ${percent}%`} />
         </WaitingBox>
       )}
-    </View>
+    </>
   )
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    padding: space.s,
-    borderRadius: radius.m,
-    backgroundColor: colors.ground,
-  },
-  file: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.m },
   white: { backgroundColor: colors.surface },
-  preview: {
-    width: 80,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    borderRadius: radius.s,
-    backgroundColor: colors.line,
-  },
-  texts: { flex: 1 },
-  duration: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  remove: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
+  end: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
 })

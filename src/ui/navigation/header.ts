@@ -4,7 +4,8 @@ import { isWeb } from '@/platform/os'
 
 /** The header that the pages of a signed-in user share. */
 export const stackHeaderOptions: NativeStackNavigationOptions = {
-  headerStyle: { backgroundColor: variables.primaryColor },
+  // As high as the bars that pages draw themselves, and as Android's.
+  headerStyle: { backgroundColor: variables.primaryColor, ...(isWeb ? { height: 56 } : {}) },
   headerTintColor: '#fff',
   headerTitleStyle: { fontSize: 18, fontWeight: '600', ...(isWeb ? { fontFamily: 'System' } : {}) },
   headerBackButtonDisplayMode: 'minimal',

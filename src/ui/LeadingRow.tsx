@@ -4,22 +4,31 @@ import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 
+/** "01." for the first row. */
+export const placeText = (place: number) => `${String(place + 1).padStart(2, '0')}.`
+
 interface Props {
-  /** From 0. */
-  place: number
+  /** From 0: the row begins with its number in the list. */
+  place?: number
+  /** Stands first in a row without a number. */
+  picture?: ReactNode
   title?: string
+  lines?: number
   onPress(): void
+  /** What stands under the title, or in its place. */
   children?: ReactNode
 }
 
-/** A row that leads on, with its number in the list. */
-export const NumberedRow = ({ place, title, onPress, children }: Props) => (
+/** A row of a list that leads on to a page of its own. */
+export const LeadingRow = ({ place, picture, title, lines = 1, onPress, children }: Props) => (
   <Touchable style={styles.row} pressed="shade" onPress={onPress}>
-    <Text style={styles.number}>{`${String(place + 1).padStart(2, '0')}.`}</Text>
+    {place === undefined ? picture : <Text style={styles.number}>{placeText(place)}</Text>}
     <View style={styles.texts}>
-      <Text style={text.strong} numberOfLines={1}>
-        {title}
-      </Text>
+      {title !== undefined && (
+        <Text style={text.strong} numberOfLines={lines}>
+          {title}
+        </Text>
+      )}
       {children}
     </View>
     <Icon name="chevron-forward" size={20} color={colors.faint} />
@@ -33,7 +42,7 @@ const styles = StyleSheet.create({
     gap: space.m,
     minHeight: 64,
     paddingHorizontal: space.l,
-    paddingVertical: space.m,
+    paddingVertical: space.s,
   },
   number: { ...text.small, minWidth: 28, fontVariant: ['tabular-nums'] },
   texts: { flex: 1, gap: 2 },
