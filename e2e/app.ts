@@ -13,7 +13,7 @@ export interface World {
   /** Opens the app as a visitor. */
   visitor(path?: string): Promise<Page>
   /** Opens the app signed in: `await world.person('arjun.menon')`. */
-  person(name: string): Promise<Page>
+  person(name: string, path?: string): Promise<Page>
   /** Speaks to the sandbox's test controls: `control('POST', 'fail', { match: 'GET .*course', status: 500 })`. */
   control<T = unknown>(method: 'GET' | 'POST', what: string, body?: Record<string, unknown>): Promise<T>
   /** Errors of the console that this test expects. */
@@ -77,13 +77,13 @@ export const test = base.extend<{ world: World }>({
       address,
       control,
       visitor: (path) => open({}, path),
-      person: async (name) => {
+      person: async (name, path) => {
         const reply = await direct('/user-service/public/v1/enterprise/GREENRIDGE/login/email', {
           method: 'POST',
           body: JSON.stringify({ username: `${name}@greenridge.example`, password }),
         })
         expect(reply.ok, `${name} signs in`).toBe(true)
-        return open((await reply.json()) as Record<string, unknown>)
+        return open((await reply.json()) as Record<string, unknown>, path)
       },
       expectErrors: (pattern) => void expected.push(pattern),
     })

@@ -30,7 +30,7 @@ test('a course is found, joined by its link and in the list from then on', async
 })
 
 test('a pin shows in the other window, and goes there too', async ({ world }) => {
-  const [phone, tablet] = await Promise.all(['arjun.menon', 'arjun.menon'].map(world.person))
+  const [phone, tablet] = await Promise.all(['arjun.menon', 'arjun.menon'].map((name) => world.person(name)))
   await bothListen(world)
   const pinned = { name: 'Parents of 10-A', exact: true }
   await phone!.getByRole('button', { name: 'Pin Parents of 10-A' }).click()
@@ -43,7 +43,9 @@ test('a pin shows in the other window, and goes there too', async ({ world }) =>
 })
 
 test('a live class that starts comes first and lights its badge', async ({ world }) => {
-  const [host, colleague] = await Promise.all(['arjun.menon', 'lakshmi.iyer'].map(world.person))
+  const [host, colleague] = await Promise.all(
+    ['arjun.menon', 'lakshmi.iyer'].map((name) => world.person(name)),
+  )
   await bothListen(world)
   const card = colleague!.getByRole('button', { name: /^10-A Physics,/ })
   await expect(card).toHaveAccessibleName(/Academy$/)

@@ -37,10 +37,8 @@ test('a student records an address in a new town, and keeps a phone number that 
 test('a tutor notes something about a student, who reads only what is meant for students', async ({
   world,
 }) => {
-  const tutor = await world.person('arjun.menon')
+  const tutor = await world.person('arjun.menon', '/#/user/108')
   const button = (name: string) => tutor.getByRole('button', { name, exact: true }).last()
-  await tutor.goto(`${world.address}/#/user/108`)
-  await tutor.reload()
   await tutor.getByText('Notes', { exact: true }).last().click()
   await expect(tutor.getByText('Glasses', { exact: true })).toBeVisible()
   await button('Add Note').click()

@@ -130,6 +130,7 @@ export function AddEditCouponCode({ navigation, route }: ScreenProps<'AddEditCou
             placeholder="Select"
             pattern="dd MMMM yyyy"
             earliest={today}
+            message={form.messages.validUpto}
           />
         )}
       </View>

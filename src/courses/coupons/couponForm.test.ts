@@ -31,6 +31,7 @@ test.each<[Partial<CouponValues>, object | undefined, object?]>([
   [{ isLimited: true, maxClaims: '007' }, { maxClaims: 'Enter a valid number' }],
   [{ isLimited: true, maxClaims: '999' }, undefined],
   [{ maxClaims: '007' }, undefined],
+  [{ isDated: true }, { validUpto: 'Select a date' }],
 ])('what is wrong with %j', (change, messages, course = live) =>
   expect(firstFailure({ ...half, ...change }, couponChecks(course as typeof live))?.messages).toEqual(
     messages,

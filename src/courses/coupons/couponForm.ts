@@ -50,6 +50,11 @@ export const couponChecks = (course: CourseRecord): Check<CouponValues>[] => [
     when: ({ isLimited }) => isLimited,
     test: ({ maxClaims }) => (patterns.count.test(maxClaims) ? null : { maxClaims: 'Enter a valid number' }),
   },
+  {
+    // Without a day the coupon would never end.
+    when: ({ isDated }) => isDated,
+    test: ({ validUpto }) => (validUpto ? null : { validUpto: 'Select a date' }),
+  },
 ]
 
 export const couponBody = (values: CouponValues, discountOtherRegion: OtherRegions): CouponBody => ({

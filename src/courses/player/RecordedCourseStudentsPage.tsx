@@ -59,6 +59,8 @@ export function RecordedCourseStudentsPage({ course, load, onLeave }: Props) {
   })
 
   async function onBackPress() {
+    // Nothing can be asked over the loader, and a slow network must not keep anybody here.
+    if (isLoading) return onLeave()
     if (isFullScreen) return setIsFullScreen(false)
     observables.triggerPlayerScreenChangeStateObservable()
     if (hasStarted(path.list) && myRating === 0 && mayAsk(await readPrompts(), id)) setIsAsking(true)

@@ -20,6 +20,7 @@ import {
   withItem,
   type ContentEntry,
 } from './contentList'
+import { inTurn } from './inTurn'
 import { isMoved, isReady, isSameItem, nextOf, startOf, type PathState } from './pathState'
 import type { ReportKind } from './watchReports'
 
@@ -79,15 +80,14 @@ export function useLearningPath(course: CourseRecord) {
     goToNextContent(id)
   })
 
+  // A minute that arrives after the end would make a watched film unwatched again.
+  const [report] = useState(inTurn)
   async function updateVideoDuration(kind: ReportKind, seconds: number) {
     if (!entry) return
     const { id } = entry.lpItem
     if (!isWatched(entry.lpItem)) {
-      const reply = await updateLearningPathVideoWatchDurationApi(
-        course.id,
-        entry.learningPath.id,
-        id,
-        seconds,
+      const reply = await report(() =>
+        updateLearningPathVideoWatchDurationApi(course.id, entry.learningPath.id, id, seconds),
       ).catch(() => undefined)
       if (!saysOk(reply, 'Watch duration updated')) return
       keep(id, { watchDuration: seconds })

@@ -40,8 +40,9 @@ export function Credentials({ login, leave }: { login: Login | undefined; leave(
 const Line = ({ icon, label, value }: { icon: IconName; label: string; value?: string }) => (
   <View style={styles.line}>
     <Icon name={icon} size={20} color={colors.soft} />
-    <Text style={text.small}>{label}</Text>
-    <Text style={[text.strong, styles.value]} selectable numberOfLines={1}>
+    <Text style={[text.small, styles.label]}>{label}</Text>
+    {/* Nobody can see it again: it must never be cut short. */}
+    <Text style={[text.strong, styles.value]} selectable>
       {value}
     </Text>
   </View>
@@ -56,6 +57,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.m,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  value: { flex: 1 },
+  label: { flexShrink: 0 },
+  value: { flex: 1, minWidth: 0 },
   warning: { ...text.small, textAlign: 'center', color: colors.danger },
 })

@@ -5,6 +5,7 @@ import { getAllCoursesApi } from '@/api/courses'
 import { getCourseMemberByrolesApi } from '@/api/courseStudents'
 import { enterpriseId, userOrganization } from '@/api/queries'
 import { query, settingsService } from '@/core/address'
+import { somethingWrong } from '@/core/failure'
 import { observables } from '@/core/hubs/observables'
 import { showToast } from '@/core/toast'
 import { getLanguage } from '@/core/words'
@@ -95,6 +96,11 @@ export function CreateAnnouncement({ navigation, route }: ScreenProps<'CreateAnn
 
   async function save() {
     if (!message && !file) return setError('Message or attachment file is required')
+    // Without its members a notice would reach nobody they stand for.
+    if (course && readers.failed) {
+      showToast(somethingWrong)
+      return readers.reload()
+    }
     const texts: [string, unknown][] = [
       ['msg', message],
       ...(course ? [['courseID', course] as [string, unknown]] : []),
@@ -112,7 +118,6 @@ export function CreateAnnouncement({ navigation, route }: ScreenProps<'CreateAnn
     closePage(navigation, route.key)
   }
 
-  // Without its members a notice would reach nobody they stand for.
   const isWaiting = !!course && readers.loading
   return (
     <Screen
