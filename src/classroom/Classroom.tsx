@@ -65,13 +65,13 @@ export function Classroom({ navigation, route }: ScreenProps<'Classroom'>) {
         <>
           <ClassroomPageHeader classroom={classroom} fromPage={fromPage} leave={leave} />
           {!!classroom.archive && <ArchiveBanner record={classroom} what={getLanguage().classroom} />}
+          {classroom.role === ClassroomRole.SUBSCRIBER && !!classroom.coursePlan?.planExpiry && (
+            <PaymentExpiryInfo courseID={classroom.courseID} containerStyle={styles.plan} />
+          )}
           {classroom.disableLiveClass ? (
             <ThirdPartyClass classroom={classroom} />
           ) : (
             <LiveClassroomHeader classroom={classroom} />
-          )}
-          {classroom.role === ClassroomRole.SUBSCRIBER && !!classroom.coursePlan?.planExpiry && (
-            <PaymentExpiryInfo courseID={classroom.courseID} containerStyle={styles.plan} />
           )}
           <Pages classroom={classroom} toChat={notificationAction === 'classroom_chat'} />
         </>

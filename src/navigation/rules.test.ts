@@ -139,6 +139,8 @@ test.each([
   ['https://school.org/#/classroom/12', wrong],
   ['HTTPS://school.org/#/course/12', wrong],
   ['c_12', { id: 'c_12' }],
+  // The code that a course's own page shares is its bare number.
+  ['12', { id: '12' }],
   ['c12', wrong],
   [' c_12', wrong],
   ['..', wrong],

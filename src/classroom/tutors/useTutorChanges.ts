@@ -14,7 +14,7 @@ export function useTutorChanges(classroomID: Id, person: TutorRecord) {
     saved: () =>
       pageObservable.triggerManageTutorObservable({
         classroomID,
-        user: { ...person, role: ClassroomRole.TUTOR },
+        user: { ...person, role: ClassroomRole.TUTOR, archive: false },
         delete: false,
       }),
   })
