@@ -9,7 +9,7 @@ import type {
   ClassroomCandidateRecord,
   ClassroomSubscriberRecord,
   PersonRecord,
-  TutorCandidateRecord,
+  TutorRecord,
 } from '@/records/people'
 import { enterpriseId } from './queries'
 import { silent } from './silent'
@@ -75,12 +75,12 @@ export const removeBroadCasterApi = (classroomId: Id, tutorId: Id) =>
   )
 
 export const getClassroomSearchTutorApi = (text: string, classroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<TutorCandidateRecord>>(
+  http.get<PagedListRecord<TutorRecord>>(
     classroomService`/v2/classroom/${classroomId}/find-people/add-tutor/${text}/${index}/${size}`,
   )
 
 export const searchPeopleApi = (text: string, classroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<TutorCandidateRecord>>(
+  http.get<PagedListRecord<TutorRecord>>(
     classroomService`/v1/users/${auth.id}/enterprise/${enterpriseId()}/channel/${classroomId}/find-people/add-tutor/${text}/${index}/${size}`,
   )
 

@@ -34,11 +34,6 @@ export interface CoursePersonRecord extends PersonRecord {
   archive?: boolean | string
 }
 
-export interface TutorCandidateRecord extends PersonRecord {
-  role?: ClassroomRoleName
-  archive?: boolean
-}
-
 export interface DepartmentStaffRecord extends PersonRecord {
   role?: string
   courseRole?: ClassroomRoleName
@@ -52,6 +47,8 @@ export interface BroadcasterRecord extends Omit<PersonRecord, 'id'> {
 /** A tutor of a classroom, whichever list named them. */
 export interface TutorRecord extends PersonRecord {
   role?: ClassroomRoleName
+  /** The membership has ended. */
+  archive?: boolean
 }
 
 export interface ClassParticipationRecord {

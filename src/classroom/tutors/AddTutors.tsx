@@ -5,7 +5,7 @@ import { useRecord } from '@/core/cache'
 import { ClassroomRole } from '@/core/enums'
 import { sameId } from '@/core/ids'
 import type { Id } from '@/records/common'
-import type { TutorCandidateRecord } from '@/records/people'
+import type { TutorRecord } from '@/records/people'
 import { Button } from '@/ui/Button'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
@@ -24,7 +24,7 @@ export function AddTutors({ route }: ScreenProps<'AddTutors'>) {
   const { id } = route.params.classroom
   const { role } = useRecord('classroom', id) ?? route.params.classroom
   const [typed, setTyped] = useState('')
-  const list = usePagedList<TutorCandidateRecord>({
+  const list = usePagedList<TutorRecord>({
     key: ['tutorCandidates', id, typed],
     load: (index, size) => getClassroomSearchTutorApi(typed, id, index, size),
     size: pageSize(20, 30),
@@ -34,7 +34,7 @@ export function AddTutors({ route }: ScreenProps<'AddTutors'>) {
   })
   useMerge(list, pageObservable.getManageTutorObservable, {
     mine: ({ classroomID }) => sameId(classroomID, id),
-    record: ({ user }) => user as TutorCandidateRecord,
+    record: ({ user }) => user as TutorRecord,
     gone: () => false,
     unknown: 'ignore',
   })
@@ -59,7 +59,7 @@ export function AddTutors({ route }: ScreenProps<'AddTutors'>) {
 }
 
 interface ItemProps {
-  person: TutorCandidateRecord
+  person: TutorRecord
   classroomID: Id
   isAdmin: boolean
 }
