@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useRecord } from '@/core/cache'
 import { ClassroomRole } from '@/core/enums'
@@ -8,7 +8,7 @@ import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
-import { badgeText } from '@/ui/Badge'
+import { useTabBadge } from '@/ui/useTabBadge'
 import { colors, space } from '@/ui/design'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
@@ -17,18 +17,13 @@ import { StaffTabs } from './lists/StaffTabs'
 
 /** Once the tab has been opened, its badge tells what has come since, while something else was open. */
 function useAwayBadge(classroomId: Id) {
-  const navigation = useNavigation<AppNavigation>()
   const isFocused = useIsFocused()
   const [waiting, setWaiting] = useState(0)
   useObservable(observables.getClassroomObservables, ({ channel, delete: gone }) => {
     if (!gone && !isFocused && sameId(channel.id, classroomId))
       setWaiting(Number(channel.notAttendedAssessments) || 0)
   })
-  const badge = waiting > 0 ? badgeText(waiting) : undefined
-  useEffect(
-    () => navigation.setOptions({ tabBarBadge: badge } as Parameters<typeof navigation.setOptions>[0]),
-    [navigation, badge],
-  )
+  useTabBadge('Assessments', waiting)
 }
 
 /** The assessments of a classroom, a tab of its page. */

@@ -1,5 +1,4 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { loadAssignmentsApi } from '@/api/assignments'
 import { useRecord } from '@/core/cache'
@@ -9,7 +8,7 @@ import { sameId } from '@/core/ids'
 import type { AssignmentRecord } from '@/records/assignment'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
-import { badgeText } from '@/ui/Badge'
+import { useTabBadge } from '@/ui/useTabBadge'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
@@ -35,11 +34,7 @@ export function ClassroomAssignments({ classroom: id }: { classroom: Id }) {
     refill: true,
   })
   const isWaiting = !useIsFocused() && role === ClassroomRole.SUBSCRIBER && notAttendedAssignments > 0
-  const badge = isWaiting ? badgeText(notAttendedAssignments) : undefined
-  useEffect(
-    () => navigation.setOptions({ tabBarBadge: badge } as Parameters<typeof navigation.setOptions>[0]),
-    [navigation, badge],
-  )
+  useTabBadge('Assignments', isWaiting ? notAttendedAssignments : 0)
   const canCreate = role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR
   return (
     <View style={styles.page}>

@@ -4,9 +4,10 @@ import type { ReactNode } from 'react'
 import { Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { isWeb } from '@/platform/os'
-import { Badge, badgeText } from './Badge'
+import { Badge } from './Badge'
 import { colors, space } from './design'
 import { Icon, type IconName } from './Icon'
+import { tabBadge } from './useTabBadge'
 
 export interface Tab {
   /** The name by which links and `navigate` reach it. */
@@ -91,7 +92,7 @@ export function TabPages({ place, tabs, first, back = 'none', typing, bare }: Pr
           name={route}
           options={{
             title: label,
-            tabBarBadge: badge ? badgeText(badge) : undefined,
+            ...tabBadge(label, badge),
             tabBarIcon: ({ focused, color }) =>
               icon && <Icon name={icon[focused ? 0 : 1]} size={24} color={color} />,
           }}
