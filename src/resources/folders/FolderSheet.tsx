@@ -44,7 +44,7 @@ export function FolderSheet(props: Props) {
       done: onClose,
     },
   )
-  const save = () => (name ? saving.start() : setMessage('Folder name required'))
+  const save = () => (name.trim() ? saving.start() : setMessage('Folder name required'))
   return (
     <Sheet
       visible={visible}
