@@ -1,3 +1,3 @@
 export { ClassroomAssessments } from './ClassroomAssessments'
-export { DurationFields } from './publishing/DurationFields'
-export { durationOf, secondsOf, tooShort } from './publishing/duration'
+export { durationOf, tooShort } from './publishing/duration'
+export { LearningPathDurationForm, useLearningPathDuration } from './publishing/LearningPathDurationForm'

@@ -4,7 +4,7 @@ import { parse } from 'date-fns/parse'
 import type { ScheduleRecord } from '@/records/work'
 import { CheckBox } from '@/ui/CheckBox'
 import { colors, radius, space, text } from '@/ui/design'
-import { Icon, type IconName } from '@/ui/Icon'
+import { Fact } from '@/ui/Fact'
 import { Touchable } from '@/ui/Touchable'
 import { timesOf } from './times'
 
@@ -40,15 +40,6 @@ export function ScheduleItem({ schedule, index, isSelected, onSelectSchedule }: 
   )
 }
 
-const Fact = ({ icon, words }: { icon: IconName; words: string }) => (
-  <View style={styles.fact}>
-    <Icon name={icon} size={14} color={colors.faint} />
-    <Text style={text.small} numberOfLines={1}>
-      {words}
-    </Text>
-  </View>
-)
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -64,5 +55,4 @@ const styles = StyleSheet.create({
   selected: { borderColor: colors.accent, backgroundColor: colors.tint },
   middle: { flex: 1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1 },
 })

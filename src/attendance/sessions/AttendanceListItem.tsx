@@ -6,7 +6,8 @@ import { getDateAndTime } from '@/core/times'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
 import { colors, space, text } from '@/ui/design'
-import { Icon, type IconName } from '@/ui/Icon'
+import { Fact } from '@/ui/Fact'
+import { Icon } from '@/ui/Icon'
 import { push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
@@ -65,15 +66,6 @@ export function AttendanceListItem({ item, classroom }: Props) {
   )
 }
 
-const Fact = ({ icon, words, label }: { icon: IconName; words: string; label?: string }) => (
-  <View style={styles.fact}>
-    <Icon name={icon} size={16} color={colors.faint} />
-    <Text style={text.small} numberOfLines={1} accessibilityLabel={label && `${label}: ${words}`}>
-      {words}
-    </Text>
-  </View>
-)
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -85,6 +77,5 @@ const styles = StyleSheet.create({
   unpaid: { backgroundColor: '#f0c0c0' },
   middle: { flex: 1, gap: space.xs },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l, rowGap: space.xs },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1 },
   amount: { fontSize: 14, fontWeight: '600', color: colors.ink },
 })

@@ -1,20 +1,15 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { getCourseUnderClgClassroomsApi, searchCourseUnderClgClassroomsApi } from '@/api/collegeClassrooms'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/ids'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { ClgClassroomRecord } from '@/records/college'
-import { AddRow } from '@/ui/AddRow'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { colors, space } from '@/ui/design'
 import { goTo, push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
-import { PagedFlatList } from '@/ui/PagedFlatList'
-import { SearchBox } from '@/ui/SearchBox'
-import { TileRow } from './TileRow'
+import { TileList } from './TileList'
 
 /** The subjects that are taught to a section, each a classroom of its own. */
 export function ClgCourse({ clgClassroom }: { clgClassroom: ClgClassroomRecord }) {
@@ -36,34 +31,15 @@ export function ClgCourse({ clgClassroom }: { clgClassroom: ClgClassroomRecord }
     known: (old, next) => ({ ...old, ...next }),
   })
   return (
-    <View style={styles.page}>
-      <AddRow
-        verb="Add"
-        noun="Course"
-        style={styles.add}
-        onPress={() => goTo(navigation, 'AddClgCourse', { clgClassroom })}
-      />
-      <SearchBox value={typed} onChange={setTyped} style={styles.search} />
-      <PagedFlatList
-        list={list}
-        gap={space.s}
-        contentStyle={styles.rows}
-        row={({ id: classroom, name, time }) => (
-          <TileRow
-            name={name}
-            time={time}
-            onPress={() => push(navigation, 'Classroom', { classroom, fromPage: 'ClgClassroom' })}
-          />
-        )}
-        empty="No Courses"
-      />
-    </View>
+    <TileList
+      verb="Add"
+      noun="Course"
+      onAdd={() => goTo(navigation, 'AddClgCourse', { clgClassroom })}
+      typed={typed}
+      onType={setTyped}
+      list={list}
+      onOpen={({ id: classroom }) => push(navigation, 'Classroom', { classroom, fromPage: 'ClgClassroom' })}
+      empty="No Courses"
+    />
   )
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.surface },
-  add: { paddingHorizontal: space.l },
-  search: { marginHorizontal: space.l, marginVertical: space.s },
-  rows: { paddingHorizontal: space.l, paddingTop: space.s },
-})

@@ -1,18 +1,12 @@
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { editLearingPathAssessmentApi } from '@/api/learningPaths'
-import { DurationFields, durationOf, secondsOf, tooShort } from '@/assessments'
+import { durationOf, LearningPathDurationForm, tooShort, useLearningPathDuration } from '@/assessments'
 import { assessmentFunctions } from '@/core/assessmentFunctions'
 import { getSecondsToHms } from '@/core/durations'
-import { observables } from '@/core/hubs/observables'
-import { getLanguage } from '@/core/words'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
-import { useAction } from '@/ui/data/useAction'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Sheet } from '@/ui/Sheet'
-import { Tick } from '@/ui/Tick'
 import type { AssessmentPlaceRecord } from './publishChecks'
 
 interface Props {
@@ -29,42 +23,25 @@ export function UpdateLpAssessmentDuration(props: Props) {
   const { courseId, isFromContentsPage, assessmentToUpdate, isFromItemClick, onRequestClose } = props
   const { assessment, lpPosition, lpName, lpId } = assessmentToUpdate
   const totalFileDuration = assessmentFunctions.getTotalFileDuration(assessment)
-  const [value, setValue] = useState(() => durationOf(Number(assessment.duration ?? 0)))
-  const [isMandatory, setIsMandatory] = useState(!!assessment.mandatoryToAttend)
-  const [message, setMessage] = useState('')
-  const updating = useAction(
-    () =>
-      editLearingPathAssessmentApi(
-        courseId,
-        lpId,
-        assessment.id,
-        { duration: secondsOf(value), mandatoryToAttend: isMandatory },
-        isFromContentsPage,
-      ),
-    {
-      good: (stored) => !!stored?.id,
-      saved: (content) =>
-        observables.triggerLearningPathContentObservable({
-          delete: false,
-          content: content!,
-          learningPathId: lpId,
-        }),
-      done: onRequestClose,
-    },
-  )
+  const { busy, form, submit } = useLearningPathDuration({
+    courseId,
+    learningPathId: lpId,
+    isFromContentsPage,
+    assessment,
+    start: durationOf(Number(assessment.duration ?? 0)),
+    done: onRequestClose,
+  })
 
   const isShort = Number(assessment.duration ?? 0) < totalFileDuration
   const hms = getSecondsToHms(totalFileDuration)
   const needs = `Participant needs at least ${hms} time to watch the video or audio files that you have attached with the questions`
   const enter = `. So please enter a value greater than ${hms} as assessment duration.`
-  function onButtonPressed() {
-    const wrong = tooShort(value, totalFileDuration)
-    const isNumber = !tooShort(value, 0)
-    setMessage(wrong && isNumber && isFromItemClick && !isShort ? needs + enter : wrong)
-    if (!wrong) updating.start()
-  }
+  const update = () =>
+    submit(totalFileDuration, (wrong, typed) =>
+      !tooShort(typed, 0) && isFromItemClick && !isShort ? needs + enter : wrong,
+    )
   return (
-    <Sheet visible title="Update Assessment" busy={updating.busy} onClose={onRequestClose}>
+    <Sheet visible title="Update Assessment" busy={busy} onClose={onRequestClose}>
       {(isShort || !isFromItemClick) && (
         <View style={styles.alert} accessibilityRole="alert">
           <Icon name="warning" color={colors.danger} />
@@ -85,32 +62,10 @@ export function UpdateLpAssessmentDuration(props: Props) {
           </View>
         </View>
       )}
-      <DurationFields
-        label="Duration"
-        placeholder="Duration"
-        value={value}
-        onChange={(changed) => {
-          setValue(changed)
-          setMessage('')
-        }}
-        message={message}
-        disabled={updating.busy}
-      />
-      <Tick
-        label="Do you want to make this assessment mandatory?"
-        note={`Students will no longer be able to watch the following video or complete the ${getLanguage().course_small} without completing a mandatory assessment.`}
-        checked={isMandatory}
-        onPress={() => setIsMandatory(!isMandatory)}
-      />
+      <LearningPathDurationForm {...form} />
       <View style={styles.buttons}>
-        <Button
-          kind="refuse"
-          title="Cancel"
-          style={styles.words}
-          disabled={updating.busy}
-          onPress={onRequestClose}
-        />
-        <Button title="Update" style={styles.words} busy={updating.busy} onPress={onButtonPressed} />
+        <Button kind="refuse" title="Cancel" style={styles.words} disabled={busy} onPress={onRequestClose} />
+        <Button title="Update" style={styles.words} busy={busy} onPress={update} />
       </View>
     </Sheet>
   )

@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { archiveStudentInCourseApi } from '@/api/archives'
 import { removeSubscriberFromCourseApi } from '@/api/courseStudents'
-import { ArchiveDetails } from '@/classroom'
+import { useStudentLeaving } from '@/classroom'
 import { ClassroomPackage, CourseTypes } from '@/core/enums'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { getEnterprise } from '@/core/session'
@@ -11,13 +11,10 @@ import { serverDay } from '@/core/times'
 import { getLanguage } from '@/core/words'
 import type { CourseRecord, CourseSubscriberRecord } from '@/records/course'
 import type { FeePlanRecord } from '@/records/fee'
-import { useAsk } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'
-import { useAction } from '@/ui/data/useAction'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { fullName, PersonRow } from '@/ui/people/PersonRow'
-import { Sheet } from '@/ui/Sheet'
 import { Touchable } from '@/ui/Touchable'
 import { expiryText, isPaidUp, planLabels } from './planState'
 import { useStudentActions } from './useStudentActions'
@@ -31,42 +28,32 @@ interface Props {
 export function SubscriberListItem({ subscriber, course }: Props) {
   const { id, regNo, plan, classrooms = 0 } = subscriber
   const [isOpen, setIsOpen] = useState(false)
-  const [isArchiving, setIsArchiving] = useState(false)
-  const ask = useAsk()
   const words = getLanguage()
   const name = fullName(subscriber)
   const close = () => setIsOpen(false)
   const { actions, addPlan, manages } = useStudentActions(course, subscriber, close)
   const isLive = course.courseType === CourseTypes.LIVE
 
-  const gone = () =>
-    ClassroomPageObservables.triggerCourseSubscriberObservable({
-      courseID: course.id,
-      delete: true,
-      user: subscriber,
-    })
-  const removal = useAction(() => removeSubscriberFromCourseApi(course.id, id), {
-    said: 'Removed succesfully',
-    saved: gone,
-    undo: close,
-  })
-  const archiving = useAction(
-    (archiveTime: string | null) => archiveStudentInCourseApi(course.id, id, { archiveTime }),
-    { good: (reply) => !!reply, saved: gone, undo: () => setIsArchiving(false) },
-  )
-  async function remove() {
-    const yes = await ask({
-      title: 'Remove',
-      text: `Are you sure you want to remove '${name}'`,
-      icon: 'warning-outline',
-      tone: 'warning',
-      yes: 'Continue',
-      no: 'Cancel',
-    })
-    if (yes) removal.start()
-  }
-  const expiry = expiryText(plan)
   const also = getEnterprise().features?.enableCollegeHierarchy ? ', courses' : ''
+  const leaving = useStudentLeaving(
+    subscriber,
+    {
+      remove: () => removeSubscriberFromCourseApi(course.id, id),
+      removed: 'Removed succesfully',
+      archive: (archiveTime) => archiveStudentInCourseApi(course.id, id, { archiveTime }),
+      gone: () =>
+        ClassroomPageObservables.triggerCourseSubscriberObservable({
+          courseID: course.id,
+          delete: true,
+          user: subscriber,
+        }),
+      extend: `To extend ${name}'s access, please `,
+      from: `this ${words.course_small} and all classrooms${also} under this ${words.course_small}`,
+      planEnd: (isLive && course.paymentPlan !== ClassroomPackage.FREE && plan?.planEnd) || undefined,
+    },
+    close,
+  )
+  const expiry = expiryText(plan)
   return (
     <View>
       <PersonRow
@@ -91,7 +78,7 @@ export function SubscriberListItem({ subscriber, course }: Props) {
         <Touchable
           style={styles.missing}
           onPress={addPlan.onPress}
-          disabled={removal.busy}
+          disabled={leaving.busy}
           accessibilityLabel={`Add Plan for ${name}`}
         >
           <Icon name="warning" size={16} color={colors.danger} />
@@ -103,41 +90,25 @@ export function SubscriberListItem({ subscriber, course }: Props) {
         <View style={styles.panel}>
           {plan?.disableAccess?.nextDisableTime && <DisableNotice plan={plan} />}
           {actions.map(({ title, onPress }) => (
-            <Entry key={title} title={title} disabled={removal.busy} onPress={onPress} />
+            <Entry key={title} title={title} disabled={leaving.busy} onPress={onPress} />
           ))}
           {manages && (
             <>
-              <Entry title="Archive" disabled={removal.busy} onPress={() => setIsArchiving(true)} />
+              <Entry title="Archive" disabled={leaving.busy} onPress={leaving.archive} />
               <Touchable
                 style={styles.entry}
                 pressed="shade"
-                disabled={removal.busy}
-                onPress={() => void remove()}
+                disabled={leaving.busy}
+                onPress={leaving.remove}
               >
                 <Text style={[text.body, styles.wide, styles.danger]}>Remove Student</Text>
-                {removal.busy && <CircularLoader color={colors.danger} />}
+                {leaving.busy && <CircularLoader color={colors.danger} />}
               </Touchable>
             </>
           )}
         </View>
       )}
-      <Sheet
-        visible={isArchiving}
-        title="Archive Student"
-        busy={archiving.busy}
-        onClose={() => setIsArchiving(false)}
-      >
-        <PersonRow person={{ ...subscriber, email: undefined, phone: undefined }} />
-        <ArchiveDetails
-          studentPlanEnd={
-            (isLive && course.paymentPlan !== ClassroomPackage.FREE && plan?.planEnd) || 'not-available'
-          }
-          warningMessage={`${name} will be archived from this ${words.course_small} and all classrooms${also} under this ${words.course_small}.`}
-          messageIfDate={`${name}'s access will be revoked on`}
-          description={`To extend ${name}'s access, please `}
-          onArchiveBtnPressed={archiving.start}
-        />
-      </Sheet>
+      {leaving.sheet}
     </View>
   )
 }

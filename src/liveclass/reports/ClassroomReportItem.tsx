@@ -3,7 +3,8 @@ import { StyleSheet, Text, View } from 'react-native'
 import { getDateAndTime } from '@/core/times'
 import type { LiveClassReportRecord } from '@/records/liveClass'
 import { colors, space, text } from '@/ui/design'
-import { Icon, type IconName } from '@/ui/Icon'
+import { Fact } from '@/ui/Fact'
+import { Icon } from '@/ui/Icon'
 import { push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
@@ -39,15 +40,6 @@ export function ClassroomReportItem({ item }: { item: LiveClassReportRecord }) {
   )
 }
 
-const Fact = ({ icon, words, label }: { icon: IconName; words: string; label?: string }) => (
-  <View style={styles.fact}>
-    <Icon name={icon} size={15} color={colors.faint} />
-    <Text style={text.small} accessibilityLabel={label && `${label}: ${words}`}>
-      {words}
-    </Text>
-  </View>
-)
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -66,5 +58,4 @@ const styles = StyleSheet.create({
   },
   middle: { flex: 1, gap: 2 },
   facts: { flexDirection: 'row', gap: space.l },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 })

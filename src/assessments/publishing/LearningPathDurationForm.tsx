@@ -1,0 +1,90 @@
+import { useState } from 'react'
+import { editLearingPathAssessmentApi } from '@/api/learningPaths'
+import { observables } from '@/core/hubs/observables'
+import { getLanguage } from '@/core/words'
+import type { Id } from '@/records/common'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { useAction } from '@/ui/data/useAction'
+import { Tick } from '@/ui/Tick'
+import { secondsOf, tooShort, type Duration } from './duration'
+import { DurationFields } from './DurationFields'
+
+interface Options {
+  courseId?: Id
+  learningPathId?: Id
+  isFromContentsPage?: boolean
+  assessment: { id: Id; mandatoryToAttend?: boolean }
+  /** What the field begins with. */
+  start: Duration
+  done(stored: LearningPathItemRecord): void
+}
+
+/** How long an assessment of a recorded course may take and whether students must take it: as typed, and its saving. */
+export function useLearningPathDuration(options: Options) {
+  const { courseId, learningPathId, isFromContentsPage, assessment, done } = options
+  const [value, setValue] = useState(options.start)
+  const [isMandatory, setIsMandatory] = useState(!!assessment.mandatoryToAttend)
+  const [message, setMessage] = useState('')
+  const { busy, start } = useAction(
+    () =>
+      editLearingPathAssessmentApi(
+        courseId!,
+        learningPathId!,
+        assessment.id,
+        { duration: secondsOf(value), mandatoryToAttend: isMandatory },
+        isFromContentsPage,
+      ),
+    {
+      good: (stored) => !!stored?.id,
+      saved: (content) =>
+        observables.triggerLearningPathContentObservable({
+          delete: false,
+          content: content!,
+          learningPathId: learningPathId!,
+        }),
+      done,
+    },
+  )
+  return {
+    busy,
+    form: {
+      value,
+      isMandatory,
+      message,
+      busy,
+      onChange(changed: Duration) {
+        setValue(changed)
+        setMessage('')
+      },
+      onToggle: () => setIsMandatory(!isMandatory),
+    },
+    /** Saves it, unless it leaves no time for the films and sounds in the questions. */
+    submit(atLeast: number, say = (wrong: string, _typed: Duration) => wrong) {
+      const wrong = tooShort(value, atLeast)
+      setMessage(wrong && say(wrong, value))
+      if (!wrong) start()
+    },
+  }
+}
+
+type Props = ReturnType<typeof useLearningPathDuration>['form']
+
+export const LearningPathDurationForm = (props: Props) => (
+  <>
+    <DurationFields
+      label="Duration"
+      placeholder="Duration"
+      value={props.value}
+      onChange={props.onChange}
+      message={props.message}
+      disabled={props.busy}
+    />
+    <Tick
+      label="Do you want to make this assessment mandatory?"
+      note={`Students will no longer be able to watch the following video or complete the ${getLanguage().course_small} without completing a mandatory assessment.`}
+      checked={props.isMandatory}
+      disabled={props.busy}
+      onPress={props.onToggle}
+    />
+  </>
+)
