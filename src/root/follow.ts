@@ -4,9 +4,8 @@ import { observables } from '@/core/hubs/observables'
 import { getFirebaseTokenObservable, setWebsocketDisonnectedTime } from '@/core/session'
 import { currentAppState, listenToAppState } from '@/platform/appState'
 import { listenToLinks } from '@/platform/deepLinks'
-import { onUncaughtError } from '@/platform/uncaught'
 import { followDownloads, handleAppstate } from './appState'
-import { handleError, sendCrashReport } from './crashReports'
+import { sendCrashReport } from './crashReports'
 import { followWaitingLinks, handleOpenURL } from './links'
 import { registerPushNotification } from './loads'
 import { startPushes } from './pushes'
@@ -52,7 +51,6 @@ export function startApp(): () => void {
     followDownloads(),
     listenToAppState(handleAppstate),
     listenToLinks((url) => handleOpenURL({ url })),
-    onUncaughtError(handleError),
     startPushes(),
   ]
   if (currentAppState() === 'active') handleAppstate('active')

@@ -2,8 +2,10 @@ import { StackActions } from '@react-navigation/native'
 import { registerRootComponent } from 'expo'
 import { createElement, lazy, Suspense } from 'react'
 import { pageQuery } from '@/platform/address'
+import { onUncaughtError } from '@/platform/uncaught'
 import { navigationRef } from '@/ui/navigation/moves'
 import { App } from './App'
+import { handleError } from './crashReports'
 
 const kit = __DEV__ ? pageQuery.get('kit') : null
 const Gallery = __DEV__
@@ -15,6 +17,9 @@ if (__DEV__) {
   const openPage = (name: string, params?: object) => navigationRef.dispatch(StackActions.push(name, params))
   Object.assign(globalThis, { openPage })
 }
+
+// Before the first page is drawn: an error there is worth a report too.
+onUncaughtError(handleError)
 
 registerRootComponent(() =>
   Gallery && kit !== null

@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useLayoutEffect, useMemo, useRef } from 'react'
 import { StyleSheet, Text, View, type TextStyle } from 'react-native'
 import { meetingHost } from '@/core/env'
 import { openLink } from '@/platform/links'
@@ -18,6 +18,8 @@ interface Props {
   showBoldText?: boolean
   /** Told by how many pixels the text grows when it is opened or cut again. */
   onGrow?: (by: number) => void
+  /** Also on a link, which a tap opens. */
+  onLongPress?: () => void
 }
 
 async function open(link: string) {
@@ -27,6 +29,9 @@ async function open(link: string) {
 /** The text of a message: its links can be tapped, and a long one is cut. */
 export function ClickableTextTruncate(props: Props) {
   const { text, numberOfLines, color = '#000', fontSize = 16, formatText, showBoldText, onGrow } = props
+  const holds = !!props.onLongPress
+  const held = useRef(props.onLongPress)
+  useLayoutEffect(() => void (held.current = props.onLongPress))
   // The rows of a chat are drawn often; the same pieces cost no new measuring.
   const pieces = useMemo(
     () =>
@@ -34,12 +39,16 @@ export function ClickableTextTruncate(props: Props) {
         <Text
           key={at}
           style={[segment.link && styles.link, !formatText && showBoldText && styles.strong]}
-          {...(segment.link && { onPress: () => void open(segment.text), accessibilityRole: 'link' })}
+          {...(segment.link && {
+            onPress: () => void open(segment.text),
+            onLongPress: holds ? () => held.current?.() : undefined,
+            accessibilityRole: 'link',
+          })}
         >
           {formatText ? <MarkedText text={segment.text} /> : segment.text}
         </Text>
       )),
-    [text, formatText, showBoldText],
+    [text, formatText, showBoldText, holds],
   )
   // A short text fits however narrow its place is, and measuring costs time in a long chat.
   const mayBeCut = numberOfLines && (text.includes('\n') || text.length > numberOfLines * 12)

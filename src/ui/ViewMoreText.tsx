@@ -44,7 +44,7 @@ export function ViewMoreText(props: Props) {
   }
   const more = whole?.height !== undefined && (open || whole.height > box.height + 1)
 
-  if (text === undefined || text === '' || (Array.isArray(text) && !text.length)) return null
+  if ((text ?? '') === '' || (Array.isArray(text) && !text.length)) return null
   const toggle = () => {
     if (!open && onViewMorePressed) return onViewMorePressed()
     setOpen(!open)

@@ -41,7 +41,8 @@ export const push: Push = {
   },
   async askToken() {
     const { granted } = await Notifications.requestPermissionsAsync()
-    return granted ? asToken(await Notifications.getDevicePushTokenAsync()) : undefined
+    // Android has a token in either case, and its user may allow notifications later.
+    return granted || os === 'android' ? asToken(await Notifications.getDevicePushTokenAsync()) : undefined
   },
   async askPermission() {
     if (os !== 'android') return
@@ -49,11 +50,14 @@ export const push: Push = {
     if (!granted) await Notifications.requestPermissionsAsync()
   },
   onTap(heard) {
+    const tell = ({ notification }: Notifications.NotificationResponse) => {
+      // The device would hand it out again when the app is opened anew in the same process.
+      Notifications.clearLastNotificationResponse()
+      heard(asMessage(notification, true))
+    }
     const first = Notifications.getLastNotificationResponse()
-    if (first) heard(asMessage(first.notification, true))
-    const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) =>
-      heard(asMessage(notification, true)),
-    )
+    if (first) tell(first)
+    const subscription = Notifications.addNotificationResponseReceivedListener(tell)
     return () => subscription.remove()
   },
   onMessage(heard) {

@@ -2,7 +2,14 @@ import type { PushPayloadRecord } from '@/records/push'
 import { push } from './index'
 
 let mockReceive: (notification: object) => void = () => undefined
+let mockLast: object | undefined
+jest.mock('@/platform/os', () => ({ os: 'android' }))
 jest.mock('expo-notifications', () => ({
+  requestPermissionsAsync: async () => ({ granted: false }),
+  getDevicePushTokenAsync: async () => ({ type: 'android', data: 'abc' }),
+  getLastNotificationResponse: () => mockLast,
+  clearLastNotificationResponse: () => (mockLast = undefined),
+  addNotificationResponseReceivedListener: () => ({ remove() {} }),
   setNotificationHandler: jest.fn(),
   addNotificationReceivedListener(heard: typeof mockReceive) {
     mockReceive = heard
@@ -19,4 +26,16 @@ test.each([
   push.onMessage((message) => heard.push(message))
   mockReceive({ request: { content: { title: 'Asha', body: 'Hello', ...content }, trigger } })
   expect(heard).toMatchObject([{ notification: { title: 'Asha', body: 'Hello' }, data }])
+})
+
+test('Android has a token before its user allows notifications', async () => {
+  expect(await push.askToken()).toEqual({ os: 'android', token: 'abc' })
+})
+
+test('the notification that opened the app is told once, also when the app is opened again', () => {
+  mockLast = { notification: { request: { content: { title: 'Asha', body: 'Hello', data }, trigger: null } } }
+  const heard = jest.fn()
+  push.onTap(heard)()
+  push.onTap(heard)()
+  expect(heard).toHaveBeenCalledTimes(1)
 })

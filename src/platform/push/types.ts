@@ -13,7 +13,7 @@ export interface LocalNotification {
 export interface Push {
   /** Prepares the app's notifications, and tells each token that the device gets later. */
   register(onToken: (token: PushTokenRecord) => void): Promise<void>
-  /** Asks for the permission to notify, then for the device's token; undefined without either. */
+  /** Asks for the permission to notify, then for the device's token, which iOS gives only with it. */
   askToken(): Promise<PushTokenRecord | undefined>
   /** Asks Android's user for permission when notifications are off; iOS has asked with the registration. */
   askPermission(): Promise<void>

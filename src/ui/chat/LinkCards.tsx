@@ -14,6 +14,8 @@ interface Props {
   urlInfo: UrlInfoRecord
   /** The message that came with the link; shown under the full card when it says more than the link. */
   text?: string
+  /** Told by how many pixels that message grows when it is opened or cut again. */
+  onGrow?(by: number): void
   /** The compact form, for a message that is still being written. */
   rowView?: boolean
   onLongPress?(): void
@@ -84,7 +86,14 @@ function LinkCard({ isVideo = false, ...props }: Props & { isVideo?: boolean }) 
       )}
       {caption ? (
         <View style={styles.caption}>
-          <ClickableTextTruncate text={caption} numberOfLines={10} fontSize={15} formatText />
+          <ClickableTextTruncate
+            text={caption}
+            numberOfLines={10}
+            fontSize={15}
+            formatText
+            onGrow={props.onGrow}
+            onLongPress={onLongPress}
+          />
         </View>
       ) : null}
     </View>

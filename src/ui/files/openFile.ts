@@ -2,6 +2,7 @@ import { observables } from '@/core/hubs/observables'
 import { safeFileName } from '@/core/safeFileName'
 import { transfer, type Transfer } from '@/core/transfer'
 import { files } from '@/platform/files'
+import { fileKind } from '@/platform/mimeTypes'
 import { navigationRef, push } from '@/ui/navigation/moves'
 import { openDeviceFile } from './openDeviceFile'
 
@@ -19,7 +20,14 @@ export interface OpenedFile {
 }
 
 const isRemote = (uri: string) => /^https?:/i.test(uri)
-export const afterLast = (mark: string, text: string) => text.slice(text.lastIndexOf(mark) + 1)
+const afterLast = (mark: string, text: string) => text.slice(text.lastIndexOf(mark) + 1)
+
+/** By which another app is found. A name such as "Notes 1.2" tells nothing, but its MIME type does. */
+export function endingOf(name: string, type: string): string {
+  const ending = afterLast('.', name)
+  const tail = afterLast('/', type)
+  return !fileKind(ending) && fileKind(tail) ? tail : ending
+}
 
 /** Opens what the app itself can show: the first kind that the type names. False for everything else. */
 export async function openInApp({
@@ -64,5 +72,5 @@ export async function openFile(
   if (await openInApp(file)) return
   if (!isRemote(file.uri)) return openDeviceFile(file.uri, afterLast('/', file.type))
   const path = await fetchToOpen(file.uri, file.title, following)
-  if (path) await openDeviceFile(path, afterLast('.', path))
+  if (path) await openDeviceFile(path, endingOf(file.title, file.type))
 }

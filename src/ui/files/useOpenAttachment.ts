@@ -6,7 +6,7 @@ import { os } from '@/platform/os'
 import { useBack } from '@/ui/navigation/back'
 import type { AttachedFile } from './attachedFile'
 import { openDeviceFile } from './openDeviceFile'
-import { afterLast, fetchToOpen, openInApp } from './openFile'
+import { endingOf, fetchToOpen, openInApp } from './openFile'
 
 /** iOS loses what opens while a dialog is still going. */
 const dialogGone = () => new Promise((done) => setTimeout(done, os === 'ios' ? 500 : 0))
@@ -35,9 +35,9 @@ export function useOpenAttachment(file: AttachedFile, onOpenPressed?: (open: boo
 
   async function open() {
     onOpenPressed?.(true)
-    const { uri, name, picked, kind } = file
+    const { uri, name, type, picked, kind } = file
     if (kind !== 'document') return void (await openInApp({ uri, type: kind, title: name }))
-    if (picked) return openDeviceFile(picked.fileCopyUri ?? uri, afterLast('.', picked.name))
+    if (picked) return openDeviceFile(picked.fileCopyUri ?? uri, endingOf(picked.name, type))
     setPercent(0)
     const fetched = await fetchToOpen(uri, name, {
       onProgress: (now) => setPercent((before) => (before !== undefined ? now : undefined)),
@@ -47,7 +47,7 @@ export function useOpenAttachment(file: AttachedFile, onOpenPressed?: (open: boo
     setPercent(undefined)
     if (!fetched) return
     await dialogGone()
-    await openDeviceFile(fetched, afterLast('.', fetched))
+    await openDeviceFile(fetched, endingOf(name, type))
   }
   return { percent, open: () => void open(), hide: () => setPercent(undefined) }
 }

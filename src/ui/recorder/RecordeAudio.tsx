@@ -48,7 +48,7 @@ export function RecordeAudio({ screenName, onRecordingCompleted, onFailed, ...pr
   const time = isPlaying || had !== undefined ? Math.floor(duration) - Math.floor(position) : seconds
   return (
     <View style={styles.row}>
-      {audioFile && <Audio {...media.player} />}
+      {audioFile && <Audio {...media.player} onFailed={() => told.current || onFailed()} />}
       {isRecordingEnded ? (
         <PlayButton media={media} onPress={media.toggle} color={colors.ink} />
       ) : (

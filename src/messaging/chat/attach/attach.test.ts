@@ -1,5 +1,5 @@
 import { formatBytes } from './formatBytes'
-import { refusal, type AttachmentKind } from './kinds'
+import { refusal, typeAs, type AttachmentKind } from './kinds'
 
 test.each<[AttachmentKind, string, number, string | undefined]>([
   ['video', 'video/mp4', 365_953_024, undefined],
@@ -13,6 +13,9 @@ test.each<[AttachmentKind, string, number, string | undefined]>([
 ])('%s %s of %d bytes', (kind, type, size, said) =>
   expect(refusal(kind, { name: 'a', type, size })).toBe(said),
 )
+
+test('a sound that the device calls something else is measured as a sound', () =>
+  expect(typeAs('audio', 'application/ogg')).toBe('audio/ogg'))
 
 test.each([
   [0, '0 Bytes'],

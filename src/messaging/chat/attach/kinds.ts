@@ -41,6 +41,10 @@ export const choices: readonly {
 /** 349 MB; the text says 350. */
 const largestVideo = 365_953_024
 
+/** A file is judged, measured and sent as what it was picked for: some devices call a sound "application/ogg". */
+export const typeAs = (kind: AttachmentKind, type: string): string =>
+  kind === 'video' || kind === 'audio' ? `${kind}/${type.slice(type.lastIndexOf('/') + 1)}` : type
+
 /** What is said of a picked file that can't be sent; nothing when it can. */
 export function refusal(
   kind: AttachmentKind,
@@ -48,9 +52,7 @@ export function refusal(
 ): string | undefined {
   if (!size) return `Invalid file ${name}`
   if (kind !== 'video' && kind !== 'audio') return undefined
-  // A picker may let other files through: they are judged as what they were picked for.
-  const subtype = type.slice(type.lastIndexOf('/') + 1)
-  const why = refusalOf({ type: `${kind}/${subtype}`, size }, { checks: [kind] })
+  const why = refusalOf({ type: typeAs(kind, type), size }, { checks: [kind] })
   if (why) return refusalText(why, name)
   return kind === 'video' && size > largestVideo ? refusalText('large', name) : undefined
 }

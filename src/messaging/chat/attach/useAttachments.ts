@@ -8,7 +8,7 @@ import { pickDocuments } from '@/platform/pick'
 import { imageSize } from '@/platform/resizeImage/imageSize'
 import type { PickedFileRecord } from '@/records/common'
 import { PipModule } from '@/ui/media/PipModule'
-import { choices, refusal, type AttachmentKind } from './kinds'
+import { choices, refusal, typeAs, type AttachmentKind } from './kinds'
 
 export interface Attachment extends PickedFileRecord {
   /** Of photos, in pixels. */
@@ -23,13 +23,14 @@ export interface Attached {
   documents?: readonly Attachment[]
 }
 
-async function accept(kind: AttachmentKind, file: PickedFileRecord): Promise<Attachment | undefined> {
+/** The file as it will be sent, or what is said of one that can't be. */
+async function accept(kind: AttachmentKind, file: PickedFileRecord): Promise<Attachment | string> {
   const why = refusal(kind, file)
-  if (why) return void showToast(why)
-  if (kind !== 'photos') return file
+  if (why) return why
+  if (kind !== 'photos') return { ...file, type: typeAs(kind, file.type) }
   return imageSize(file.uri).then(
     (size) => ({ ...file, ...size }),
-    () => void showToast(`Invalid file ${file.name}`),
+    () => `Invalid file ${file.name}`,
   )
 }
 
@@ -41,20 +42,27 @@ export function useAttachments() {
   async function chooseFiles(kind: AttachmentKind) {
     void PipModule.closePipVideoPlayerActivity()
     if (!(await requestAndroidStoragePermissionGranted())) return showToast('Permission Denied')
+    const loading: Attached = { kind }
     // Android copies the files after its picker has closed, which may take a while.
-    if (os === 'android') setAttached({ kind })
+    if (os === 'android') setAttached(loading)
     const { types } = choices.find((choice) => choice.kind === kind)!
     const picked = await pickDocuments({ types, many: kind === 'photos' }).catch(() => [])
-    if (!picked.length) return setAttached(undefined)
-    setAttached({ kind })
+    // Whoever has left in the meantime is not called back.
+    const show = (next?: Attached) => setAttached((now) => (now === loading ? next : now))
+    if (!picked.length) return show()
+    if (os !== 'android') setAttached(loading)
     const documents: Attachment[] = []
+    const refused: string[] = []
     for (const file of picked) {
       const accepted = await accept(kind, file)
-      if (accepted) documents.push(accepted)
+      if (typeof accepted === 'string') refused.push(accepted)
+      else documents.push(accepted)
     }
-    if (documents.length) return setAttached({ kind, documents })
+    // Together: a toast takes the place of the one before.
+    if (refused.length) showToast(refused.join('\n'))
+    if (documents.length) return show({ kind, documents })
     replyTo(undefined, chat)
-    setAttached(undefined)
+    show()
   }
   return { attached, chooseFiles, close: () => setAttached(undefined) }
 }

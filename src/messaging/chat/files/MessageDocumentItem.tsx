@@ -13,7 +13,7 @@ import { useContentWidth } from '@/ui/chat/useBubbleWidth'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { FileIcon } from '@/ui/files/FileIcon'
 import { openDeviceFile } from '@/ui/files/openDeviceFile'
-import { afterLast, openInApp } from '@/ui/files/openFile'
+import { endingOf, openInApp } from '@/ui/files/openFile'
 import { ProgressRing } from '@/ui/files/ProgressRing'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
@@ -36,7 +36,7 @@ export function MessageDocumentItem({ message, onPress, onLongPress }: ContentPr
 
   async function open() {
     if (contentType.includes('pdf')) await openInApp({ uri: path, type: 'pdf', title: fileName })
-    else await openDeviceFile(path, afterLast('.', path))
+    else await openDeviceFile(path, endingOf(fileName || path, contentType))
   }
   async function downloadAndOpen() {
     if (!(await requestAndroidStoragePermissionGranted())) return showToast('Permission Denied')
@@ -72,6 +72,7 @@ export function MessageDocumentItem({ message, onPress, onLongPress }: ContentPr
         <Touchable
           style={styles.ring}
           onPress={tap(() => cancelDownload(path))}
+          onLongPress={onLongPress}
           accessibilityLabel="Cancel the download"
         >
           <ProgressRing percent={downloadProgress} radius={14} color={colors.primary} />

@@ -32,31 +32,51 @@ const files = {
 /** What a message holds, in the form that goes with it. */
 export function MsgContent(props: ContentProps) {
   const { message, onLongPress } = props
+  const onGrow = use(GrowContext)
   const { body = {}, urlInfo } = message
   const words = typeof body.message === 'string' ? body.message : ''
   const form = formOf(message)
   if (form === 'none') return null
   if (form === 'website' || form === 'videoSite') {
     const Card = cards[form]
-    if (urlInfo) return <Card urlInfo={urlInfo} text={words} onLongPress={onLongPress} />
+    if (urlInfo) return <Card urlInfo={urlInfo} text={words} onGrow={onGrow} onLongPress={onLongPress} />
   } else if (form !== 'text') {
     const File = files[form]
     return (
       <>
         <File {...props} />
-        <Words size={14}>{body.description}</Words>
+        <Words size={14} onLongPress={onLongPress}>
+          {body.description}
+        </Words>
       </>
     )
   }
-  return <Words size={15}>{words}</Words>
+  return (
+    <Words size={15} onLongPress={onLongPress}>
+      {words}
+    </Words>
+  )
 }
 
-function Words({ children, size }: { children?: string; size: number }) {
+interface WordsProps {
+  children?: string
+  size: number
+  onLongPress?(): void
+}
+
+function Words({ children, size, onLongPress }: WordsProps) {
   const onGrow = use(GrowContext)
   if (!children) return null
   return (
     <View style={{ paddingHorizontal: 5 }}>
-      <ClickableTextTruncate text={children} numberOfLines={10} fontSize={size} formatText onGrow={onGrow} />
+      <ClickableTextTruncate
+        text={children}
+        numberOfLines={10}
+        fontSize={size}
+        formatText
+        onGrow={onGrow}
+        onLongPress={onLongPress}
+      />
     </View>
   )
 }

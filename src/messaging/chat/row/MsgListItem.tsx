@@ -66,7 +66,12 @@ export const MsgListItem = memo(function MsgListItem(props: Props) {
           {chat.kind === 'classroom' && !isMine && (
             <View style={styles.picture}>
               {showTail && (
-                <Touchable hitSlop={8} onPress={openProfile} accessibilityLabel={message.author?.firstName}>
+                <Touchable
+                  hitSlop={8}
+                  onPress={openProfile}
+                  onLongPress={onLongPress}
+                  accessibilityLabel={message.author?.firstName}
+                >
                   <Avatar uri={message.author?.profilePic?.thumbnail} size={25} />
                 </Touchable>
               )}
@@ -88,6 +93,7 @@ export const MsgListItem = memo(function MsgListItem(props: Props) {
               style={styles.reply}
               hitSlop={6}
               onPress={() => replyTo(message, chat)}
+              onLongPress={onLongPress}
               accessibilityLabel="Reply"
             >
               <Icon name="arrow-undo" size={18} color={colors.edge} />

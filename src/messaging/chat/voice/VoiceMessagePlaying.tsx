@@ -62,7 +62,12 @@ export function VoiceMessagePlaying({ message, onPress, onLongPress, isSelected 
           <Icon name={paused ? 'play' : 'pause'} size={26} color={colors.ink} />
         </Touchable>
       ) : failed ? (
-        <Touchable style={styles.control} onPress={tap(reload)} accessibilityLabel="Try again">
+        <Touchable
+          style={styles.control}
+          onPress={tap(reload)}
+          onLongPress={onLongPress}
+          accessibilityLabel="Try again"
+        >
           <Icon name="refresh" size={24} color={colors.ink} />
         </Touchable>
       ) : (
