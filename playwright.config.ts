@@ -1,8 +1,6 @@
-import { execFileSync } from 'node:child_process'
 import { defineConfig } from '@playwright/test'
+import { findBrowser } from './tools/browser'
 
-const executablePath =
-  process.env.CHROMIUM ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim()
 // Another port lets two runs go side by side.
 const port = Number(process.env.E2E_PORT ?? 4100)
 
@@ -20,7 +18,7 @@ export default defineConfig({
     hasTouch: true,
     permissions: ['clipboard-read', 'clipboard-write', 'microphone', 'camera'],
     launchOptions: {
-      executablePath,
+      executablePath: findBrowser(),
       args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
     },
     trace: 'retain-on-failure',

@@ -7,6 +7,7 @@ import { gzipSync } from 'node:zlib'
 import { chromium, type Browser, type Page } from '@playwright/test'
 import { worldOf } from '../sandbox/kernel/world'
 import { start } from '../sandbox/main'
+import { findBrowser } from './browser'
 
 const root = join(__dirname, '..')
 const [appPort, emptyPort] = [4200, 4201]
@@ -193,9 +194,7 @@ async function run() {
   build('.', 'dist/web')
   build('tools/emptyPage', 'dist/empty')
   const servers = [await start(appPort), await serveEmpty()]
-  const executablePath =
-    process.env.CHROMIUM ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim()
-  const browser = await chromium.launch({ executablePath })
+  const browser = await chromium.launch({ executablePath: findBrowser() })
 
   const download = [await firstDownload(browser, app), await firstDownload(browser, empty)] as const
   const arjun = await signIn('arjun.menon')

@@ -1,19 +1,17 @@
 // Takes a picture of the running app as a phone shows it:
 //   node tools/look.mjs ADDRESS picture.png [steps.mjs] [--landscape] [--large]
 // steps.mjs may export default async (page) => { … } to use the app first. Errors of the console are printed.
-import { execFileSync } from 'node:child_process'
 import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { chromium } from '@playwright/test'
+import { findBrowser } from './browser.js'
 
 const [address, picture, ...rest] = process.argv.slice(2)
 const steps = rest.find((word) => !word.startsWith('--'))
 const size = { width: 390, height: 844 }
 const viewport = rest.includes('--landscape') ? { width: size.height, height: size.width } : size
-const executablePath =
-  process.env.CHROMIUM ?? execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim()
 const browser = await chromium.launch({
-  executablePath,
+  executablePath: findBrowser(),
   args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
 })
 const context = await browser.newContext({

@@ -1,6 +1,7 @@
 // Brings a fresh machine to the point where the app's own commands work. Needs nothing but Node 20 and Debian's packages.
-import { execFileSync, spawnSync } from 'node:child_process'
+import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { findBrowser } from './browser.js'
 
 export const root = new URL('..', import.meta.url).pathname
 const stamp = `${root}node_modules/.installed`
@@ -40,24 +41,15 @@ export function packages() {
   writeFileSync(stamp, wanted)
 }
 
-const find = (name) => {
-  try {
-    return execFileSync('which', [name], { encoding: 'utf8' }).trim()
-  } catch {
-    return undefined
-  }
-}
-
 export function browser() {
-  const found = () =>
-    process.env.CHROMIUM ?? find('chromium') ?? find('chromium-browser') ?? find('google-chrome')
-  if (found()) return found()
-  if (!find('apt-get') || process.getuid?.() !== 0) {
+  const found = findBrowser()
+  if (found) return found
+  if (!existsSync('/usr/bin/apt-get') || process.getuid?.() !== 0) {
     fail('The tests need Chromium: install it, or name it in the variable CHROMIUM.')
   }
   step('Looking up Debian packages', 'apt-get', ['update', '-q'])
-  step('Installing Chromium', 'apt-get', ['install', '-yq', 'chromium'], {
+  step('Installing Chromium', 'apt-get', ['install', '-yq', 'chromium-headless-shell'], {
     DEBIAN_FRONTEND: 'noninteractive',
   })
-  return found()
+  return findBrowser()
 }

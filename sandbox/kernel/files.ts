@@ -94,7 +94,7 @@ export function serveFile(world: World, name: string, range: string | null): Res
   return content ? answer(content, range) : new Response('No such file', { status: 404 })
 }
 
-const app = join(__dirname, '../../dist/web')
+const app = process.env.APP_DIR ?? join(__dirname, '../../dist/web')
 
 /** The built app; it finds its own way from any address that is no file. */
 export function serveApp(path: string, range: string | null): Response {
