@@ -14,6 +14,12 @@ const webHost = process.env.EXPO_PUBLIC_WEB_HOST ?? 'app.example.org'
 // Links to these open the app.
 const hosts = [webHost, `www.${webHost}`]
 
+// The messaging project's own files. A build without them gets no notifications from outside on Android, and on an
+// iPhone only those that are sent to Apple's token.
+const { GOOGLE_SERVICES_FILE: androidMessaging, GOOGLE_SERVICES_PLIST: iosMessaging } = process.env
+if (iosMessaging && !androidMessaging)
+  throw new Error('GOOGLE_SERVICES_PLIST needs GOOGLE_SERVICES_FILE, too')
+
 const showsSharing =
   'com.oney.WebRTCModule.WebRTCModuleOptions.getInstance().enableMediaProjectionService = true'
 
@@ -39,6 +45,13 @@ function withAndroidDetails(config) {
     const { $: app } = AndroidConfig.Manifest.getMainApplicationOrThrow(file.modResults)
     // Android 10 alone refuses to write to the public downloads otherwise.
     app['android:requestLegacyExternalStorage'] = 'true'
+    // Keeps a live class going while the app is left.
+    const { service = [] } = AndroidConfig.Manifest.getMainApplicationOrThrow(file.modResults)
+    const name = 'com.asterinet.react.bgactions.RNBackgroundActionsTask'
+    AndroidConfig.Manifest.getMainApplicationOrThrow(file.modResults).service = [
+      ...service.filter(({ $ }) => $['android:name'] !== name),
+      { $: { 'android:name': name, 'android:foregroundServiceType': 'microphone|camera' } },
+    ]
     return file
   })
 }
@@ -70,6 +83,13 @@ module.exports = {
     // Keeps the secrets out of Android's backups: another device can't decrypt them.
     ['expo-secure-store', { faceIDPermission: false }],
     withAndroidDetails,
+    ...(iosMessaging
+      ? [
+          '@react-native-firebase/app',
+          '@react-native-firebase/messaging',
+          ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }],
+        ]
+      : []),
   ],
   android: {
     // Launchers cut off a third of its width.
@@ -83,8 +103,7 @@ module.exports = {
       },
     ],
     package: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client',
-    // The messaging project's own file. Without it an Android build gets no notifications from outside.
-    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
+    googleServicesFile: androidMessaging,
     permissions: [
       'READ_MEDIA_AUDIO',
       'READ_MEDIA_IMAGES',
@@ -99,6 +118,8 @@ module.exports = {
       'MODIFY_AUDIO_SETTINGS',
       'FOREGROUND_SERVICE',
       'FOREGROUND_SERVICE_MEDIA_PROJECTION',
+      'FOREGROUND_SERVICE_MICROPHONE',
+      'FOREGROUND_SERVICE_CAMERA',
     ].map((name) => `android.permission.${name}`),
     // Packages ask for them, for what the app doesn't do: to count steps, and to draw over other apps.
     blockedPermissions: ['ACTIVITY_RECOGNITION', 'SYSTEM_ALERT_WINDOW'].map(
@@ -107,6 +128,7 @@ module.exports = {
   },
   ios: {
     bundleIdentifier: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client',
+    googleServicesFile: iosMessaging,
     supportsTablet: true,
     associatedDomains: hosts.map((host) => `applinks:${host}`),
     // Without these texts iOS ends the app when it asks.

@@ -1,16 +1,9 @@
-import { DeviceEventEmitter, NativeModules } from 'react-native'
+import { DeviceEventEmitter } from 'react-native'
 import calls from 'react-native-incall-manager'
 import { os } from '@/platform/os'
 import type { SoundDevice } from './types'
 
 export const AudioMode = { DEFAULT: 0, AUDIO_CALL: 1, VIDEO_CALL: 2 } as const
-
-const { JitsiMeetAndroidModule: service } = NativeModules as {
-  JitsiMeetAndroidModule?: Record<
-    'launchOngoingConferenceService' | 'abortOngoingConferenceService',
-    () => void
-  >
-}
 
 /** Android's names of the places where sound comes out. */
 const routes = {
@@ -61,8 +54,4 @@ export const MediaDeviceModule = {
   },
 }
 
-/** Keeps a conference going while the app is in the background; a build without the module can't. */
-export const JitsiMeetAndroidModule = {
-  launchOngoingConferenceService: () => service?.launchOngoingConferenceService(),
-  abortOngoingConferenceService: () => service?.abortOngoingConferenceService(),
-}
+export { JitsiMeetAndroidModule } from './ongoingClass'

@@ -39,7 +39,4 @@ export const MediaDeviceModule = {
   },
 }
 
-export const JitsiMeetAndroidModule = {
-  launchOngoingConferenceService: () => undefined,
-  abortOngoingConferenceService: () => undefined,
-}
+export { JitsiMeetAndroidModule } from './ongoingClass'

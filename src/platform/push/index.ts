@@ -1,6 +1,7 @@
 import * as Notifications from 'expo-notifications'
 import { os } from '@/platform/os'
 import type { PushData, PushPayloadRecord } from '@/records/push'
+import { followIphoneToken, iphoneToken } from './iphoneToken'
 import type { Push } from './types'
 
 const channelId = 'in-app-notification-channel-id'
@@ -37,12 +38,15 @@ export const push: Push = {
       importance: Notifications.AndroidImportance.HIGH,
       enableVibrate: true,
     })
-    Notifications.addPushTokenListener((token) => onToken(asToken(token)))
+    const isFollowed = await followIphoneToken((token) => onToken({ os, token }))
+    if (!isFollowed) Notifications.addPushTokenListener((token) => onToken(asToken(token)))
   },
   async askToken() {
     const { granted } = await Notifications.requestPermissionsAsync()
     // Android has a token in either case, and its user may allow notifications later.
-    return granted || os === 'android' ? asToken(await Notifications.getDevicePushTokenAsync()) : undefined
+    if (!granted && os !== 'android') return undefined
+    const own = asToken(await Notifications.getDevicePushTokenAsync())
+    return { ...own, token: (await iphoneToken()) ?? own.token }
   },
   async askPermission() {
     if (os !== 'android') return

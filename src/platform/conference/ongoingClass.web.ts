@@ -1,0 +1,4 @@
+export const JitsiMeetAndroidModule = {
+  launchOngoingConferenceService: (_classroom?: string) => undefined,
+  abortOngoingConferenceService: () => undefined,
+}
