@@ -8,7 +8,7 @@ const {
 const name = process.env.EXPO_PUBLIC_APP_NAME ?? 'Lumio'
 const edition = name === 'Veltrane' ? '-veltrane' : ''
 const icon = `./src/images/img/icon${edition}.png`
-// As in src/core/theme.ts.
+// As in src/core/common/theme.ts.
 const colour = edition ? '#3d5a98' : '#2a9d8f'
 const webHost = process.env.EXPO_PUBLIC_WEB_HOST ?? 'app.example.org'
 // Links to these open the app.

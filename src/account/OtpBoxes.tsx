@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { colors, radius, space, text } from '@/ui/design'
 import { PanelMessage } from './PanelMessage'
 import { TextLink } from './TextLink'

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { colors, radius, shadow } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { Button } from '@/ui/Button'
 
 interface Props {

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { radius, space, text } from '@/ui/design'
 
 /** What is wrong, on the coloured panel, where this colour alone would be too faint to read. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import Svg, { Circle, Path } from 'react-native-svg'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 
 const { primaryColor, primaryColorOpacity, loginBackground } = variables
 const full = { width: '100%', height: '100%' }

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { setCallingData } from '@/core/session'
-import * as toast from '@/core/toast'
+import { setCallingData } from '@/core/user/session'
+import * as toast from '@/core/common/toast'
 import { firstFailure } from '@/ui/form/useForm'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { emptyPhone, type Phone } from '@/ui/phone/phone'

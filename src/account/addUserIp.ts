@@ -1,6 +1,6 @@
 import { addUserIpInfoApi } from '@/api/account'
-import { deliver } from '@/core/deliver'
-import { storage } from '@/core/storage'
+import { deliver } from '@/core/services/deliver'
+import { storage } from '@/core/kept/storage'
 
 /** Tells the server where the user is. The field `ip` carries the name of the time zone. */
 export const addUserIp = (attempts?: number) =>

@@ -1,6 +1,6 @@
 import { getChildTokenApi } from '@/api/account'
-import { retryDelay } from '@/core/cache'
-import { asFailure, shouldRetryApiCall } from '@/core/failure'
+import { retryDelay } from '@/core/kept/cache'
+import { asFailure, shouldRetryApiCall } from '@/core/services/failure'
 import type { Id } from '@/records/common'
 import type { LoginReplyRecord } from '@/records/user'
 

@@ -1,4 +1,4 @@
-import { pair } from '@/core/hub'
+import { pair } from '@/core/hubs/hub'
 
 /** Tells the login pages and the account rows that the session stands: they end their spinners. */
 export const chooseAccountObservables = {

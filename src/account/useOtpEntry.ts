@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
-import { asFailure, somethingWrong } from '@/core/failure'
-import { showToast } from '@/core/toast'
+import { asFailure, somethingWrong } from '@/core/services/failure'
+import { showToast } from '@/core/common/toast'
 import type { OtpKey } from './OtpKeyboard'
 
 const length = 6

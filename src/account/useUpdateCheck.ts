@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { getAppVersionApi } from '@/api/account'
-import { getEnterprise } from '@/core/session'
+import { getEnterprise } from '@/core/user/session'
 import { applicationId, appVersion } from '@/platform/appInfo'
 import { currentAppState, listenToAppState } from '@/platform/appState'
 import { openAddress } from '@/platform/openAddress'

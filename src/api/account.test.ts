@@ -1,4 +1,4 @@
-import { auth, setAuth, setEnterprise, setFirebaseToken, setParentData } from '@/core/session'
+import { auth, setAuth, setEnterprise, setFirebaseToken, setParentData } from '@/core/user/session'
 import { logoutApi, removeTokenApi, removeTokenApiV1 } from './account'
 
 const sent: { address: string; token?: string; body?: string }[] = []

@@ -1,5 +1,5 @@
-import { classroomService, query, userService } from '@/core/address'
-import { http } from '@/core/http'
+import { classroomService, query, userService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { Id, PagedListRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { PaymentRecord } from '@/records/fee'

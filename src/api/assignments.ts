@@ -1,5 +1,5 @@
-import { classroomService } from '@/core/address'
-import { http } from '@/core/http'
+import { classroomService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { AssignedStudentRecord, AssignmentRecord } from '@/records/assignment'
 import type { Id, MessageReply, PagedListRecord } from '@/records/common'
 

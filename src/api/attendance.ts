@@ -1,6 +1,6 @@
-import { classroomService, query } from '@/core/address'
-import { ClassroomRole } from '@/core/enums'
-import { http } from '@/core/http'
+import { classroomService, query } from '@/core/services/address'
+import { ClassroomRole } from '@/core/common/enums'
+import { http } from '@/core/services/http'
 import type {
   AttendanceEntryRecord,
   ClassroomAttendanceGroupRecord,

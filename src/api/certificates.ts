@@ -1,5 +1,5 @@
-import { classroomService } from '@/core/address'
-import { http } from '@/core/http'
+import { classroomService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { CertificateTemplateRecord, CourseCertificateRecord } from '@/records/certificate'
 import type { Id, MessageReply } from '@/records/common'
 import { enterpriseId } from './queries'

@@ -1,7 +1,7 @@
-import { classroomService } from '@/core/address'
-import { http } from '@/core/http'
-import { formDataHeader } from '@/core/send'
-import { auth } from '@/core/session'
+import { classroomService } from '@/core/services/address'
+import { http } from '@/core/services/http'
+import { formDataHeader } from '@/core/services/send'
+import { auth } from '@/core/user/session'
 import type { Id, MessageReply, PagedListRecord } from '@/records/common'
 import type {
   BroadcasterRecord,

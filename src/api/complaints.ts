@@ -1,5 +1,5 @@
-import { query, settingsService } from '@/core/address'
-import { http } from '@/core/http'
+import { query, settingsService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { Id, MessageReply, PagedListRecord } from '@/records/common'
 import type { ComplaintMessageRecord, ComplaintRecord } from '@/records/complaint'
 import { enterpriseId, userOrganization } from './queries'

@@ -1,7 +1,7 @@
-import { userService } from '@/core/address'
-import { http } from '@/core/http'
+import { userService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
-import { auth } from '@/core/session'
+import { auth } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import type {
   AddressRecord,

@@ -1,5 +1,5 @@
-import { classroomService } from '@/core/address'
-import { http } from '@/core/http'
+import { classroomService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { Id, MessageReply, PagedListRecord } from '@/records/common'
 import type { EnquiryRemarkRecord } from '@/records/coursePage'
 import type { PhoneNumberRecord } from '@/records/user'

@@ -1,5 +1,5 @@
-import { classroomService } from '@/core/address'
-import { http } from '@/core/http'
+import { classroomService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { Id, PagedListRecord } from '@/records/common'
 import type { CourseRoleName } from '@/records/course'
 import type { CoursePersonRecord, PersonRecord } from '@/records/people'

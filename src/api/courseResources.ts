@@ -1,5 +1,5 @@
-import { classroomService, query } from '@/core/address'
-import { http } from '@/core/http'
+import { classroomService, query } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { Id, MessageReply, PagedListRecord } from '@/records/common'
 import type { ResourceRecord } from '@/records/work'
 import type { addYoutubeVideoResourceApi } from './classroomResources'

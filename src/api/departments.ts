@@ -1,5 +1,5 @@
-import { classroomService, query, settingsService } from '@/core/address'
-import { http } from '@/core/http'
+import { classroomService, query, settingsService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { DepartmentRecord, ProgramRecord } from '@/records/college'
 import type { Id, PagedListRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'

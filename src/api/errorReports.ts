@@ -1,1 +1,1 @@
-export { checkGatewayHealthApi, sendLogErrorApi } from '@/core/errorActions'
+export { checkGatewayHealthApi, sendLogErrorApi } from '@/core/services/errorActions'

@@ -1,5 +1,5 @@
-import { classroomService } from '@/core/address'
-import { http } from '@/core/http'
+import { classroomService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id, PagedListRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'

@@ -1,5 +1,5 @@
-import { classroomService, query } from '@/core/address'
-import { http } from '@/core/http'
+import { classroomService, query } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { Id, PagedListRecord } from '@/records/common'
 import type { LeaveTargetRecord } from '@/records/enterprise'
 import type { BroadcasterRecord } from '@/records/people'

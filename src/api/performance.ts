@@ -1,5 +1,5 @@
-import { userService } from '@/core/address'
-import { http } from '@/core/http'
+import { userService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { Id } from '@/records/common'
 import type { CoursePerformanceItemRecord, CoursePerformanceRecord } from '@/records/performance'
 

@@ -1,6 +1,6 @@
-import { settingsService } from '@/core/address'
-import { http } from '@/core/http'
-import { auth } from '@/core/session'
+import { settingsService } from '@/core/services/address'
+import { http } from '@/core/services/http'
+import { auth } from '@/core/user/session'
 import { silent } from './silent'
 
 export const getEnterPriseClientsListApi = () => http.get(settingsService`/admin/v2/enterprise/client/all`)

@@ -1,8 +1,8 @@
-import { userService } from '@/core/address'
-import { http } from '@/core/http'
-import { httpClient } from '@/core/httpClient'
-import { formDataHeader } from '@/core/send'
-import { auth } from '@/core/session'
+import { userService } from '@/core/services/address'
+import { http } from '@/core/services/http'
+import { httpClient } from '@/core/services/httpClient'
+import { formDataHeader } from '@/core/services/send'
+import { auth } from '@/core/user/session'
 import type { FileRefRecord } from '@/records/common'
 
 /** The form has one file, "profilePic". */

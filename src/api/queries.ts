@@ -1,5 +1,5 @@
-import type { classroomService } from '@/core/address'
-import { currencyCode, getEnterprise, isSignedIn, user } from '@/core/session'
+import type { classroomService } from '@/core/services/address'
+import { currencyCode, getEnterprise, isSignedIn, user } from '@/core/user/session'
 import { os } from '@/platform/os'
 
 /** The values that recur in addresses, as they stand at the time of the call. */

@@ -1,5 +1,5 @@
-import { query, settingsService } from '@/core/address'
-import { http } from '@/core/http'
+import { query, settingsService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { Id, PagedListRecord } from '@/records/common'
 import type { StudentRegisterRecord, TutorRegisterRecord } from '@/records/register'
 import { enterpriseId, given, userOrganization } from './queries'

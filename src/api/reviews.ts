@@ -1,6 +1,6 @@
-import { classroomService } from '@/core/address'
-import { http } from '@/core/http'
-import { auth } from '@/core/session'
+import { classroomService } from '@/core/services/address'
+import { http } from '@/core/services/http'
+import { auth } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import type { CourseReviewRecord } from '@/records/coursePage'
 

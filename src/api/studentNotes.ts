@@ -1,5 +1,5 @@
-import { query, userService } from '@/core/address'
-import { http } from '@/core/http'
+import { query, userService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { Id, PagedListRecord } from '@/records/common'
 import type { NoteRecord } from '@/records/profile'
 import { enterpriseId, userOrganization } from './queries'

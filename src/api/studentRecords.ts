@@ -1,5 +1,5 @@
-import { classroomService, userService } from '@/core/address'
-import { http } from '@/core/http'
+import { classroomService, userService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { CertificateRecord, ParentDetailsRecord, TermExamResultRecord } from '@/records/profile'

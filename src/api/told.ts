@@ -1,6 +1,6 @@
-import { somethingWrong } from '@/core/failure'
-import { sessionNumber } from '@/core/session'
-import { showToast } from '@/core/toast'
+import { somethingWrong } from '@/core/services/failure'
+import { sessionNumber } from '@/core/user/session'
+import { showToast } from '@/core/common/toast'
 
 /**
  * Sends a write that its page doesn't wait for: publishes what was stored, or tells that it failed. Resolves with

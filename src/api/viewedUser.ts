@@ -1,6 +1,6 @@
-import { userService } from '@/core/address'
-import { http } from '@/core/http'
-import { auth, isSignedIn } from '@/core/session'
+import { userService } from '@/core/services/address'
+import { http } from '@/core/services/http'
+import { auth, isSignedIn } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import type {
   EducationRecord,

@@ -1,5 +1,5 @@
-import { whiteboardService } from '@/core/address'
-import { http } from '@/core/http'
+import { whiteboardService } from '@/core/services/address'
+import { http } from '@/core/services/http'
 import type { Id } from '@/records/common'
 import type { WhiteboardPathRecord } from '@/records/liveClass'
 

@@ -1,11 +1,12 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useRecord } from '@/core/cache'
-import { ClassroomRole } from '@/core/enums'
-import { useObservable } from '@/core/hub'
+import { useRecord } from '@/core/kept/cache'
+import { ClassroomRole } from '@/core/common/enums'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
 import { useTabBadge } from '@/ui/useTabBadge'
@@ -34,7 +35,7 @@ export function ClassroomAssessments({ classroom: id }: { classroom: Id }) {
   useAwayBadge(id)
   return (
     <View style={styles.page}>
-      {(role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR) && (
+      {mayInClassroom(role, 'teach') && (
         <AddRow
           verb="Create"
           noun="Assessment"

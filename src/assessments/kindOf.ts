@@ -1,4 +1,4 @@
-import { AssessmentType } from '@/core/enums'
+import { AssessmentType } from '@/core/common/enums'
 import type { AssessmentRecord } from '@/records/work'
 
 /** "Class Test", or "Internal Exam" for whatever else it is. */

@@ -1,4 +1,4 @@
-import { assessmentFunctions } from '@/core/assessmentFunctions'
+import { assessmentFunctions } from '@/core/common/assessmentFunctions'
 import type { QuestionRecord } from '@/records/assessment'
 import type { AssessmentRecord } from '@/records/work'
 import { studentState, type StudentState } from './lists/studentState'

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { ClassroomRole } from '@/core/enums'
-import { getDateAndTime } from '@/core/times'
+import { ClassroomRole } from '@/core/common/enums'
+import { getDateAndTime } from '@/core/common/times'
 import type { AssignmentRecord } from '@/records/assignment'
 import type { ClassroomRoleName } from '@/records/classroom'
 import { colors, space, text } from '@/ui/design'

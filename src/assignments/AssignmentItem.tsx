@@ -1,11 +1,12 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { deleteAssignmentsApi } from '@/api/assignments'
-import { saveAssignment } from '@/core/cache'
-import { ClassroomRole } from '@/core/enums'
+import { saveAssignment } from '@/core/kept/cache'
+import { ClassroomRole } from '@/core/common/enums'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
-import { getDateAndTime } from '@/core/times'
-import { showToast } from '@/core/toast'
+import { getDateAndTime } from '@/core/common/times'
+import { showToast } from '@/core/common/toast'
 import type { AssignmentRecord } from '@/records/assignment'
 import type { ClassroomRoleName } from '@/records/classroom'
 import type { Id } from '@/records/common'
@@ -30,7 +31,7 @@ export function AssignmentItem({ assignment, classroomID, role }: Props) {
   const navigation = useNavigation<AppNavigation>()
   const ask = useAsk()
   const { id, title, online, time, submitted, absent } = assignment
-  const canDelete = role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR
+  const canDelete = mayInClassroom(role, 'teach')
   const isNew = role === ClassroomRole.SUBSCRIBER && online && !submitted && !absent
 
   const deletion = useAction(() => deleteAssignmentsApi(id), {

@@ -1,10 +1,11 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { loadAssignmentsApi } from '@/api/assignments'
-import { useRecord } from '@/core/cache'
-import { ClassroomRole } from '@/core/enums'
+import { useRecord } from '@/core/kept/cache'
+import { ClassroomRole } from '@/core/common/enums'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { AssignmentRecord } from '@/records/assignment'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
@@ -35,7 +36,7 @@ export function ClassroomAssignments({ classroom: id }: { classroom: Id }) {
   })
   const isWaiting = !useIsFocused() && role === ClassroomRole.SUBSCRIBER && notAttendedAssignments > 0
   useTabBadge('Assignments', isWaiting ? notAttendedAssignments : 0)
-  const canCreate = role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR
+  const canCreate = mayInClassroom(role, 'teach')
   return (
     <View style={styles.page}>
       {canCreate && (

@@ -1,4 +1,4 @@
-import { getDateAndTime } from '@/core/times'
+import { getDateAndTime } from '@/core/common/times'
 import type { AssignmentRecord } from '@/records/assignment'
 
 /** The day counts that holds for the reader: a student may have been given more time. */

@@ -1,5 +1,5 @@
-import { useRecord } from '@/core/cache'
-import { getEnterprise } from '@/core/session'
+import { useRecord } from '@/core/kept/cache'
+import { getEnterprise } from '@/core/user/session'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'

@@ -1,4 +1,4 @@
-import { pair } from '@/core/hub'
+import { pair } from '@/core/hubs/hub'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 
 /** Carries a session's report after its attendance was corrected. */

@@ -4,7 +4,7 @@ import {
   getSemesterClassroomAttendanceForAdminApi,
   getSemesterClassroomAttendanceForStudentApi,
 } from '@/api/attendance'
-import { ClassroomRole } from '@/core/enums'
+import { ClassroomRole } from '@/core/common/enums'
 import type { AttendanceEntryRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
 import { push } from '@/ui/navigation/moves'

@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format'
-import { ClassroomRole } from '@/core/enums'
-import { serverTime } from '@/core/times'
+import { ClassroomRole } from '@/core/common/enums'
+import { serverTime } from '@/core/common/times'
 
 type Archived = { archive?: string; role?: string }
 

@@ -1,4 +1,4 @@
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 
 /** What somebody who isn't a member reads. */
 export function noAccessText(): string {

@@ -1,6 +1,6 @@
 import { getEnterpriseWebConfigApi } from '@/api/account'
-import { applyConfiguration } from '@/core/configuration'
-import { getEnterprise, useSession } from '@/core/session'
+import { applyConfiguration } from '@/core/user/configuration'
+import { getEnterprise, useSession } from '@/core/user/session'
 import { useLoad } from '@/ui/data/useLoad'
 import { Screen } from '@/ui/Screen'
 import { Statements } from './Statements'

@@ -1,4 +1,4 @@
-import { getFullDateAndTime } from '@/core/times'
+import { getFullDateAndTime } from '@/core/common/times'
 
 /** The line under the name of whatever is made here; nothing when nobody knows. */
 export function createdOn(time: string | undefined): string | undefined {

@@ -1,2 +1,3 @@
 export { ProgramListItem } from './departments/ProgramListItem'
 export { ClgClassrooms } from './sections/ClgClassrooms'
+export { WhereToRouteDialog } from './WhereToRouteDialog'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { getRecord, saveRecord, type Records } from '@/core/cache'
-import { useObservable, type Observable } from '@/core/hub'
-import { sameId } from '@/core/ids'
+import { getRecord, saveRecord, type Records } from '@/core/kept/cache'
+import { useObservable, type Observable } from '@/core/hubs/hub'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import { useLoad, type Load } from '@/ui/data/useLoad'
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text } from 'react-native'
-import { opensProfiles } from '@/courses'
+import { opensProfiles } from '@/core/user/rights'
 import type { CourseSubscriberRecord } from '@/records/course'
 import { Avatar } from '@/ui/Avatar'
 import { space, text } from '@/ui/design'

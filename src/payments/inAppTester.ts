@@ -1,8 +1,8 @@
-import { classroomService } from '@/core/address'
-import { deliver } from '@/core/deliver'
-import { held } from '@/core/hub'
-import { http } from '@/core/http'
-import { getEnterprise } from '@/core/session'
+import { classroomService } from '@/core/services/address'
+import { deliver } from '@/core/services/deliver'
+import { held } from '@/core/hubs/hub'
+import { http } from '@/core/services/http'
+import { getEnterprise } from '@/core/user/session'
 import { os } from '@/platform/os'
 
 const tester = held(false)('getIamInappTesterObservable', 'publish')

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { os } from '@/platform/os'
 import { Avatar } from '@/ui/Avatar'
 import { CircularLoader } from '@/ui/CircularLoader'

@@ -1,4 +1,4 @@
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 
 type Change<T> = (edit: (rows: readonly T[]) => T[]) => void

@@ -1,4 +1,4 @@
-import { ResourceType } from '@/core/enums'
+import { ResourceType } from '@/core/common/enums'
 import { openLink } from '@/platform/links'
 import type { ResourceRecord } from '@/records/work'
 import { openInApp } from '@/ui/files/openFile'

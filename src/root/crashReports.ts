@@ -1,6 +1,6 @@
-import { crashReport, reportError, sendLogErrorApi } from '@/core/errorActions'
-import { asFailure, isOffline, shouldRetryApiCall } from '@/core/failure'
-import { storage } from '@/core/storage'
+import { crashReport, reportError, sendLogErrorApi } from '@/core/services/errorActions'
+import { asFailure, isOffline, shouldRetryApiCall } from '@/core/services/failure'
+import { storage } from '@/core/kept/storage'
 import { root } from './state'
 
 /** The process's handler of uncaught errors; only fatal ones are reported. */

@@ -1,4 +1,9 @@
-import { setActiveClassroomID, setActiveCourseID, setActivePersonalChatID, setAuth } from '@/core/session'
+import {
+  setActiveClassroomID,
+  setActiveCourseID,
+  setActivePersonalChatID,
+  setAuth,
+} from '@/core/user/session'
 import type { PushData } from '@/records/push'
 import { isSeen } from './isSeen'
 import { root } from './state'

@@ -1,5 +1,5 @@
-import { sameId } from '@/core/ids'
-import { auth, getActiveClassroomID, getActiveCourseID, getActivePersonalChatID } from '@/core/session'
+import { sameId } from '@/core/common/ids'
+import { auth, getActiveClassroomID, getActiveCourseID, getActivePersonalChatID } from '@/core/user/session'
 import type { PushData } from '@/records/push'
 import { root } from './state'
 

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState, type ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { Header } from '@/ui/Header'

@@ -1,5 +1,5 @@
-import { setAuth, setEnterprise, setUser } from '@/core/session'
-import * as toast from '@/core/toast'
+import { setAuth, setEnterprise, setUser } from '@/core/user/session'
+import * as toast from '@/core/common/toast'
 import * as moves from '@/ui/navigation/moves'
 import { followWaitingLinks, handleOpenURL } from './links'
 

@@ -1,7 +1,7 @@
-import { UserRole } from '@/core/enums'
-import { sameId } from '@/core/ids'
-import { getEnterprise, isSignedIn, user } from '@/core/session'
-import { showToast } from '@/core/toast'
+import { mayInInstitution } from '@/core/user/rights'
+import { sameId } from '@/core/common/ids'
+import { getEnterprise, isSignedIn, user } from '@/core/user/session'
+import { showToast } from '@/core/common/toast'
 import { navigationRef, push } from '@/ui/navigation/moves'
 
 export type LinkKind = 'batch' | 'course' | 'classroom' | 'user' | 'myProfile' | 'forgotPassword'
@@ -63,7 +63,7 @@ export function navigateToProfile(link: string) {
   if (!isSignedIn()) return pleaseLogin()
   if (!id) return
   if (sameId(id, user.id)) return navigateToMyProfile()
-  const isStaff = user.role === UserRole.ADMIN || user.role === UserRole.OWNER
+  const isStaff = mayInInstitution(user, 'run')
   if (isStaff || !features().disableProfileNavigation) open('UserProfilePublicView', { user: id })
 }
 

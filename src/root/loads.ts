@@ -5,15 +5,21 @@ import {
   getUserDetailsApi,
   subscribeToPushApi,
 } from '@/api/account'
-import { applyConfiguration } from '@/core/configuration'
+import { applyConfiguration } from '@/core/user/configuration'
 import { getBankDetailsApi } from '@/api/payments'
 import { pageObservables, setSignupDisabled } from '@/account/signupDisabled'
-import { LoginState } from '@/core/enums'
-import { failureText } from '@/core/failure'
+import { LoginState } from '@/core/common/enums'
+import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { getEnterprise, getFirebaseToken, setJistiCredentials, setUser, setUserBank } from '@/core/session'
-import { storage } from '@/core/storage'
-import { showToast } from '@/core/toast'
+import {
+  getEnterprise,
+  getFirebaseToken,
+  setJistiCredentials,
+  setUser,
+  setUserBank,
+} from '@/core/user/session'
+import { storage } from '@/core/kept/storage'
+import { showToast } from '@/core/common/toast'
 import { startupLoad } from './startupLoad'
 import { root } from './state'
 

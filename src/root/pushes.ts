@@ -5,7 +5,7 @@ import {
   setFirebaseToken,
   setPushNotificationData,
   setUserInteractedNotificationID,
-} from '@/core/session'
+} from '@/core/user/session'
 import { currentAppState } from '@/platform/appState'
 import { push } from '@/platform/push'
 import type { PushPayloadRecord } from '@/records/push'

@@ -1,9 +1,9 @@
-import { applyConfiguration } from '@/core/configuration'
+import { applyConfiguration } from '@/core/user/configuration'
 import { addUserIpInfoApi, getEnterpriseWebConfigApi } from '@/api/account'
 import { getIpforCurrencyApi } from '@/api/payments'
-import { deliver } from '@/core/deliver'
-import { LoginState } from '@/core/enums'
-import { failureText } from '@/core/failure'
+import { deliver } from '@/core/services/deliver'
+import { LoginState } from '@/core/common/enums'
+import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import {
   isSignedIn,
@@ -15,8 +15,8 @@ import {
   setParentData,
   setUser,
   setUserBank,
-} from '@/core/session'
-import { storage } from '@/core/storage'
+} from '@/core/user/session'
+import { storage } from '@/core/kept/storage'
 import { checkIAmTester } from '@/payments/inAppTester'
 import { currentAppState } from '@/platform/appState'
 import { timeZone } from '@/platform/locale'

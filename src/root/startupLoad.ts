@@ -1,5 +1,5 @@
-import { asFailure, isOffline, shouldRetryApiCall } from '@/core/failure'
-import { isSignedIn, sessionNumber } from '@/core/session'
+import { asFailure, isOffline, shouldRetryApiCall } from '@/core/services/failure'
+import { isSignedIn, sessionNumber } from '@/core/user/session'
 import { root } from './state'
 
 interface Options {

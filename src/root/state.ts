@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
-import { LoginState } from '@/core/enums'
-import { subject } from '@/core/hub'
+import { LoginState } from '@/core/common/enums'
+import { subject } from '@/core/hubs/hub'
 import type { LiveClassroomDataRecord } from '@/records/classroom'
 
 export interface RootState {

@@ -1,7 +1,7 @@
 import { getNewTokenApi, removeTokenApi, removeTokenApiV1 } from '@/api/account'
-import { sameId } from '@/core/ids'
-import { auth, inThisSession, parentData, sessionNumber, setAuth, setParentData } from '@/core/session'
-import { storage } from '@/core/storage'
+import { sameId } from '@/core/common/ids'
+import { auth, inThisSession, parentData, sessionNumber, setAuth, setParentData } from '@/core/user/session'
+import { storage } from '@/core/kept/storage'
 import type { AuthRecord } from '@/records/user'
 
 const hour = 3600_000

@@ -1,4 +1,4 @@
-import { UserWebsocket } from '@/core/realtime'
+import { UserWebsocket } from '@/core/services/realtime'
 
 /** The root's one realtime channel. */
 export const userWebsocket = new UserWebsocket()

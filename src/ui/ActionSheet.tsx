@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { presenter } from '@/images'
 import { os } from '@/platform/os'
 import { BottomSheet } from './BottomSheet'

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { Backdrop } from './Backdrop'
 import { colors, radius, shadow, space, touch } from './design'
 import { Modal } from './Modal'

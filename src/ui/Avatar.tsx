@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet, Text, View, type ImageRequireSource, type StyleProp, type ViewStyle } from 'react-native'
-import { letterTile } from '@/core/letterTile'
+import { letterTile } from '@/core/common/letterTile'
 import { userAvatar } from '@/images'
 import { colors } from './design'
 import { SkeletonComponent } from './SkeletonComponent'

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { CircularLoader } from './CircularLoader'
 import { colors, radius, space, touch } from './design'
 import { Icon, type IconName } from './Icon'

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useMemo, useRef } from 'react'
 import { StyleSheet, Text, View, type TextStyle } from 'react-native'
-import { meetingHost } from '@/core/env'
+import { meetingHost } from '@/core/services/env'
 import { openLink } from '@/platform/links'
 import { apiLoaderObservables } from './loaders/chat'
 import { MarkedText } from './MarkedText'

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { os } from '@/platform/os'
 import { touch } from './design'
 import { Icon } from './Icon'

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { getEnterprise } from '@/core/session'
-import { variables } from '@/core/theme'
-import { getDayV1 } from '@/core/times'
+import { getEnterprise } from '@/core/user/session'
+import { variables } from '@/core/common/theme'
+import { getDayV1 } from '@/core/common/times'
 import { radius, space } from './design'
 
 interface Props {

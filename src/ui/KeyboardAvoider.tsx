@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { View, type ViewProps } from 'react-native'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { listenToKeyboard } from '@/platform/keyboard'
 

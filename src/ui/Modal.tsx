@@ -1,6 +1,6 @@
 import { StyleSheet, type ModalProps } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { PlatformModal } from '@/platform/modal'
 import { ToastHost } from './ToastHost'

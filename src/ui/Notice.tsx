@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { StyleSheet, Text, View } from 'react-native'
-import { isOffline } from '@/core/failure'
+import { isOffline } from '@/core/services/failure'
 import { noInternetImage } from '@/images'
 import type { ApiErrorRecord } from '@/records/common'
 import { Button } from './Button'

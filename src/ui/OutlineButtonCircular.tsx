@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Pressable } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 
 interface Props {
   icon?: ReactNode

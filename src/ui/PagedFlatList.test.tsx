@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
-import { networkFailed } from '@/core/failure'
+import { networkFailed } from '@/core/services/failure'
 import type { PagedListView } from './data/usePagedList'
 import { PagedFlatList } from './PagedFlatList'
 

@@ -8,7 +8,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { BottomSheet } from './BottomSheet'
 import { colors, space, text } from './design'
 import { PickBox } from './PickBox'

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { getFullDateAndTime } from '@/core/times'
+import { getFullDateAndTime } from '@/core/common/times'
 import { useAsk } from './ask'
 import { Avatar } from './Avatar'
 import { CircularLoader } from './CircularLoader'

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 
 type Content = ReactNode | readonly ReactNode[]
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { isWeb } from '@/platform/os'
 
 /** The measures and colours of every screen. `variables` adds the edition's own colours. */

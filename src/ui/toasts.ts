@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { getToasts, type Toast } from '@/core/toast'
+import { getToasts, type Toast } from '@/core/common/toast'
 
 const shownFor = (message: string) => Math.min(8000, 2500 + message.length * 40)
 

@@ -1,5 +1,5 @@
 import { useState, type ReactElement } from 'react'
-import { failureText, saysOk, somethingWrong } from '@/core/failure'
+import { failureText, saysOk, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { useAsk } from './ask'
 import { BottomSheet } from './BottomSheet'

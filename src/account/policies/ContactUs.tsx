@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { getEnterprise } from '@/core/session'
+import { getEnterprise } from '@/core/user/session'
 import { colors, space, text } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
 import { Policy } from './Policy'

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import type { LayoutChangeEvent, ScrollView } from 'react-native'
-import { getEnterprise, useSession } from '@/core/session'
+import { getEnterprise, useSession } from '@/core/user/session'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { ContactUs } from './ContactUs'

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import * as api from '@/api/account'
-import * as toast from '@/core/toast'
+import * as toast from '@/core/common/toast'
 import * as back from '@/ui/navigation/back'
 import * as moves from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'

@@ -1,4 +1,4 @@
-import { getMimeType } from '@/core/fileTypes'
+import { getMimeType } from '@/core/common/fileTypes'
 import type { FormField } from '@/platform/form/types'
 import type { QuestionFileRecord, QuestionRecord } from '@/records/assessment'
 import { stillOf } from '@/ui/files/fileFields'

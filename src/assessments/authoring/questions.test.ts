@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { upload } from '@/core/upload'
+import { upload } from '@/core/services/upload'
 import type { QuestionFileRecord, QuestionRecord } from '@/records/assessment'
 import type { Id } from '@/records/common'
 import { makingOf } from './copyQuestions'
@@ -7,7 +7,7 @@ import { draftOf, newQuestion, problemsOf, withoutOption, type QuestionDraft } f
 import { copyForm, questionForm } from './questionForm'
 import { useQuestions } from './useQuestions'
 
-jest.mock('@/core/upload', () => ({ upload: jest.fn() }))
+jest.mock('@/core/services/upload', () => ({ upload: jest.fn() }))
 jest.mock('@/ui/files/measureMedia', () => ({
   measureMedia: async (file: object) => ({ ...file, duration: 11.6, thumbnail: '/still.jpg' }),
 }))

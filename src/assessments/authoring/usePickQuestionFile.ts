@@ -1,6 +1,6 @@
 import { fileTypes } from '@/assessments/questions/fileTypes'
-import { assessmentFunctions } from '@/core/assessmentFunctions'
-import { showToast } from '@/core/toast'
+import { assessmentFunctions } from '@/core/common/assessmentFunctions'
+import { showToast } from '@/core/common/toast'
 import { os } from '@/platform/os'
 import { useAsk } from '@/ui/ask'
 import { pictureBox } from '@/ui/files/pickable'

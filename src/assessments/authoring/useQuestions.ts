@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { QuestionRecord } from '@/records/assessment'
 import { useAsk } from '@/ui/ask'
 import { useUpload } from '@/ui/files/useUpload'

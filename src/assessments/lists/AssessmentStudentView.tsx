@@ -1,6 +1,6 @@
 import { loadAssessmentsStudetApi } from '@/api/assessments'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { AssessmentRecord } from '@/records/work'
 import { useMerge } from '@/ui/data/useMerge'

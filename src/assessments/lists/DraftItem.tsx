@@ -1,9 +1,10 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useNavigation } from '@react-navigation/native'
 import { kindOf } from '@/assessments/kindOf'
 import { usePublishing } from '@/assessments/publishing/usePublishing'
-import { getAssessmentDuration } from '@/core/durations'
-import { ClassroomRole } from '@/core/enums'
-import { getDateAndTime } from '@/core/times'
+import { getAssessmentDuration } from '@/core/common/durations'
+import { ClassroomRole } from '@/core/common/enums'
+import { getDateAndTime } from '@/core/common/times'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { AssessmentRecord } from '@/records/work'
 import { goTo } from '@/ui/navigation/moves'
@@ -28,7 +29,7 @@ export function DraftItem({ assessment, classroom }: Props) {
     <AssessmentCard
       title={title}
       end={
-        (role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR) && (
+        mayInClassroom(role, 'teach') && (
           <CardIcon
             icon="trash-outline"
             label={`Delete ${title}`}

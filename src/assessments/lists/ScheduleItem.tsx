@@ -1,8 +1,8 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { format } from 'date-fns/format'
 import { kindOf } from '@/assessments/kindOf'
-import { getAssessmentDuration } from '@/core/durations'
-import { ClassroomRole } from '@/core/enums'
-import { getDateAndTime, serverTime } from '@/core/times'
+import { getAssessmentDuration } from '@/core/common/durations'
+import { getDateAndTime, serverTime } from '@/core/common/times'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { AssessmentRecord } from '@/records/work'
 import { AssessmentCard, CardIcon, CardRow, CardState, Fact } from './AssessmentCard'
@@ -18,7 +18,7 @@ export function ScheduleItem({ assessment, classroom }: Props) {
   const { title, time, duration, questions = [] } = assessment
   const remove = useDeletion(classroom.id, assessment)
   const opens = serverTime(assessment.pTime)
-  const canDelete = classroom.role === ClassroomRole.ADMIN || classroom.role === ClassroomRole.TUTOR
+  const canDelete = mayInClassroom(classroom.role, 'teach')
   return (
     <AssessmentCard
       title={title}

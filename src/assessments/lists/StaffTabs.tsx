@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { setTotalAssessments } from '@/core/classroomCounts'
+import { setTotalAssessments } from '@/core/common/classroomCounts'
 import type { ClassroomRecord } from '@/records/classroom'
 import { TabPages } from '@/ui/TabPages'
 import { AssessmentList } from './AssessmentList'

@@ -1,6 +1,6 @@
 import { loadAssessmentsApi } from '@/api/assessments'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import type { AssessmentRecord, AssessmentStatus } from '@/records/work'
 import { useMerge } from '@/ui/data/useMerge'

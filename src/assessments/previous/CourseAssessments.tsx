@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
 import { getAssessmentByCourseIdApi } from '@/api/assessments'
-import { getDateAndTime } from '@/core/times'
+import { getDateAndTime } from '@/core/common/times'
 import type { AssessmentRecord } from '@/records/work'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { editLearingPathAssessmentApi } from '@/api/learningPaths'
 import { observables } from '@/core/hubs/observables'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { useAction } from '@/ui/data/useAction'

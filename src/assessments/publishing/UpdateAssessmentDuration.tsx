@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { getSecondsToHms } from '@/core/durations'
+import { getSecondsToHms } from '@/core/common/durations'
 import type { AssessmentRecord } from '@/records/work'
 import { Button } from '@/ui/Button'
 import { colors, space, text } from '@/ui/design'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { publishDraftAssessmentApi, updateAssessmentDurationApi } from '@/api/assessments'
-import { assessmentFunctions } from '@/core/assessmentFunctions'
+import { assessmentFunctions } from '@/core/common/assessmentFunctions'
 import { observables } from '@/core/hubs/observables'
 import type { Id } from '@/records/common'
 import type { AssessmentRecord } from '@/records/work'

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { convertDuration } from '@/core/durations'
+import { convertDuration } from '@/core/common/durations'
 import type { QuestionFileRecord } from '@/records/assessment'
 import type { Id } from '@/records/common'
 import { colors, radius } from '@/ui/design'

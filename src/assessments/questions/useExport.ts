@@ -1,4 +1,4 @@
-import { assessmentFunctions } from '@/core/assessmentFunctions'
+import { assessmentFunctions } from '@/core/common/assessmentFunctions'
 import type { AssessmentRecord } from '@/records/work'
 import { useAsk } from '@/ui/ask'
 import { useReport } from '@/ui/files/useReport'

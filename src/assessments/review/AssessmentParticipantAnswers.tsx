@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { evaluateDescAnswersApi } from '@/api/assessments'
-import { failureText } from '@/core/failure'
+import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { QuestionRecord } from '@/records/assessment'

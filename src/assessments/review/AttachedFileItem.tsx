@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { convertDuration } from '@/core/durations'
+import { convertDuration } from '@/core/common/durations'
 import type { AnswerFileRecord } from '@/records/assessment'
 import { colors, radius, text } from '@/ui/design'
 import { attachedFile } from '@/ui/files/attachedFile'

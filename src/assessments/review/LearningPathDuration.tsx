@@ -4,8 +4,8 @@ import {
   LearningPathDurationForm,
   useLearningPathDuration,
 } from '@/assessments/publishing/LearningPathDurationForm'
-import { assessmentFunctions } from '@/core/assessmentFunctions'
-import { getAssessmentDuration, getSecondsToHms } from '@/core/durations'
+import { assessmentFunctions } from '@/core/common/assessmentFunctions'
+import { getAssessmentDuration, getSecondsToHms } from '@/core/common/durations'
 import type { Id } from '@/records/common'
 import type { AssessmentRecord } from '@/records/work'
 import { Button } from '@/ui/Button'

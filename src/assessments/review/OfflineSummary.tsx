@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { getDateAndTime } from '@/core/times'
+import { getDateAndTime } from '@/core/common/times'
 import type { AssessmentRecord } from '@/records/work'
 import { colors, space, text } from '@/ui/design'
 

@@ -1,5 +1,5 @@
-import { isExactScore } from '@/core/scores'
-import { sameId } from '@/core/ids'
+import { isExactScore } from '@/core/common/scores'
+import { sameId } from '@/core/common/ids'
 import type { AssessmentParticipantRecord, GivenAnswerRecord, QuestionRecord } from '@/records/assessment'
 
 /** What staff give for a descriptive answer, as it was typed. */

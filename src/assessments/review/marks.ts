@@ -1,4 +1,4 @@
-import { isExactScore } from '@/core/scores'
+import { isExactScore } from '@/core/common/scores'
 
 /** What is entered for one student. */
 export interface Mark {

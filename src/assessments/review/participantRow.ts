@@ -1,4 +1,4 @@
-import { ClassroomRole } from '@/core/enums'
+import { ClassroomRole } from '@/core/common/enums'
 import type { AssessmentParticipantRecord } from '@/records/assessment'
 import type { ClassroomRoleName } from '@/records/classroom'
 import type { AssessmentRecord } from '@/records/work'

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { convertDuration } from '@/core/durations'
+import { convertDuration } from '@/core/common/durations'
 import { colors, radius, space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 

@@ -1,4 +1,4 @@
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { QuestionRecord, QuizAnswerRecord } from '@/records/assessment'
 import type { AssessmentRecord } from '@/records/work'
 

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { saveAnswersToStorage, updateQuizAnswerStorage } from '@/core/quizAttempts'
-import { storage } from '@/core/storage'
+import { saveAnswersToStorage, updateQuizAnswerStorage } from '@/core/kept/quizAttempts'
+import { storage } from '@/core/kept/storage'
 import { files } from '@/platform/files'
 import type { QuestionRecord, QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
 import { edited, entered, getObjectiveScore, missing, movedTo, noAnswers, type Answers } from './answers'

@@ -1,4 +1,4 @@
-import { pair } from '@/core/hub'
+import { pair } from '@/core/hubs/hub'
 import type { PickedFileRecord } from '@/records/common'
 
 /** A photo that was taken for the hand-in that lies under the camera. */

@@ -1,5 +1,5 @@
 import { addDays } from 'date-fns/addDays'
-import { clockText, dayText } from '@/core/times'
+import { clockText, dayText } from '@/core/common/times'
 import type { FormField } from '@/platform/form/types'
 import type { PickedFileRecord } from '@/records/common'
 import type { ClassroomSubscriberRecord } from '@/records/people'

@@ -1,10 +1,10 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { extendSubmissionTimeApi } from '@/api/assignments'
-import { ClassroomRole } from '@/core/enums'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
-import { getDateAndTime } from '@/core/times'
+import { getDateAndTime } from '@/core/common/times'
 import type { AssignedStudentRecord, AssignmentRecord } from '@/records/assignment'
 import type { ClassroomRoleName } from '@/records/classroom'
 import type { Id } from '@/records/common'
@@ -31,7 +31,7 @@ export function AssignedStudentsItem({ student, assignment, classroomID, role }:
   const { user, submitted } = student
   const open = () =>
     goTo(navigation, 'EvaluateAssignment', { student, assignmentID: assignment.id, classroomID })
-  const canAct = role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR
+  const canAct = mayInClassroom(role, 'teach')
   const actions = studentActions(assignment, student)
   // What no button opens, the row does: without a score there is nothing to evaluate, but something to read.
   const opens = !!submitted && !(canAct && (actions.evaluate || actions.view))

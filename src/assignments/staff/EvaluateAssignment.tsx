@@ -1,14 +1,14 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { addEvaluationApi } from '@/api/assignments'
 import { Line } from '@/assignments/AssignmentDetails'
 import { Attachments } from '@/ui/files/Attachments'
 import { EvaluationView } from '@/assignments/EvaluationView'
-import { useRecord } from '@/core/cache'
-import { ClassroomRole } from '@/core/enums'
+import { useRecord } from '@/core/kept/cache'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
-import { isValidScore } from '@/core/scores'
-import { getDateAndTime } from '@/core/times'
+import { isValidScore } from '@/core/common/scores'
+import { getDateAndTime } from '@/core/common/times'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
@@ -29,7 +29,7 @@ export function EvaluateAssignment({ navigation, route }: ScreenProps<'EvaluateA
   const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
   const { online, scoreExist, totalScore } = assignment
   const role = useRecord('classroom', classroomID)?.role
-  const canEvaluate = role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR
+  const canEvaluate = mayInClassroom(role, 'teach')
 
   const ask = useAsk()
   const given = {

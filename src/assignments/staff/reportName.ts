@@ -1,5 +1,5 @@
 import { format } from 'date-fns/format'
-import { serverDay } from '@/core/times'
+import { serverDay } from '@/core/common/times'
 import type { AssignmentRecord } from '@/records/assignment'
 
 const day = (time?: string) => {

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { isAccessDisabled } from '@/classroom'
+import { isAccessDisabled } from '@/core/user/access'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { Avatar } from '@/ui/Avatar'
 import { CheckBox } from '@/ui/CheckBox'

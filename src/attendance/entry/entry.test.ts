@@ -1,4 +1,4 @@
-import { ClassroomRole } from '@/core/enums'
+import { ClassroomRole } from '@/core/common/enums'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { firstFailure } from '@/ui/form/useForm'
 import { attendanceOf, entryChecks, type EntryForm } from './entryForm'

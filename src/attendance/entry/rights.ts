@@ -1,13 +1,13 @@
-import { ClassroomRole } from '@/core/enums'
+import { mayInClassroom } from '@/core/user/rights'
+import { ClassroomRole } from '@/core/common/enums'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { EnterpriseFeatures } from '@/records/enterprise'
-import { isTeaching } from '@/classroom'
 
 type Role = ClassroomRecord['role']
 
 /** Whether classes of earlier days may be entered. */
 export const mayEnterEarlierDays = (role: Role, features: EnterpriseFeatures = {}): boolean =>
-  (!!features.enableAddingAttendanceOfPreviousDays && isTeaching(role)) ||
+  (!!features.enableAddingAttendanceOfPreviousDays && mayInClassroom(role, 'teach')) ||
   (!!features.enableAddingAttendanceOfPreviousDaysAdminOnly && role === ClassroomRole.ADMIN)
 
 /** Whether a second class with the same start is asked about first. */

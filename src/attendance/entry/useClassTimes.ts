@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { getLiveClassScheduleApi } from '@/api/schedules'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import { useLoad } from '@/ui/data/useLoad'
 import type { EntryForm } from './entryForm'

@@ -3,8 +3,8 @@ import {
   addLiveClassAttendanceOfPreviousDaysApi,
   onCheckWhetherAttendanceExistOfSameTimeApi,
 } from '@/api/attendance'
-import { somethingWrong } from '@/core/failure'
-import { getEnterprise } from '@/core/session'
+import { somethingWrong } from '@/core/services/failure'
+import { getEnterprise } from '@/core/user/session'
 import type { MarkAttendanceRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
 import { useAsk } from '@/ui/ask'

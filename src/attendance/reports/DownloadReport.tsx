@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 import { ActionSheet } from '@/ui/ActionSheet'
 import { colors, touch } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'

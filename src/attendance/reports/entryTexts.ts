@@ -1,6 +1,6 @@
 import { CountedBy, type Counted } from '@/attendance/countedBy'
 import { format } from 'date-fns/format'
-import { serverTime } from '@/core/times'
+import { serverTime } from '@/core/common/times'
 import type { AttendanceEntryRecord } from '@/records/attendance'
 
 export type Entry = Omit<AttendanceEntryRecord, 'userID'>

@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format'
 import { parseISO } from 'date-fns/parseISO'
-import { dayText } from '@/core/times'
+import { dayText } from '@/core/common/times'
 import { monthNames, type MonthYear } from '@/ui/dates/useMonthYear'
 
 /** A calendar month, or the days from one to another. */

@@ -1,5 +1,5 @@
 import { CountedBy, type Counted } from '@/attendance/countedBy'
-import { classroomService, query } from '@/core/address'
+import { classroomService, query } from '@/core/services/address'
 import { os } from '@/platform/os'
 import type { Id } from '@/records/common'
 import type { ReportFile } from '@/ui/files/saveReport'

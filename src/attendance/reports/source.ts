@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react'
 import type { Counted } from '@/attendance/countedBy'
-import { dayText } from '@/core/times'
+import { dayText } from '@/core/common/times'
 import type { DateRangeRecord } from '@/records/attendance'
 import type { Id } from '@/records/common'
 import { useLoad } from '@/ui/data/useLoad'

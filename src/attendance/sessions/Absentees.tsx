@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { clockText } from '@/core/times'
+import { clockText } from '@/core/common/times'
 import type { Id } from '@/records/common'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'

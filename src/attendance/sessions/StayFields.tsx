@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { clockText } from '@/core/times'
+import { clockText } from '@/core/common/times'
 import { DateField } from '@/ui/dates/DateField'
 import { space } from '@/ui/design'
 import { Field } from '@/ui/Field'

@@ -1,6 +1,6 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { isSameDay } from 'date-fns/isSameDay'
-import { isTeaching } from '@/classroom'
-import { clockText, serverTime } from '@/core/times'
+import { clockText, serverTime } from '@/core/common/times'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
 
@@ -13,7 +13,7 @@ export function mayCorrect(
   now: Date,
 ): boolean {
   const recorded = serverTime(time)
-  return isTeaching(role) && !!recorded && now.getTime() - recorded.getTime() < day
+  return mayInClassroom(role, 'teach') && !!recorded && now.getTime() - recorded.getTime() < day
 }
 
 /** From when to when a student was there. */

@@ -1,9 +1,9 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { format } from 'date-fns/format'
-import { ClassroomRole } from '@/core/enums'
-import { sameId } from '@/core/ids'
-import { money } from '@/core/money'
-import { serverTime } from '@/core/times'
-import { isStaff } from '@/classroom'
+import { ClassroomRole } from '@/core/common/enums'
+import { sameId } from '@/core/common/ids'
+import { money } from '@/core/common/money'
+import { serverTime } from '@/core/common/times'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
@@ -19,7 +19,7 @@ export function sessionLength(seconds = 0): string {
 
 /** Where tutors are paid by the class, the staff reads what a class costs. */
 export const showsPayment = ({ role, tutorPaymentPerClass }: ClassroomRecord): boolean =>
-  isStaff(role) && Number(tutorPaymentPerClass) > 0
+  mayInClassroom(role, 'look') && Number(tutorPaymentPerClass) > 0
 
 /** Tutors don't see what others earn. */
 export const seesAmounts = (

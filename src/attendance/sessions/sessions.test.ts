@@ -1,4 +1,4 @@
-import { ClassroomRole } from '@/core/enums'
+import { ClassroomRole } from '@/core/common/enums'
 import { duringSession, endRefusal, mayCorrect, startRefusal, wholeSession } from './corrections'
 import { seesAmounts, sessionFacts, sessionLength, showsPayment } from './sessionTexts'
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { attendanceObservable } from '@/attendance/attendanceObservable'
-import { useObservable } from '@/core/hub'
-import { sameId } from '@/core/ids'
+import { useObservable } from '@/core/hubs/hub'
+import { sameId } from '@/core/common/ids'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 
 /** The report as it stands after the corrections made on this device. */

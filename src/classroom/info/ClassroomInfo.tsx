@@ -1,3 +1,4 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { archiveClassroomApi } from '@/api/archives'
@@ -7,12 +8,11 @@ import { ArchiveDetails } from '@/classroom/archive/ArchiveDetails'
 import { noAccessText } from '@/classroom/noAccess'
 import { ArchiveBanner } from '@/classroom/page/ArchiveBanner'
 import { RoundBack } from '@/classroom/page/RoundBack'
-import { isTeaching } from '@/classroom/roles'
-import { ClassroomRole } from '@/core/enums'
-import { useObservable } from '@/core/hub'
+import { ClassroomRole } from '@/core/common/enums'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
-import { getLanguage } from '@/core/words'
+import { sameId } from '@/core/common/ids'
+import { getLanguage } from '@/core/common/words'
 import { PaymentExpiryInfo } from '@/payments'
 import type { ClassroomRecord } from '@/records/classroom'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -95,7 +95,7 @@ function Info({ classroom }: { classroom: ClassroomRecord }) {
           <PaymentExpiryInfo courseID={classroom.courseID} />
         )}
         {isMember && <CountsInfo classroom={classroom} />}
-        {isTeaching(role) && disableLiveClass && <LiveClassUrlInfo classroom={classroom} />}
+        {mayInClassroom(role, 'teach') && disableLiveClass && <LiveClassUrlInfo classroom={classroom} />}
         <InfoMenu entries={entries} />
         {isMember && !archive && <ShareClassroom classroom={classroom} />}
         <ExitClassroomControlls classroom={classroom} />

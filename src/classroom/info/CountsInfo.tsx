@@ -1,11 +1,11 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { isTeaching } from '@/classroom/roles'
-import { getTotalAssessments, getTotalResources } from '@/core/classroomCounts'
-import { useObservable } from '@/core/hub'
+import { getTotalAssessments, getTotalResources } from '@/core/common/classroomCounts'
+import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { sameId } from '@/core/ids'
-import { countInK } from '@/core/money'
+import { sameId } from '@/core/common/ids'
+import { countInK } from '@/core/common/money'
 import type { ClassroomRecord } from '@/records/classroom'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
@@ -27,7 +27,7 @@ export function CountsInfo({ classroom }: { classroom: ClassroomRecord }) {
       <Box title="Resources" count={counts.totalResources} icon="folder-outline" bgColor="#e6f0ff" />
       <Box title="Assessments" count={counts.totalAssessments} icon="book-outline" bgColor="#fdeee0" />
       <Box title="Subscribers" count={followers} icon="people-outline" bgColor="#e5f6ee" />
-      {isTeaching(role) && (
+      {mayInClassroom(role, 'teach') && (
         <Box title="Tutors" count={totalBroadcasters} icon="school-outline" bgColor="#f2eafc" />
       )}
     </View>

@@ -1,9 +1,9 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useNavigation } from '@react-navigation/native'
 import { useGoToCourse } from '@/classroom/menu/useGoToCourse'
-import { isTeaching } from '@/classroom/roles'
-import { saveClassroom } from '@/core/cache'
-import { ClassroomRole } from '@/core/enums'
-import { getEnterprise } from '@/core/session'
+import { saveClassroom } from '@/core/kept/cache'
+import { ClassroomRole } from '@/core/common/enums'
+import { getEnterprise } from '@/core/user/session'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { MenuEntry } from '@/ui/Menu'
 import { goTo } from '@/ui/navigation/moves'
@@ -37,7 +37,7 @@ export function useInfoEntries(classroom: ClassroomRecord, archive: () => void):
       icon: 'people-outline',
       onPress: () => goTo(navigation, 'ManageTutor', { classroom }),
     },
-    isTeaching(role) && {
+    mayInClassroom(role, 'teach') && {
       text: 'Add Attendance',
       icon: 'checkbox-outline',
       onPress: () => goTo(navigation, 'AddClassAttendance', here),

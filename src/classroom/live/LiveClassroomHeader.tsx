@@ -1,9 +1,9 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
-import { isTeaching } from '@/classroom/roles'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { sameId } from '@/core/ids'
-import { auth } from '@/core/session'
-import { getLanguage } from '@/core/words'
+import { sameId } from '@/core/common/ids'
+import { auth } from '@/core/user/session'
+import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import { Button } from '@/ui/Button'
 import { LiveRow } from './LiveRow'
@@ -32,7 +32,7 @@ export function LiveClassroomHeader({ classroom }: { classroom: ClassroomRecord 
       </LiveRow>
     )
   }
-  if (isTeaching(role)) {
+  if (mayInClassroom(role, 'teach')) {
     return (
       <LiveRow
         title="Start Live Class"

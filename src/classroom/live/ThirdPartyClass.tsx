@@ -1,7 +1,7 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { liveThirdpartyStartApi, liveThirdpartyStopApi } from '@/api/liveClass'
-import { isTeaching } from '@/classroom/roles'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { openLink } from '@/platform/links'
 import type { ClassroomRecord } from '@/records/classroom'
 import { Button } from '@/ui/Button'
@@ -24,7 +24,7 @@ export function ThirdPartyClass({ classroom }: { classroom: ClassroomRecord }) {
     saved: () => tellClassroom(classroom, { broadcasting: false }),
   })
 
-  if (!isTeaching(role)) {
+  if (!mayInClassroom(role, 'teach')) {
     return (
       <LiveRow
         title={broadcasting ? 'Join Live Class' : 'Live Class'}

@@ -1,4 +1,4 @@
-import { getClassroom } from '@/core/cache'
+import { getClassroom } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
 import type { ClassroomRecord } from '@/records/classroom'
 

@@ -1,13 +1,17 @@
 import { notifyLiveClassroomStop } from '@/api/liveClass'
-import { changeRecord } from '@/core/cache'
-import { somethingWrong } from '@/core/failure'
-import { useHeld, useObservable } from '@/core/hub'
+import { changeRecord } from '@/core/kept/cache'
+import { somethingWrong } from '@/core/services/failure'
+import { useHeld, useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
-import { getBroadcastComponent, getDisconnectedByOther, useLiveClassroomData } from '@/core/liveClassroomData'
-import { sessionNumber } from '@/core/session'
-import { showToast } from '@/core/toast'
+import { sameId } from '@/core/common/ids'
+import {
+  getBroadcastComponent,
+  getDisconnectedByOther,
+  useLiveClassroomData,
+} from '@/core/common/liveClassroomData'
+import { sessionNumber } from '@/core/user/session'
+import { showToast } from '@/core/common/toast'
 import { canHoldClasses, requestClassPermissions } from '@/platform/classPermissions'
 import { openAppSettings } from '@/platform/openAddress'
 import type { ClassroomRecord } from '@/records/classroom'

@@ -1,11 +1,11 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { isStaff, isTeaching } from '@/classroom/roles'
-import { saveClassroom } from '@/core/cache'
-import { copyToClipboard } from '@/core/clipboard'
-import { ClassroomRole } from '@/core/enums'
-import { getEnterprise } from '@/core/session'
-import { getLanguage } from '@/core/words'
+import { saveClassroom } from '@/core/kept/cache'
+import { copyToClipboard } from '@/core/common/clipboard'
+import { ClassroomRole } from '@/core/common/enums'
+import { getEnterprise } from '@/core/user/session'
+import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { MenuEntry } from '@/ui/Menu'
 import { goTo, push } from '@/ui/navigation/moves'
@@ -28,7 +28,7 @@ export function useClassroomMenu(classroom: ClassroomRecord, fromPage?: string):
         push(navigation, 'ClassroomInfo', { classroom: id })
       },
     },
-    isStaff(role) && {
+    mayInClassroom(role, 'look') && {
       text: `Copy ${words.classroom} Code`,
       icon: 'copy-outline',
       onPress: () => void copyToClipboard(String(id)),
@@ -38,7 +38,7 @@ export function useClassroomMenu(classroom: ClassroomRecord, fromPage?: string):
       icon: 'clipboard-outline',
       onPress: () => goTo(navigation, 'ClassroomAttendance', here),
     },
-    isTeaching(role) && {
+    mayInClassroom(role, 'teach') && {
       text: 'Add Attendance',
       icon: 'checkbox-outline',
       onPress: () => goTo(navigation, 'AddClassAttendance', here),

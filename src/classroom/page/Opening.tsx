@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { manifest } from '@/core/manifest'
-import { getLanguage } from '@/core/words'
+import { manifest } from '@/core/user/manifest'
+import { getLanguage } from '@/core/common/words'
 import { AnimatingDots } from '@/ui/AnimatingDots'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { space, text } from '@/ui/design'

@@ -1,8 +1,8 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { ClassroomAssessments } from '@/assessments'
 import { ClassroomAssignments } from '@/assignments'
-import { isStaff } from '@/classroom/roles'
 import { ClassroomSubscribers } from '@/classroom/students/ClassroomSubscribers'
-import { ClassroomRole } from '@/core/enums'
+import { ClassroomRole } from '@/core/common/enums'
 import { ClassroomMessages } from '@/messaging'
 import type { ClassroomRecord } from '@/records/classroom'
 import { ClassroomResources } from '@/resources'
@@ -44,7 +44,7 @@ export function classroomTabs(classroom: ClassroomRecord): Tab[] {
       route: 'ClassroomSubscribers',
       label: 'Students',
       icon: ['people', 'people-outline'],
-      when: isStaff(role),
+      when: mayInClassroom(role, 'look'),
       draw: () => <ClassroomSubscribers classroom={id} />,
     },
   ]

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { requestAndroidStoragePermissionGranted } from '@/core/storagePermission'
+import { requestAndroidStoragePermissionGranted } from '@/core/kept/storagePermission'
 import { openAppSettings } from '@/platform/openAddress'
 
 /** A classroom's files can only be kept with the device's leave: asks for it, and again after a visit to the settings. */

@@ -1,4 +1,4 @@
-import { isDayAfter, serverTime } from '@/core/times'
+import { isDayAfter, serverTime } from '@/core/common/times'
 import type { LiveClassFeedbackRecord } from '@/records/prompts'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 

@@ -8,7 +8,7 @@ import {
   searchSectionStudentsForClgCourseApi,
 } from '@/api/collegeClassrooms'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { getEnterprise } from '@/core/session'
+import { getEnterprise } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import { pageSize } from '@/ui/data/usePagedList'
 import { closePage } from '@/ui/navigation/moves'

@@ -1,24 +1,17 @@
-import { endOfDay } from 'date-fns/endOfDay'
+import { isAccessDisabled } from '@/core/user/access'
 import { StyleSheet, Text, View } from 'react-native'
 import { archiveStudentInClassroomApi } from '@/api/archives'
 import { removeSubscriberFromClassroomApi } from '@/api/classroomMembers'
-import { ClassroomRole } from '@/core/enums'
+import { ClassroomRole } from '@/core/common/enums'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { getEnterprise } from '@/core/session'
-import { serverTime } from '@/core/times'
-import { getLanguage } from '@/core/words'
+import { getEnterprise } from '@/core/user/session'
+import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { colors } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { fullName } from '@/ui/people/PersonRow'
 import { ManagedStudent } from './ManagedStudent'
-
-/** The access holds until the end of its last day. */
-export function isAccessDisabled({ disableAfter }: ClassroomSubscriberRecord, now = new Date()): boolean {
-  const last = serverTime(disableAfter)
-  return !!last && now > endOfDay(last)
-}
 
 interface Props {
   subscriber: ClassroomSubscriberRecord

@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { addBroadCasterApi } from '@/api/classroomMembers'
 import { getAllDepartmentStaffApi } from '@/api/departments'
-import { ClassroomRole } from '@/core/enums'
+import { ClassroomRole } from '@/core/common/enums'
 import type { DepartmentStaffRecord } from '@/records/people'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'

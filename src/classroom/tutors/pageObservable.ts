@@ -1,4 +1,4 @@
-import { pair } from '@/core/hub'
+import { pair } from '@/core/hubs/hub'
 import type { Id } from '@/records/common'
 import type { TutorRecord } from '@/records/people'
 

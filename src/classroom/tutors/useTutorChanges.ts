@@ -1,5 +1,5 @@
 import { addBroadCasterApi, removeBroadCasterApi } from '@/api/classroomMembers'
-import { ClassroomRole } from '@/core/enums'
+import { ClassroomRole } from '@/core/common/enums'
 import type { Id } from '@/records/common'
 import type { TutorRecord } from '@/records/people'
 import { useAsk } from '@/ui/ask'

@@ -1,6 +1,6 @@
 import { loadProgramsApi } from '@/api/departments'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import { useMerge } from '@/ui/data/useMerge'

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { loadDepartmentsApi } from '@/api/departments'
-import { saveRecord } from '@/core/cache'
+import { saveRecord } from '@/core/kept/cache'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
 import { orgAvatar } from '@/images'
 import type { DepartmentRecord } from '@/records/college'

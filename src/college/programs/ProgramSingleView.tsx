@@ -3,7 +3,7 @@ import { getDepartmentById, getProgramById, getProgramTeamMembersApi } from '@/a
 import { createdOn } from '@/college/createdOn'
 import { TeamList } from '@/college/TeamList'
 import { useOpenedRecord } from '@/college/useOpenedRecord'
-import { saveRecord } from '@/core/cache'
+import { saveRecord } from '@/core/kept/cache'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
 import type { TeamMemberRecord } from '@/records/work'
 import { AppStatusBar } from '@/ui/AppStatusBar'

@@ -6,8 +6,8 @@ import {
   getSemesterUnderBatchApi,
 } from '@/api/collegeClassrooms'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
-import { showToast } from '@/core/toast'
+import { sameId } from '@/core/common/ids'
+import { showToast } from '@/core/common/toast'
 import type { SemesterRecord, SubjectRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import { useAsk } from '@/ui/ask'

@@ -6,9 +6,9 @@ import {
   getAllClgClassroomTeachersApi,
   getAllClgClassroomTeamMembersApi,
 } from '@/api/collegeClassrooms'
-import { WhereToRouteDialog } from '@/courses'
+import { WhereToRouteDialog } from '@/college/WhereToRouteDialog'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import type { ClgClassroomRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import type { PersonRecord } from '@/records/people'

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { letterTile } from '@/core/letterTile'
+import { letterTile } from '@/core/common/letterTile'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'

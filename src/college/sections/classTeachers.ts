@@ -1,4 +1,4 @@
-import { ClassroomRole } from '@/core/enums'
+import { ClassroomRole } from '@/core/common/enums'
 import type { TeamMemberRecord } from '@/records/work'
 
 const leaders = new Set<string | undefined>([

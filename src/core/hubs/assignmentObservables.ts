@@ -1,6 +1,6 @@
 import type { AssignedStudentRecord, AssignmentRecord } from '@/records/assignment'
 import type { Id } from '@/records/common'
-import { pair } from '@/core/hub'
+import { pair } from './hub'
 
 export const assignmentObservables = {
   ...pair<{ classroomID: Id; assignment: AssignmentRecord; delete?: boolean }>()(

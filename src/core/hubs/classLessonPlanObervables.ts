@@ -1,6 +1,6 @@
 import type { Id } from '@/records/common'
 import type { LessonPlanRecord } from '@/records/work'
-import { pair } from '@/core/hub'
+import { pair } from './hub'
 
 export const classLessonPlanObervables = {
   ...pair<{ courseID: Id; syllabus: LessonPlanRecord; delete?: boolean }>()(

@@ -6,7 +6,7 @@ import type { CourseSubscriberRecord } from '@/records/course'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import type { WhiteboardPathRecord } from '@/records/liveClass'
 import type { AssessmentRecord, FolderPathEntry } from '@/records/work'
-import { pair, signal } from '@/core/hub'
+import { pair, signal } from './hub'
 
 /** What the pieces of a classroom page, the chats and the live class tell each other. */
 export const ClassroomPageObservables = {

@@ -1,7 +1,7 @@
 import type { ClgClassroomRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import type { PersonRecord } from '@/records/people'
-import { pair } from '@/core/hub'
+import { pair } from './hub'
 
 /** The events of the college-classroom pages. */
 export const apiLoaderObservables = {

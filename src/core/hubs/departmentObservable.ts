@@ -1,6 +1,6 @@
 import type { DepartmentRecord, ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
-import { pair } from '@/core/hub'
+import { pair } from './hub'
 
 /** Changes of departments and programs. */
 export const departmentObservable = {

@@ -1,6 +1,6 @@
 import type { ChatMessageRecord } from '@/records/chat'
 import type { PickedFileRecord } from '@/records/common'
-import { pair, signal } from '@/core/hub'
+import { pair, signal } from './hub'
 
 /** What the chats, the attachment composer and the camera pages tell each other. */
 export const MessageAttachObservables = {

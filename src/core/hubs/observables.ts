@@ -19,8 +19,8 @@ import type {
   ResourceRecord,
   ScheduleRecord,
 } from '@/records/work'
-import type { LoginState } from '@/core/enums'
-import { held, pair, signal } from '@/core/hub'
+import type { LoginState } from '@/core/common/enums'
+import { held, pair, signal } from './hub'
 
 export interface ClassroomMessageEventRecord {
   channelID: Id

@@ -1,6 +1,6 @@
 import type { Id } from '@/records/common'
 import type { CardSubscriptionRecord, InvoiceRecord, PaymentMethodRecord } from '@/records/payment'
-import { pair, signal } from '@/core/hub'
+import { pair, signal } from './hub'
 
 /** The events of the payer's payment pages. */
 export const paymentsPageObservables = {

@@ -1,6 +1,6 @@
 import type { ChatMessageRecord, PersonalChatRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
-import { pair } from '@/core/hub'
+import { pair } from './hub'
 
 export interface PersonalChatEventRecord {
   chat: PersonalChatRecord

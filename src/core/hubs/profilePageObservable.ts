@@ -1,4 +1,4 @@
-import { held, pair } from '@/core/hub'
+import { held, pair } from './hub'
 import type {
   ContactEmailRecord,
   ContactPhoneRecord,

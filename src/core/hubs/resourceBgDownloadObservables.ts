@@ -1,4 +1,4 @@
-import { pair } from '@/core/hub'
+import { pair } from './hub'
 import type { DownloadProgressEvent, DownloadStatusEvent } from '@/platform/bgDownload/types'
 
 export const resourceBgDownloadObservables = {

@@ -1,5 +1,5 @@
 import { getCouponCodeApi } from '@/api/coupons'
-import { useRecord } from '@/core/cache'
+import { useRecord } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
 import type { CouponRecord } from '@/records/coupon'
 import { AddRow } from '@/ui/AddRow'

@@ -1,6 +1,6 @@
 import { getClaimedSubscriberApi } from '@/api/coupons'
-import { opensProfiles } from '@/courses/opensProfiles'
-import { useRecord } from '@/core/cache'
+import { opensProfiles } from '@/core/user/rights'
+import { useRecord } from '@/core/kept/cache'
 import type { PersonRecord } from '@/records/people'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { push } from '@/ui/navigation/moves'

@@ -1,4 +1,4 @@
-import { ClassroomPaymentType, CourseTypes, FeeDiscountTypes } from '@/core/enums'
+import { ClassroomPaymentType, CourseTypes, FeeDiscountTypes } from '@/core/common/enums'
 import { firstFailure } from '@/ui/form/useForm'
 import { couponBody, couponChecks, couponValues, type CouponValues } from './couponForm'
 

@@ -1,5 +1,5 @@
-import { ClassroomPaymentType, CourseTypes, FeeDiscountTypes } from '@/core/enums'
-import { getLanguage } from '@/core/words'
+import { ClassroomPaymentType, CourseTypes, FeeDiscountTypes } from '@/core/common/enums'
+import { getLanguage } from '@/core/common/words'
 import type { CouponBody, CouponRecord } from '@/records/coupon'
 import type { CourseRecord } from '@/records/course'
 import type { OtherRegions } from '@/records/fee'

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'

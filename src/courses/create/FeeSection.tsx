@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { ClassroomPackage, FeeDiscountTypes } from '@/core/enums'
-import { getLanguage } from '@/core/words'
+import { ClassroomPackage, FeeDiscountTypes } from '@/core/common/enums'
+import { getLanguage } from '@/core/common/words'
 import { useAsk } from '@/ui/ask'
 import { space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'

@@ -1,6 +1,6 @@
 import { parseISO } from 'date-fns/parseISO'
 import { StyleSheet, Text, View } from 'react-native'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { DateField } from '@/ui/dates/DateField'
 import { colors, space, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import type { Id } from '@/records/common'
 import { ChooseLessonPlan } from '@/schedules'
 import { colors, text, touch } from '@/ui/design'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { ClassroomPaymentType } from '@/core/enums'
-import { getLanguage } from '@/core/words'
+import { ClassroomPaymentType } from '@/core/common/enums'
+import { getLanguage } from '@/core/common/words'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { colors, radius, space } from '@/ui/design'

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { colors, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'

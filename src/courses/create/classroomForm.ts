@@ -1,5 +1,5 @@
-import { currencyCode, getEnterprise } from '@/core/session'
-import { getLanguage } from '@/core/words'
+import { currencyCode, getEnterprise } from '@/core/user/session'
+import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { CourseRecord, CourseSubscriberRecord } from '@/records/course'

@@ -1,4 +1,4 @@
-import { ClassroomPackage, ClassroomPaymentType, CourseTypes } from '@/core/enums'
+import { ClassroomPackage, ClassroomPaymentType, CourseTypes } from '@/core/common/enums'
 import { firstFailure, newRow } from '@/ui/form/useForm'
 import {
   blankPackage,

@@ -1,6 +1,6 @@
 import { getEnterpriseWebConfigApi } from '@/api/account'
 import { getOrganizationByIdApi } from '@/api/organizations'
-import { applyConfiguration } from '@/core/configuration'
+import { applyConfiguration } from '@/core/user/configuration'
 import { observables } from '@/core/hubs/observables'
 import type { Id } from '@/records/common'
 

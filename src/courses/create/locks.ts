@@ -1,5 +1,5 @@
-import { ClassroomPackage } from '@/core/enums'
-import { getEnterprise } from '@/core/session'
+import { ClassroomPackage } from '@/core/common/enums'
+import { getEnterprise } from '@/core/user/session'
 import type { CourseRecord } from '@/records/course'
 import { isFree, type CourseValues } from './courseForm'
 

@@ -1,12 +1,13 @@
+import { mayInCourse } from '@/core/user/rights'
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { deleteCourseEnquiryApi } from '@/api/courseEnquiries'
-import { opensProfiles } from '@/courses/opensProfiles'
-import { CourseRole } from '@/core/enums'
-import { getDateAndTime } from '@/core/times'
-import { showToast } from '@/core/toast'
-import { getLanguage } from '@/core/words'
+import { opensProfiles } from '@/core/user/rights'
+import { CourseRole } from '@/core/common/enums'
+import { getDateAndTime } from '@/core/common/times'
+import { showToast } from '@/core/common/toast'
+import { getLanguage } from '@/core/common/words'
 import { dialAddress, mailAddress } from '@/platform/links'
 import { openAddress } from '@/platform/openAddress'
 import type { CourseRecord } from '@/records/course'
@@ -106,7 +107,7 @@ export function EnquiryItem({ enquiry, course, onEnquiryDeleted }: Props) {
           disabled={isDone}
           onPress={() => show('STATUS')}
         />
-        {(role === CourseRole.ADMIN || role === CourseRole.COURSE_MANAGER) && (
+        {mayInCourse(role, 'manage') && (
           <Action
             icon="trash-outline"
             title="Delete"

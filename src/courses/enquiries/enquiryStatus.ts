@@ -1,4 +1,4 @@
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import type { CourseEnquiryRecord } from '@/records/work'
 
 export type EnquiryStatus = NonNullable<CourseEnquiryRecord['status']>

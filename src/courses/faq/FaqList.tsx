@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import type { CourseFaqRecord } from '@/records/coursePage'
 import { colors, radius, space, text, touch } from '@/ui/design'

@@ -1,7 +1,7 @@
 import { StyleSheet, Switch, Text, View } from 'react-native'
 import { disableCourseEnrollmentApi, enableCourseEnrollmentApi } from '@/api/courseEnrolment'
 import { observables } from '@/core/hubs/observables'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { useAsk } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'

@@ -1,10 +1,11 @@
+import { mayInCourse } from '@/core/user/rights'
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { removeCourseIconApi, updateCourseIconApi } from '@/api/coursePage'
 import { ExitClassroomControlls, InfoMenu, ShareClassroom } from '@/classroom'
-import { ClassroomPackage, CourseRole } from '@/core/enums'
-import { getLanguage } from '@/core/words'
+import { ClassroomPackage, CourseRole } from '@/core/common/enums'
+import { getLanguage } from '@/core/common/words'
 import { ArchiveCourse } from '@/courses/ArchiveCourse'
 import { CourseRatings } from '@/courses/reviews/CourseRatings'
 import { orgAvatar } from '@/images'
@@ -42,7 +43,7 @@ export function LiveCourseInfo({ course }: { course: CourseRecord }) {
   const entries = useCourseInfoEntries(course, () => setIsArchiving(true))
   const isGuest = role === CourseRole.GUEST
   const isStudent = role === CourseRole.SUBSCRIBER
-  const runs = role === CourseRole.ADMIN || role === CourseRole.OWNER
+  const runs = mayInCourse(role, 'run')
   const readsFaq = isGuest || isStudent || role === CourseRole.ANALYST
   const paysNothing = isStudent || role === CourseRole.TUTOR || course.hideFeeFromMarketPlace
   return (

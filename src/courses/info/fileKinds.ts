@@ -1,5 +1,5 @@
 import { deleteCourseBrochureApi, deleteCourseSyllabusApi, removeCourseInfoVideo } from '@/api/coursePage'
-import { somethingWrong } from '@/core/failure'
+import { somethingWrong } from '@/core/services/failure'
 import type { MessageReply } from '@/records/common'
 import type { CourseFileKind } from './CourseFileRow'
 

@@ -1,4 +1,4 @@
-import { ClassroomPaymentType } from '@/core/enums'
+import { ClassroomPaymentType } from '@/core/common/enums'
 import { paymentMode } from './paymentMode'
 
 const { MONTHLY, ONE_TIME, CUSTOM_PAYMENT } = ClassroomPaymentType

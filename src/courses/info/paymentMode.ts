@@ -1,4 +1,4 @@
-import { ClassroomPaymentType } from '@/core/enums'
+import { ClassroomPaymentType } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
 
 const years = (count: number) => (count === 1 ? '1 Year' : `${count} Years`)

@@ -1,3 +1,4 @@
+import { mayInCourse } from '@/core/user/rights'
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
@@ -6,12 +7,12 @@ import {
   getClassroomsInCourseApi,
   searchClassroomsUnderCourseApi,
 } from '@/api/classrooms'
-import { saveClassroom, useRecord } from '@/core/cache'
-import { CourseRole } from '@/core/enums'
+import { saveClassroom, useRecord } from '@/core/kept/cache'
+import { CourseRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
-import { serverTime } from '@/core/times'
-import { getLanguage } from '@/core/words'
+import { sameId } from '@/core/common/ids'
+import { serverTime } from '@/core/common/times'
+import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
@@ -48,10 +49,9 @@ export function CourseClassrooms({ course: id }: { course: Id }) {
     record: ({ channel }) => channel,
     unknown: (channel) => (!searchName && sameId(channel.courseID ?? '', id) ? 'top' : 'ignore'),
   })
-  const canCreate = course?.role === CourseRole.ADMIN || course?.role === CourseRole.COURSE_MANAGER
   return (
     <View style={styles.page}>
-      {canCreate && (
+      {course && mayInCourse(course.role, 'manage') && (
         <AddRow
           verb="Create"
           noun={word}

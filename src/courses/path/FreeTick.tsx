@@ -1,4 +1,4 @@
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { Tick } from '@/ui/Tick'
 
 /** A lesson that shows how the others are. */

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { addLearningPathModuleApi, editLearningPathModuleApi } from '@/api/learningPaths'
-import { saysOk } from '@/core/failure'
+import { saysOk } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 import type { PickedFileRecord } from '@/records/common'
 import { colors, radius, space } from '@/ui/design'
 import { AddRow } from '@/ui/AddRow'

@@ -1,6 +1,5 @@
-import { isModule } from '@/courses/player/contentList'
-import { isPublished } from '@/courses/recorded/learningPath'
-import { CourseRole } from '@/core/enums'
+import { isModule, isPublished } from '@/learningPath/modules'
+import { CourseRole } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 

@@ -1,5 +1,5 @@
-import { classroomService } from '@/core/address'
-import { getMimeType } from '@/core/fileTypes'
+import { classroomService } from '@/core/services/address'
+import { getMimeType } from '@/core/common/fileTypes'
 import type { Id, PickedFileRecord } from '@/records/common'
 import { pickable } from '@/ui/files/pickable'
 

@@ -1,4 +1,4 @@
-import { LearningPathType } from '@/core/enums'
+import { LearningPathType } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { firstTooShort, lacksQuestions, missingVideo, needsFees } from './publishChecks'
@@ -10,7 +10,7 @@ import {
   getUnpublishedCount,
   moved,
   trailTo,
-} from './tree'
+} from '@/learningPath/editing'
 
 type Item = LearningPathItemRecord
 const film = (id: number, more: Partial<Item> = {}): Item => ({

@@ -1,5 +1,5 @@
-import { isPublished } from '@/courses/recorded/learningPath'
-import { sameId } from '@/core/ids'
+import { isPublished } from '@/learningPath/modules'
+import { sameId } from '@/core/common/ids'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 
 type Item = LearningPathItemRecord

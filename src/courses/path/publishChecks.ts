@@ -1,11 +1,11 @@
-import { isAssessment, isModule } from '@/courses/player/contentList'
-import { isPublished, isVideo } from '@/courses/recorded/learningPath'
-import { assessmentFunctions } from '@/core/assessmentFunctions'
-import { ClassroomPaymentType } from '@/core/enums'
+import { isAssessment } from '@/learningPath/contents'
+import { isModule, isPublished, isVideo } from '@/learningPath/modules'
+import { assessmentFunctions } from '@/core/common/assessmentFunctions'
+import { ClassroomPaymentType } from '@/core/common/enums'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
-import { getUnpublishedModulesCount } from './tree'
+import { getUnpublishedModulesCount } from '@/learningPath/editing'
 
 type Item = LearningPathItemRecord
 

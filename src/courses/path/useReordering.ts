@@ -1,11 +1,11 @@
 import { changeLearningPathOrderApi } from '@/api/learningPaths'
-import { withItem } from '@/courses/player/contentList'
-import { somethingWrong } from '@/core/failure'
-import { inThisSession } from '@/core/session'
-import { showToast } from '@/core/toast'
+import { withItem } from '@/learningPath/contents'
+import { somethingWrong } from '@/core/services/failure'
+import { inThisSession } from '@/core/user/session'
+import { showToast } from '@/core/common/toast'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
-import { moved } from './tree'
+import { moved } from '@/learningPath/editing'
 
 type Item = LearningPathItemRecord
 

@@ -1,7 +1,7 @@
 import { useAsk } from '@/ui/ask'
 import { refusalText } from '@/ui/files/pickRules'
 import { usePickFiles } from '@/ui/files/usePickFiles'
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 
 /** Chooses the film of a lesson. */
 export function useVideoPick() {

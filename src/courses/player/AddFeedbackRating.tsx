@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { RatingSummary } from '@/courses/reviews/RatingSummary'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'
 import { space, text } from '@/ui/design'

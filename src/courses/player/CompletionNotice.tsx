@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { CertificateStatus } from '@/core/enums'
-import { getLanguage } from '@/core/words'
+import { CertificateStatus } from '@/core/common/enums'
+import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'

@@ -1,8 +1,8 @@
-import { isVideo } from '@/courses/recorded/learningPath'
-import { sameId } from '@/core/ids'
+import { isVideo } from '@/learningPath/modules'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
-import { isDone, positionOf, type ContentEntry } from './contentList'
+import { isDone, positionOf, type ContentEntry } from '@/learningPath/contents'
 
 /** What stands in the player of a recorded course. */
 export interface PathState {

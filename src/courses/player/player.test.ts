@@ -1,7 +1,7 @@
-import { LearningPathType } from '@/core/enums'
+import { LearningPathType } from '@/core/common/enums'
 import type { LearningPathItemRecord } from '@/records/learningPath'
-import { getLearningPathContentsAsList, isDone } from './contentList'
-import { isOpenToStudent } from './isOpen'
+import { getLearningPathContentsAsList, isDone } from '@/learningPath/contents'
+import { isOpenToStudent } from '@/learningPath/isOpen'
 import { hasStarted, isMoved, nextOf, startOf } from './pathState'
 import { mayAsk, withAnswer } from './ratePrompt'
 

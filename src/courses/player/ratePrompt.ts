@@ -1,6 +1,6 @@
-import { sameId } from '@/core/ids'
-import { storage } from '@/core/storage'
-import { isDayAfter } from '@/core/times'
+import { sameId } from '@/core/common/ids'
+import { storage } from '@/core/kept/storage'
+import { isDayAfter } from '@/core/common/times'
 import type { Id } from '@/records/common'
 import type { CourseRatePromptRecord } from '@/records/prompts'
 

@@ -4,10 +4,10 @@ import {
   getNextVideoInLearningPathApi,
   updateLearningPathVideoWatchDurationApi,
 } from '@/api/learningPaths'
-import { isVideo } from '@/courses/recorded/learningPath'
-import { changeRecord } from '@/core/cache'
-import { saysOk } from '@/core/failure'
-import { useObservable } from '@/core/hub'
+import { isVideo } from '@/learningPath/modules'
+import { changeRecord } from '@/core/kept/cache'
+import { saysOk } from '@/core/services/failure'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
@@ -19,7 +19,7 @@ import {
   positionOf,
   withItem,
   type ContentEntry,
-} from './contentList'
+} from '@/learningPath/contents'
 import { inTurn } from './inTurn'
 import { isMoved, isReady, isSameItem, nextOf, startOf, type PathState } from './pathState'
 import type { ReportKind } from './watchReports'

@@ -1,14 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { Section } from '@/courses/info/Section'
-import { getSecondsToHms } from '@/core/durations'
-import { ClassroomPackage } from '@/core/enums'
-import { variables } from '@/core/theme'
-import { getLanguage } from '@/core/words'
+import { getSecondsToHms } from '@/core/common/durations'
+import { ClassroomPackage } from '@/core/common/enums'
+import { variables } from '@/core/common/theme'
+import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
 import { coursePrice } from './coursePrice'
-import { videoTotals } from './learningPath'
+import { videoTotals } from '@/learningPath/modules'
 
 /** How much there is to watch, and what it costs. */
 export function CourseKeyFeatures({ course }: { course: CourseRecord }) {

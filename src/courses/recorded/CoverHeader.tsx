@@ -1,9 +1,9 @@
+import { mayInCourse } from '@/core/user/rights'
 import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { Animated, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { CourseRole } from '@/core/enums'
-import { getDayV1 } from '@/core/times'
+import { getDayV1 } from '@/core/common/times'
 import { recordedCourseCover } from '@/images'
 import type { CourseRecord } from '@/records/course'
 import { Avatar } from '@/ui/Avatar'
@@ -42,7 +42,7 @@ export function CoverHeader({ course, offset }: Props) {
   const icon = useSteadyFile(course.icon)
   const cover = useSteadyFile(course.coverPhoto)
   const { entries, isCoverBusy, isIconBusy } = useCoursePictures(course)
-  const runs = role === CourseRole.ADMIN || role === CourseRole.OWNER
+  const runs = mayInCourse(role, 'run')
   return (
     <Animated.View style={[styles.header, { height }]}>
       {cover?.thumbnail ? (

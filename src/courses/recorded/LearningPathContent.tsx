@@ -1,8 +1,9 @@
+import { mayInCourse } from '@/core/user/rights'
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { CourseRole, LearningPathType } from '@/core/enums'
-import { variables } from '@/core/theme'
+import { LearningPathType } from '@/core/common/enums'
+import { variables } from '@/core/common/theme'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { colors, space, text, touch } from '@/ui/design'
@@ -11,11 +12,11 @@ import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
 import { ViewMoreText } from '@/ui/ViewMoreText'
-import { ItemPicture } from './ItemPicture'
-import { ItemResources } from './ItemResources'
-import { isPublished, isVideo } from './learningPath'
-import { openVideo } from './openVideo'
-import { outlineLook } from './outlineLook'
+import { ItemPicture } from '@/learningPath/ItemPicture'
+import { ItemResources } from '@/learningPath/ItemResources'
+import { isPublished, isVideo } from '@/learningPath/modules'
+import { openVideo } from '@/learningPath/openVideo'
+import { outlineLook } from '@/learningPath/outlineLook'
 
 interface Props {
   content: LearningPathItemRecord
@@ -28,7 +29,7 @@ export function LearningPathContent({ content, course }: Props) {
   const navigation = useNavigation<AppNavigation>()
   const [isExpanded, setIsExpanded] = useState(false)
   const { title, detail, detailIcon } = outlineLook(content)
-  const runs = course.role === CourseRole.ADMIN || course.role === CourseRole.OWNER
+  const runs = mayInCourse(course.role, 'run')
   const isModule = type === LearningPathType.LEARNING_PATH
   const isFreeVideo = !!free && isVideo(content)
 

@@ -1,3 +1,4 @@
+import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
 import { Animated, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -10,8 +11,8 @@ import { fileKinds } from '@/courses/info/fileKinds'
 import { JoinControls } from '@/payments'
 import { Section } from '@/courses/info/Section'
 import { CourseRatings } from '@/courses/reviews/CourseRatings'
-import { CourseRole } from '@/core/enums'
-import { getLanguage } from '@/core/words'
+import { CourseRole } from '@/core/common/enums'
+import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { colors, column, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -19,7 +20,7 @@ import { MarkedText } from '@/ui/MarkedText'
 import { Screen } from '@/ui/Screen'
 import { CourseKeyFeatures } from './CourseKeyFeatures'
 import { CoverHeader } from './CoverHeader'
-import { isPublished } from './learningPath'
+import { isPublished } from '@/learningPath/modules'
 import { LearningPathContent } from './LearningPathContent'
 import { useRecordedCourseEntries } from './useRecordedCourseEntries'
 
@@ -34,7 +35,7 @@ export function RecordedCourseInfo({ course }: { course: CourseRecord }) {
   const { bottom } = useSafeAreaInsets()
   const [offset] = useState(() => new Animated.Value(0))
   const isGuest = role === CourseRole.GUEST
-  const runs = role === CourseRole.ADMIN || role === CourseRole.OWNER
+  const runs = mayInCourse(role, 'run')
   const readsFaq = isGuest || role === CourseRole.SUBSCRIBER || role === CourseRole.ANALYST
   const contents = learningPath?.contents ?? []
   return (

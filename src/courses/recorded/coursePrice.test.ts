@@ -1,4 +1,4 @@
-import { ClassroomPaymentType, FeeDiscountTypes } from '@/core/enums'
+import { ClassroomPaymentType, FeeDiscountTypes } from '@/core/common/enums'
 import { coursePrice } from './coursePrice'
 
 const { ENTIRE_COURSE, MODULE_WISE } = ClassroomPaymentType

@@ -1,6 +1,6 @@
-import { modulesDiscount } from '@/core/discount'
-import { ClassroomPaymentType, FeeDiscountTypes } from '@/core/enums'
-import { getCurrencySymbol, shortAmount } from '@/core/money'
+import { modulesDiscount } from '@/core/common/discount'
+import { ClassroomPaymentType, FeeDiscountTypes } from '@/core/common/enums'
+import { getCurrencySymbol, shortAmount } from '@/core/common/money'
 import type { CourseRecord } from '@/records/course'
 
 /** What a recorded course costs: the fee, and with a discount the lower price and what is saved. */

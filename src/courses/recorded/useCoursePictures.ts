@@ -5,10 +5,10 @@ import {
   updateCourseCoverPicApi,
   updateCourseIconApi,
 } from '@/api/coursePage'
-import { getCourse } from '@/core/cache'
-import { saysOk } from '@/core/failure'
+import { getCourse } from '@/core/kept/cache'
+import { saysOk } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import type { FileRefRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import { useAsk } from '@/ui/ask'

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { getEnterpriseCourseReviews } from '@/api/coursePage'
 import { Section } from '@/courses/info/Section'
-import { CourseRole } from '@/core/enums'
+import { CourseRole } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
 import { useLoad } from '@/ui/data/useLoad'
 import { space } from '@/ui/design'

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
-import { CourseRole } from '@/core/enums'
-import { getLanguage } from '@/core/words'
+import { CourseRole } from '@/core/common/enums'
+import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'
 import { goTo } from '@/ui/navigation/moves'

@@ -1,10 +1,11 @@
+import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { loadCourseSubscribersApi, searchCourseSubscribersApi } from '@/api/courseStudents'
-import { useRecord } from '@/core/cache'
-import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/enums'
+import { useRecord } from '@/core/kept/cache'
+import { ClassroomPackage, CourseTypes } from '@/core/common/enums'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import type { CourseSubscriberRecord } from '@/records/course'
 import { useMerge } from '@/ui/data/useMerge'
@@ -49,7 +50,7 @@ export function CourseStudents({ course: id }: { course: Id }) {
     // Whether a new student fits a search or a filter is for the server to say.
     unknown: ({ archive }) => (archive || searchName || isFiltered ? 'ignore' : 'top'),
   })
-  const canAdd = role === CourseRole.ADMIN || role === CourseRole.COURSE_MANAGER
+  const canAdd = mayInCourse(role, 'manage')
   const hasFees = courseType === CourseTypes.LIVE && paymentPlan !== ClassroomPackage.FREE
   return (
     <View style={styles.page}>

@@ -1,4 +1,4 @@
-import { ClassroomPackage, ClassroomPaymentType, CourseTypes } from '@/core/enums'
+import { ClassroomPackage, ClassroomPaymentType, CourseTypes } from '@/core/common/enums'
 import type { CourseSubscriberRecord } from '@/records/course'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import { feeToReceive } from './feeToReceive'

@@ -1,6 +1,6 @@
-import { modulesOf, tellContents } from '@/courses/recorded/learningPath'
-import { ClassroomPackage, ClassroomPaymentType, CourseTypes } from '@/core/enums'
-import { serverTime } from '@/core/times'
+import { modulesOf, tellContents } from '@/learningPath/modules'
+import { ClassroomPackage, ClassroomPaymentType, CourseTypes } from '@/core/common/enums'
+import { serverTime } from '@/core/common/times'
 import type { CourseRecord, CourseSubscriberRecord } from '@/records/course'
 import type { LearningPathItemRecord, ModuleFeeTreeRecord } from '@/records/learningPath'
 

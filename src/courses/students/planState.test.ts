@@ -1,4 +1,4 @@
-import { CourseTypes } from '@/core/enums'
+import { CourseTypes } from '@/core/common/enums'
 import type { FeePlanRecord } from '@/records/fee'
 import { expiryText, isPaidUp, planLabels } from './planState'
 

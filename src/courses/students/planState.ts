@@ -1,6 +1,6 @@
 import { endOfDay } from 'date-fns/endOfDay'
-import { CourseTypes } from '@/core/enums'
-import { dayText, getDateOnly, serverDay, serverTime } from '@/core/times'
+import { CourseTypes } from '@/core/common/enums'
+import { dayText, getDateOnly, serverDay, serverTime } from '@/core/common/times'
 import type { CourseRecord } from '@/records/course'
 import type { FeePlanRecord } from '@/records/fee'
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
-import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/enums'
-import { getEnterprise } from '@/core/session'
+import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/common/enums'
+import { getEnterprise } from '@/core/user/session'
 import type { CourseRecord, CourseSubscriberRecord } from '@/records/course'
 import { goTo, push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'

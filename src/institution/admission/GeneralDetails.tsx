@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getParentDetailsApi } from '@/api/admission'
-import { dayText, serverDay } from '@/core/times'
+import { dayText, serverDay } from '@/core/common/times'
 import { isPhoneNumber, PhoneInput, useCountryCodes } from '@/profile'
 import type { GeneralDetailsRecord, KnownStudentRecord } from '@/records/admission'
 import { DateField } from '@/ui/dates/DateField'

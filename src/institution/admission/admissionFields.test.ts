@@ -1,4 +1,4 @@
-import { CourseTypes } from '@/core/enums'
+import { CourseTypes } from '@/core/common/enums'
 import type { Admission } from '@/records/admission'
 import { admissionFields } from './admissionFields'
 

@@ -1,4 +1,4 @@
-import { ClassroomPaymentType, CourseTypes } from '@/core/enums'
+import { ClassroomPaymentType, CourseTypes } from '@/core/common/enums'
 import type { FormField } from '@/platform/form/types'
 import type { Admission, CourseDetailsRecord, FirstPlanRecord } from '@/records/admission'
 import type { Id } from '@/records/common'

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { useRef } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 import type { PickedFileRecord } from '@/records/common'
 import { Button } from '@/ui/Button'
 import { colors, space, text } from '@/ui/design'

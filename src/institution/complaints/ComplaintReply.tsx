@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { settingsService } from '@/core/address'
+import { settingsService } from '@/core/services/address'
 import { observables } from '@/core/hubs/observables'
 import type { PickedFileRecord } from '@/records/common'
 import type { ComplaintMessageRecord } from '@/records/complaint'

@@ -1,12 +1,12 @@
+import { mayInInstitution } from '@/core/user/rights'
 import { useEffect, useEffectEvent } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { getMessageApi, reslovedOkBtnApi, setComplaintsMsgAsSeenApi } from '@/api/complaints'
-import { UserRole } from '@/core/enums'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
-import { auth, getEnterprise, user } from '@/core/session'
-import { getFullDateAndTime } from '@/core/times'
+import { sameId } from '@/core/common/ids'
+import { auth, getEnterprise, user } from '@/core/user/session'
+import { getFullDateAndTime } from '@/core/common/times'
 import type { Id } from '@/records/common'
 import type { ComplaintMessageRecord, ComplaintRecord } from '@/records/complaint'
 import { useAsk } from '@/ui/ask'
@@ -117,7 +117,7 @@ interface Part {
 
 function Head({ complaint: { subject, status, time, complaintedUser }, navigation }: Part) {
   const isOther = complaintedUser && !isSelf(complaintedUser.id)
-  const runs = user.role === UserRole.ADMIN || user.role === UserRole.OWNER
+  const runs = mayInInstitution(user, 'run')
   const hasProfile = runs || !getEnterprise().features?.disableProfileNavigation
   return (
     <View style={styles.card}>

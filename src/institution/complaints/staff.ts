@@ -1,5 +1,5 @@
-import { UserRole } from '@/core/enums'
-import { user, useSession } from '@/core/session'
+import { UserRole } from '@/core/common/enums'
+import { user, useSession } from '@/core/user/session'
 
 const staff = new Set<string | undefined>([UserRole.ADMIN, UserRole.OWNER, UserRole.COUNCILOR])
 

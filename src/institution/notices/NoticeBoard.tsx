@@ -1,12 +1,12 @@
+import { mayInInstitution } from '@/core/user/rights'
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { getAnnouncementsApi, getUnseenNoticesCountApi, markAllNoticesSeenApi } from '@/api/notices'
 import { silent } from '@/api/silent'
-import { UserRole } from '@/core/enums'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { inThisSession, user, useSession } from '@/core/session'
+import { inThisSession, user, useSession } from '@/core/user/session'
 import type { AnnouncementRecord } from '@/records/notice'
 import { AddRow } from '@/ui/AddRow'
 import { useLoad } from '@/ui/data/useLoad'
@@ -28,7 +28,7 @@ const markAllSeen = () => silent(markAllNoticesSeenApi().then(reloadUnseenNotice
 export function NoticeBoard() {
   const navigation = useNavigation<AppNavigation>()
   const role = useSession(() => user.role)
-  const isAdmin = role === UserRole.ADMIN || role === UserRole.OWNER
+  const isAdmin = mayInInstitution({ role }, 'run')
   const list = usePagedList<AnnouncementRecord>({
     key: ['notices'],
     load: getAnnouncementsApi,

@@ -1,5 +1,5 @@
-import { ClassroomRole, CourseRole } from '@/core/enums'
-import { getLanguage } from '@/core/words'
+import { ClassroomRole, CourseRole } from '@/core/common/enums'
+import { getLanguage } from '@/core/common/words'
 
 interface Audience {
   /** The code that the service knows it by. */

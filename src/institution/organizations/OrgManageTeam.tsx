@@ -2,9 +2,10 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { getOrganizationTeamMembersApi } from '@/api/organizations'
-import { UserRole } from '@/core/enums'
-import { sameId } from '@/core/ids'
-import { auth, user, useSession } from '@/core/session'
+import { UserRole } from '@/core/common/enums'
+import { mayInOrganization } from '@/core/user/rights'
+import { sameId } from '@/core/common/ids'
+import { auth, user, useSession } from '@/core/user/session'
 import { AddUpdateTeamMember } from '@/institution/team/AddUpdateTeamMember'
 import { MemberRow } from '@/institution/team/MemberRow'
 import { organizationObservables } from '@/institution/team/organizationObservables'
@@ -35,7 +36,8 @@ const roleIn = (role?: string) =>
 /** Who works for an organisation. */
 export function OrganizationTeam({ id }: { id: Id }) {
   const navigation = useNavigation<AppNavigation>()
-  const viewerRole = useSession(() => user.role)
+  const viewer = useSession(() => user)
+  const mayChange = mayInOrganization(viewer, 'changeTeam', id)
   const [changing, change] = useState<TeamMemberRecord>()
   const team: Team = { kind: 'organization', id }
   const list = usePagedList<TeamMemberRecord>({
@@ -54,7 +56,7 @@ export function OrganizationTeam({ id }: { id: Id }) {
   })
   return (
     <>
-      {viewerRole !== UserRole.ANALYST && (
+      {mayChange && (
         <AddRow
           verb="Add"
           noun="Team Member"
@@ -68,7 +70,7 @@ export function OrganizationTeam({ id }: { id: Id }) {
           <MemberRow
             member={member}
             role={roleIn(member.role)}
-            canChange={!outranks(viewerRole, member)}
+            canChange={mayChange && !outranks(viewer.role, member)}
             onUpdate={() => change(member)}
             remove={() => callsOf(team).remove(member.id)}
             onRemoved={() => tell({ id, user: member, delete: true })}

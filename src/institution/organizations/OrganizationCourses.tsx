@@ -2,12 +2,12 @@ import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getOrganizationCoursesApi } from '@/api/courses'
-import { useRecord } from '@/core/cache'
-import { UserRole } from '@/core/enums'
+import { useRecord } from '@/core/kept/cache'
+import { mayInOrganization } from '@/core/user/rights'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
-import { getEnterprise, user, useSession } from '@/core/session'
-import { getLanguage } from '@/core/words'
+import { sameId } from '@/core/common/ids'
+import { getEnterprise, user, useSession } from '@/core/user/session'
+import { getLanguage } from '@/core/common/words'
 import { categoryList, Grid } from '@/navigation'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
@@ -37,7 +37,7 @@ const [all = ''] = categoryList()
 export function CoursesOf({ id }: { id: Id }) {
   const navigation = useNavigation<AppNavigation>()
   const [words] = useState(getLanguage)
-  const viewerRole = useSession(() => user.role)
+  const viewer = useSession(() => user)
   const { role, availableCourseCategories } = useRecord('organization', id) ?? {}
   const [chosen, choose] = useState(all)
   const category = chosen === all ? '' : chosen
@@ -52,9 +52,7 @@ export function CoursesOf({ id }: { id: Id }) {
     record: ({ course }) => course,
     unknown: (course) => (!category || course.category === category ? 'top' : 'ignore'),
   })
-  const canCreate =
-    (viewerRole === UserRole.ADMIN || viewerRole === UserRole.OWNER) &&
-    !getEnterprise().features?.enableCollegeHierarchy
+  const canCreate = mayInOrganization(viewer, 'run', id) && !getEnterprise().features?.enableCollegeHierarchy
   return (
     <Grid
       list={list}

@@ -9,13 +9,13 @@ import {
   updateOrganizationPicApi,
 } from '@/api/organizations'
 import { RoundBack } from '@/classroom'
-import { UserRole } from '@/core/enums'
-import { saysOk } from '@/core/failure'
-import { useObservable } from '@/core/hub'
+import { UserRole } from '@/core/common/enums'
+import { saysOk } from '@/core/services/failure'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
-import { isSignedIn, setUser, user, useSession } from '@/core/session'
-import { getLanguage } from '@/core/words'
+import { sameId } from '@/core/common/ids'
+import { isSignedIn, setUser, user, useSession } from '@/core/user/session'
+import { getLanguage } from '@/core/common/words'
 import { orgAvatar } from '@/images'
 import type { FileRefRecord } from '@/records/common'
 import type { OrganizationRecord } from '@/records/enterprise'
@@ -84,7 +84,7 @@ function Info({
   const { top, right } = useSafeAreaInsets()
   const { width, height } = useWindowDimensions()
   const rights = rightsIn(
-    useSession(() => user.role),
+    useSession(() => user),
     organization,
   )
   const [isReading, setIsReading] = useState(false)
@@ -172,7 +172,7 @@ function Info({
               route: 'OrgManageTeam',
               label: 'Manage Team',
               draw: () => <OrganizationTeam id={id} />,
-              when: rights.managesTeam,
+              when: rights.changesTeam,
             },
           ]}
         />
@@ -184,7 +184,7 @@ function Info({
             title={`View ${courses}`}
             onPress={() => goTo(navigation, 'OrganizationCourses', { id })}
           />
-          {rights.worksHere && (
+          {rights.seesTeam && (
             <Button
               kind="outline"
               style={styles.wide}

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useRecord } from '@/core/cache'
+import { useRecord } from '@/core/kept/cache'
 import { BankCard } from '@/payments'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'

@@ -1,21 +1,21 @@
 import { useNavigation } from '@react-navigation/native'
-import { UserRole } from '@/core/enums'
-import { user, useSession } from '@/core/session'
+import { UserRole } from '@/core/common/enums'
+import { user, useSession } from '@/core/user/session'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { MenuEntry } from '@/ui/Menu'
+import type { UserRecord } from '@/records/user'
+import { mayInOrganization } from '@/core/user/rights'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 
-const isRunBy = (role?: string) => role === UserRole.ADMIN || role === UserRole.OWNER
-const isStaff = (role?: string) => !!role && role !== UserRole.USER
-
 /** What somebody may do with an organisation: by their role in the institution, and by the one in it. */
-export const rightsIn = (viewerRole: string | undefined, { role }: OrganizationRecord) => ({
-  edits: isRunBy(viewerRole),
-  managesTeam: isRunBy(viewerRole) || viewerRole === UserRole.PRINCIPAL,
-  readsPayments: viewerRole === UserRole.ANALYST,
-  worksHere: isStaff(viewerRole) || isStaff(role),
-  deletes: isRunBy(role),
+export const rightsIn = (viewer: UserRecord, { id, role }: OrganizationRecord) => ({
+  edits: mayInOrganization(viewer, 'run', id),
+  changesTeam: mayInOrganization(viewer, 'changeTeam', id),
+  seesTeam: mayInOrganization(viewer, 'seeTeam', id),
+  readsPayments: mayInOrganization(viewer, 'readPayments', id),
+  worksHere: mayInOrganization(viewer, 'work', id) || (!!role && role !== UserRole.USER),
+  deletes: role === UserRole.ADMIN || role === UserRole.OWNER,
 })
 
 /** The menu of an organisation's page. */
@@ -25,7 +25,7 @@ export function useOrganizationEntries(
 ): (MenuEntry | false)[] {
   const navigation = useNavigation<AppNavigation>()
   const rights = rightsIn(
-    useSession(() => user.role),
+    useSession(() => user),
     organization,
   )
   const organizationId = organization.id!

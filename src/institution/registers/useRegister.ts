@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { asFailure, somethingWrong } from '@/core/failure'
-import { showToast } from '@/core/toast'
+import { asFailure, somethingWrong } from '@/core/services/failure'
+import { showToast } from '@/core/common/toast'
 import type { ApiErrorRecord, Id, PagedListRecord } from '@/records/common'
 import { usePagedList, type PagedOptions } from '@/ui/data/usePagedList'
 

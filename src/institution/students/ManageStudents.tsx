@@ -3,8 +3,8 @@ import {
   searchStudentByRegisterNumberApi,
   searchStudentRegisterUsingNameApi,
 } from '@/api/registers'
-import { UserRole } from '@/core/enums'
-import { user, useSession } from '@/core/session'
+import { UserRole } from '@/core/common/enums'
+import { user, useSession } from '@/core/user/session'
 import { RegisterRow } from '@/institution/registers/RegisterRow'
 import { RegisterSearch } from '@/institution/registers/RegisterSearch'
 import { useRegister } from '@/institution/registers/useRegister'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { EntryCard } from '@/institution/registers/EntryCard'
 import { LinkRow } from '@/institution/registers/LinkRow'
 import { useOpenClassroom } from '@/institution/registers/useOpenClassroom'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import { RefreshControl } from '@/platform/refresh'
 import type { Id } from '@/records/common'
 import type { TeamMemberRecord } from '@/records/work'

@@ -1,4 +1,4 @@
-import { setEnterprise, setUser } from '@/core/session'
+import { setEnterprise, setUser } from '@/core/user/session'
 import type { UserRecord } from '@/records/user'
 import { getRole, outranks, rolesFor } from './roles'
 import { teamOf, withFirst } from './teams'

@@ -1,6 +1,6 @@
-import { ClassroomRole, CourseRole, UserRole } from '@/core/enums'
-import { getEnterprise, user } from '@/core/session'
-import { getLanguage } from '@/core/words'
+import { ClassroomRole, CourseRole, UserRole } from '@/core/common/enums'
+import { getEnterprise, user } from '@/core/user/session'
+import { getLanguage } from '@/core/common/words'
 import type { TeamMemberRecord } from '@/records/work'
 import type { Team } from './teams'
 

@@ -27,8 +27,8 @@ import {
   updateTeamMemberApi,
   type TeamMemberBody,
 } from '@/api/team'
-import { saysOk } from '@/core/failure'
-import { array_move } from '@/core/lists'
+import { saysOk } from '@/core/services/failure'
+import { array_move } from '@/core/common/lists'
 import type { InstitutionRoutes } from '@/institution/params'
 import type { Id } from '@/records/common'
 import type { TeamMemberRecord } from '@/records/work'

@@ -1,5 +1,5 @@
 import { tutorRegisterReport } from '@/api/registers'
-import { somethingWrong } from '@/core/failure'
+import { somethingWrong } from '@/core/services/failure'
 import { DayPair } from '@/institution/registers/DayPair'
 import { noDays, type Days } from '@/institution/registers/useRegister'
 import type { Id } from '@/records/common'

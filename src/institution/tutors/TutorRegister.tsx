@@ -8,8 +8,8 @@ import {
   searchTutorRegisterUsingNameApi,
 } from '@/api/registers'
 import { observables } from '@/core/hubs/observables'
-import { user, useSession } from '@/core/session'
-import { dayText } from '@/core/times'
+import { user, useSession } from '@/core/user/session'
+import { dayText } from '@/core/common/times'
 import { RegisterRow } from '@/institution/registers/RegisterRow'
 import { RegisterSearch } from '@/institution/registers/RegisterSearch'
 import { useRegister, type Days } from '@/institution/registers/useRegister'

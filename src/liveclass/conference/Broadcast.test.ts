@@ -1,7 +1,7 @@
 import * as api from '@/api/liveClass'
 import { observables } from '@/core/hubs/observables'
-import { setAuth, setWebsocketConnected } from '@/core/session'
-import { getToasts } from '@/core/toast'
+import { setAuth, setWebsocketConnected } from '@/core/user/session'
+import { getToasts } from '@/core/common/toast'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import { deviceMarker } from '@/liveclass/state/deviceMarker'
 import {

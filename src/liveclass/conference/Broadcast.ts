@@ -5,12 +5,12 @@ import {
   participantJoinedApi,
   participantLeftApi,
 } from '@/api/liveClass'
-import { somethingWrong } from '@/core/failure'
+import { somethingWrong } from '@/core/services/failure'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
-import { auth, jitsiCredentials, websocketConnected } from '@/core/session'
-import { showToast } from '@/core/toast'
+import { sameId } from '@/core/common/ids'
+import { auth, jitsiCredentials, websocketConnected } from '@/core/user/session'
+import { showToast } from '@/core/common/toast'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import { getLargeVideoUser, setLargeVideoUser } from '@/liveclass/state/participantState'
 import { loadConference } from '@/platform/conference'

@@ -1,5 +1,5 @@
-import { somethingWrong } from '@/core/failure'
-import { showToast } from '@/core/toast'
+import { somethingWrong } from '@/core/services/failure'
+import { showToast } from '@/core/common/toast'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import {
   createVirtualParticipant,

@@ -1,5 +1,5 @@
-import { environmentsProd } from '@/core/env'
-import { jitsiCredentials } from '@/core/session'
+import { environmentsProd } from '@/core/services/env'
+import { jitsiCredentials } from '@/core/user/session'
 
 /** Two people alone are connected directly. The credentials are those of the moment. */
 export const P2POptions = () => ({

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import type { BottomControlsProps } from '@/liveclass/screen/views'
 import { VerticalParticipantView } from '@/liveclass/tiles/VerticalParticipantView'

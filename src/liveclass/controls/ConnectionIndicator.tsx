@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import type { ConnectionStatsRecord } from '@/liveclass/conference/types'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import { Backdrop } from '@/ui/Backdrop'

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 
 /** How long the user has been in the class; told every second. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useHeld } from '@/core/hub'
+import { useHeld } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { useHasFoot } from '@/ui/navigation/foot'
 import { ChatIcon } from './ChatIcon'

@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet, Text, useWindowDimensions } from 'react-native'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { RefreshControl } from '@/platform/refresh'
 import { Avatar } from '@/ui/Avatar'
 import { BottomSheet } from '@/ui/BottomSheet'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getMyLiveClassesApi } from '@/api/liveClass'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { Avatar } from '@/ui/Avatar'
 import { useLoad } from '@/ui/data/useLoad'

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
-import { getDateAndTime } from '@/core/times'
+import { getDateAndTime } from '@/core/common/times'
 import type { LiveClassReportRecord } from '@/records/liveClass'
 import { colors, space, text } from '@/ui/design'
 import { Fact } from '@/ui/Fact'

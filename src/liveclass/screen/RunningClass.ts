@@ -1,11 +1,11 @@
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { getLiveClassroomStatusApi, participantJoinedApi, participantLeftApi } from '@/api/liveClass'
-import { convertDuration } from '@/core/durations'
-import { asFailure, shouldRetryApiCall } from '@/core/failure'
-import { subject, type Observable } from '@/core/hub'
+import { convertDuration } from '@/core/common/durations'
+import { asFailure, shouldRetryApiCall } from '@/core/services/failure'
+import { subject, type Observable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import {
   getBroadcastComponent,
   getIsFullScreenMode,
@@ -15,8 +15,8 @@ import {
   setIsFullScreenMode,
   setIsLiveClassCameraOff,
   type ConnectedClass,
-} from '@/core/liveClassroomData'
-import { auth, setMediaDevices, user } from '@/core/session'
+} from '@/core/common/liveClassroomData'
+import { auth, setMediaDevices, user } from '@/core/user/session'
 import { Broadcast } from '@/liveclass/conference/Broadcast'
 import type { BroadcastStatus } from '@/liveclass/conference/types'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { setWebsocketConnected } from '@/core/session'
+import { setWebsocketConnected } from '@/core/user/session'
 import { LiveClassLoader } from './LiveClassLoader'
 import { WaitForHostLoader } from './WaitForHostLoader'
 

@@ -1,4 +1,4 @@
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 

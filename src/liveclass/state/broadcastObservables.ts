@@ -1,4 +1,4 @@
-import { held, pair, signal } from '@/core/hub'
+import { held, pair, signal } from '@/core/hubs/hub'
 import type { ConnectionStatsRecord } from '@/liveclass/conference/types'
 import type { SoundDevice } from '@/platform/conference/types'
 

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { useHeld, type Observable } from '@/core/hub'
+import { useHeld, type Observable } from '@/core/hubs/hub'
 import type { Broadcast } from '@/liveclass/conference/Broadcast'
 import { MediaType } from '@/liveclass/conference/enums'
 import { broadcastObservables, largeVideoObservables } from './broadcastObservables'

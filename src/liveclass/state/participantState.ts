@@ -1,5 +1,5 @@
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { getIsGridViewScreen, setIsGridViewScreen } from '@/core/liveClassroomData'
+import { getIsGridViewScreen, setIsGridViewScreen } from '@/core/common/liveClassroomData'
 import type { Broadcast } from '@/liveclass/conference/Broadcast'
 import {
   FakeParticipant,

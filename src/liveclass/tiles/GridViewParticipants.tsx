@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import type { LiveClassView } from '@/liveclass/screen/views'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'

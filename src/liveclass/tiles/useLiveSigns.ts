@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import type { Broadcast } from '@/liveclass/conference/Broadcast'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import { useIsSilent } from '@/liveclass/state/hooks'

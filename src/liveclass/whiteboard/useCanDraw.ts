@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
-import { auth, setWhiteboardWritePermissionState, whiteboardWritePermission } from '@/core/session'
+import { sameId } from '@/core/common/ids'
+import { auth, setWhiteboardWritePermissionState, whiteboardWritePermission } from '@/core/user/session'
 import { useLiveClassHosts } from '@/liveclass/state/hooks'
 import type { LiveClassView } from '@/liveclass/screen/views'
 

@@ -7,7 +7,7 @@ import {
   unselectAllMessages,
   useSelection,
   type ChatKey,
-} from '@/core/messageSelection'
+} from '@/core/common/messageSelection'
 import type { ClassroomRoleName } from '@/records/classroom'
 import { useAsk } from '@/ui/ask'
 import { Header } from '@/ui/Header'

@@ -1,5 +1,5 @@
-import { sameId } from '@/core/ids'
-import { serverTime } from '@/core/times'
+import { sameId } from '@/core/common/ids'
+import { serverTime } from '@/core/common/times'
 import type { ChatMessageRecord } from '@/records/chat'
 
 /** Messages as a chat holds them: the newest first. */

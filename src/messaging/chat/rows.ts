@@ -1,6 +1,6 @@
-import { ChannelMsgType } from '@/core/enums'
-import { sameId } from '@/core/ids'
-import { getDayV1 } from '@/core/times'
+import { ChannelMsgType } from '@/core/common/enums'
+import { sameId } from '@/core/common/ids'
+import { getDayV1 } from '@/core/common/times'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { Messages } from './order'
 

@@ -1,4 +1,4 @@
-import { ChannelMsgType } from '@/core/enums'
+import { ChannelMsgType } from '@/core/common/enums'
 import type { ChatMessageRecord } from '@/records/chat'
 import { copyPath } from './files/copies'
 import { caughtUp, withNew, type Messages } from './order'

@@ -1,5 +1,5 @@
 import type { LinkMessage, TextMessage } from '@/api/classroomChat'
-import type { ChatKey } from '@/core/messageSelection'
+import type { ChatKey } from '@/core/common/messageSelection'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { ClassroomRoleName } from '@/records/classroom'
 import type { PagedListRecord } from '@/records/common'

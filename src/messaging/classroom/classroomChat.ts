@@ -6,9 +6,9 @@ import {
   sendYoutubeLinkMessage,
   setAllUnseenMsgAsSeenApi,
 } from '@/api/classroomChat'
-import { classroomService } from '@/core/address'
+import { classroomService } from '@/core/services/address'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { ChatService, UploadKind } from '@/messaging/chat/target'
 import type { Id } from '@/records/common'
 

@@ -1,5 +1,5 @@
-import { sameId } from '@/core/ids'
-import { auth, getEnterprise } from '@/core/session'
+import { sameId } from '@/core/common/ids'
+import { auth, getEnterprise } from '@/core/user/session'
 import { goTo, push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import type { Name } from './sentence'

@@ -1,4 +1,4 @@
-import { setAuth, setEnterprise } from '@/core/session'
+import { setAuth, setEnterprise } from '@/core/user/session'
 import type { LeaveRecord } from '@/records/work'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { openName } from './openName'

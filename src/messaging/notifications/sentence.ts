@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format'
-import { NotificationStatusType, NotificationType } from '@/core/enums'
-import { getTimeV1, serverTime } from '@/core/times'
+import { NotificationStatusType, NotificationType } from '@/core/common/enums'
+import { getTimeV1, serverTime } from '@/core/common/times'
 import type { Id } from '@/records/common'
 import type { LeaveRecord, NotificationRecord } from '@/records/work'
 

@@ -1,6 +1,6 @@
 import type { PersonalChatEventRecord } from '@/core/hubs/personalChatObervables'
-import { sameId } from '@/core/ids'
-import { serverTime } from '@/core/times'
+import { sameId } from '@/core/common/ids'
+import { serverTime } from '@/core/common/times'
 import type { PersonalChatRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
 

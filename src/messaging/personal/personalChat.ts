@@ -8,12 +8,12 @@ import {
   setChatMessageAsSeenApi,
 } from '@/api/personalChat'
 import { told } from '@/api/told'
-import { userService } from '@/core/address'
-import { getUserChat, saveUserChat } from '@/core/cache'
-import { saysOk } from '@/core/failure'
+import { userService } from '@/core/services/address'
+import { getUserChat, saveUserChat } from '@/core/kept/cache'
+import { saysOk } from '@/core/services/failure'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
-import { sameId } from '@/core/ids'
-import { getEnterprise } from '@/core/session'
+import { sameId } from '@/core/common/ids'
+import { getEnterprise } from '@/core/user/session'
 import type { ChatService } from '@/messaging/chat/target'
 import type { AppParams } from '@/ui/navigation/routes'
 

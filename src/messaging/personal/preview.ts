@@ -1,4 +1,4 @@
-import { convertDuration } from '@/core/durations'
+import { convertDuration } from '@/core/common/durations'
 import type { ChatMessageRecord } from '@/records/chat'
 import { formOf } from '@/ui/chat/formOf'
 import type { IconName } from '@/ui/Icon'

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { letterTile } from '@/core/letterTile'
+import { letterTile } from '@/core/common/letterTile'
 import type { FileRefRecord } from '@/records/common'
 import { SkeletonComponent } from '@/ui/SkeletonComponent'
 import { useKeptPicture } from './useKeptPicture'

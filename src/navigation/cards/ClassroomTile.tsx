@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { getEnterprise, useSession } from '@/core/session'
+import { getEnterprise, useSession } from '@/core/user/session'
 import type { ClassroomRecord } from '@/records/classroom'
 import { radius } from '@/ui/design'
 import type { IconName } from '@/ui/Icon'

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { memo } from 'react'
-import { getEnterprise, useSession } from '@/core/session'
+import { getEnterprise, useSession } from '@/core/user/session'
 import type { CourseRecord } from '@/records/course'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'

@@ -1,4 +1,4 @@
-import { ClassroomRole } from '@/core/enums'
+import { ClassroomRole } from '@/core/common/enums'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { FileRefRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'

@@ -1,4 +1,4 @@
-import { networkFailed } from '@/core/failure'
+import { networkFailed } from '@/core/services/failure'
 import type { ApiErrorRecord } from '@/records/common'
 
 const patience = 15_000

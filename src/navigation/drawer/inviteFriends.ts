@@ -1,6 +1,6 @@
-import { manifest } from '@/core/manifest'
-import { getEnterprise } from '@/core/session'
-import { showToast } from '@/core/toast'
+import { manifest } from '@/core/user/manifest'
+import { getEnterprise } from '@/core/user/session'
+import { showToast } from '@/core/common/toast'
 import { os } from '@/platform/os'
 import { shareText } from '@/platform/share'
 

@@ -1,4 +1,4 @@
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { AuthRecord, ParentDataRecord, UserRecord } from '@/records/user'
 import { accountsOf } from '@/account'
 

@@ -1,6 +1,6 @@
 import { logoutApi, removeTokenApiV1 } from '@/api/account'
 import { observables } from '@/core/hubs/observables'
-import { auth, endSession, inThisSession } from '@/core/session'
+import { auth, endSession, inThisSession } from '@/core/user/session'
 import { push } from '@/platform/push'
 import { inTime } from './inTime'
 

@@ -1,9 +1,9 @@
 import { getChildTokenApi, getUserDetailsApi, logoutApi, removeTokenApiV1 } from '@/api/account'
-import { retryDelay } from '@/core/cache'
-import { LoginState } from '@/core/enums'
-import { asFailure, shouldRetryApiCall, somethingWrong } from '@/core/failure'
+import { retryDelay } from '@/core/kept/cache'
+import { LoginState } from '@/core/common/enums'
+import { asFailure, shouldRetryApiCall, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import {
   auth,
   changeUser,
@@ -12,8 +12,8 @@ import {
   sessionNumber,
   setPushNotificationData,
   startSession,
-} from '@/core/session'
-import { showToast } from '@/core/toast'
+} from '@/core/user/session'
+import { showToast } from '@/core/common/toast'
 import { push } from '@/platform/push'
 import type { LoginReplyRecord, ParentDataRecord, UserRecord } from '@/records/user'
 import { PipModule } from '@/ui/media/PipModule'

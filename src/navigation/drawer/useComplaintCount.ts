@@ -1,5 +1,5 @@
 import { getUnseenComplaintMsgApi } from '@/api/complaints'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { useLoad } from '@/ui/data/useLoad'
 

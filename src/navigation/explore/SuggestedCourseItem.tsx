@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
-import { saveCourse } from '@/core/cache'
-import { ClassroomPackage } from '@/core/enums'
-import { money } from '@/core/money'
-import { getEnterprise, useSession } from '@/core/session'
+import { saveCourse } from '@/core/kept/cache'
+import { ClassroomPackage } from '@/core/common/enums'
+import { money } from '@/core/common/money'
+import { getEnterprise, useSession } from '@/core/user/session'
 import { getCourseAuthor } from '@/navigation/cards/author'
 import { AuthorLine } from '@/navigation/cards/AuthorLine'
 import { CourseTile } from '@/navigation/cards/CourseTile'
@@ -13,7 +13,7 @@ import { Icon } from '@/ui/Icon'
 import { push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
-import { discountedFee } from '@/core/discount'
+import { discountedFee } from '@/core/common/discount'
 
 /** A course of the catalogue, with its price where it may be shown. */
 export function SuggestedCourseItem({ course }: { course: CourseRecord }) {

@@ -1,6 +1,6 @@
 import type { EnterpriseFeatures } from '@/records/enterprise'
 import type { UserRoleName } from '@/records/user'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { homeTabs, type HomeCounts } from './homeTabs'
 
 const college = { enableCollegeHierarchy: true }

@@ -1,5 +1,5 @@
-import { UserRole } from '@/core/enums'
-import type { Words } from '@/core/words'
+import { UserRole } from '@/core/common/enums'
+import type { Words } from '@/core/common/words'
 import type { EnterpriseWebConfigRecord } from '@/records/enterprise'
 import type { UserRoleName } from '@/records/user'
 

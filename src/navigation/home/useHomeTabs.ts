@@ -1,9 +1,9 @@
 import { getClgClassroosApi, loadMyProgramsApi } from '@/api/classrooms'
 import { getDraftsCountAPI } from '@/api/courseDrafts'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { getEnterprise, user, useSession } from '@/core/session'
-import { getLanguage } from '@/core/words'
+import { getEnterprise, user, useSession } from '@/core/user/session'
+import { getLanguage } from '@/core/common/words'
 import { useLoad } from '@/ui/data/useLoad'
 import { homeTabs, seesHierarchy } from './homeTabs'
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { getOrganizationByIdApi } from '@/api/organizations'
-import { sameId } from '@/core/ids'
-import { organization, setOrganization, user, useSession } from '@/core/session'
-import { storage } from '@/core/storage'
+import { sameId } from '@/core/common/ids'
+import { organization, setOrganization, user, useSession } from '@/core/user/session'
+import { storage } from '@/core/kept/storage'
 import { useLoad } from '@/ui/data/useLoad'
 
 /** Makes the user's organisation known to the app: at once from the device, then from the server. */

@@ -1,4 +1,4 @@
-import type { Words } from '@/core/words'
+import type { Words } from '@/core/common/words'
 
 export type CourseReference = { uName: string } | { id: string }
 

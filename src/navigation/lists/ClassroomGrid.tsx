@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { ClassroomItem } from '@/navigation/cards/ClassroomItem'
 import { classroomTileHeight } from '@/navigation/cards/ClassroomTile'
 import type { ClassroomRecord } from '@/records/classroom'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { CourseItem } from '@/navigation/cards/CourseItem'
 import type { CourseRecord } from '@/records/course'
 import type { PagedListView } from '@/ui/data/usePagedList'

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { openClassroom } from '@/navigation/cards/open'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { PinnedStrip } from './PinnedStrip'

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { openCourse } from '@/navigation/cards/open'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'

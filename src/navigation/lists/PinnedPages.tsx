@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { PinnedClassroomRow, PinnedCourseRow } from '@/navigation/cards/PinnedRow'
 import { pageSize } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'

@@ -1,5 +1,5 @@
-import { UserRole } from '@/core/enums'
-import { sameId } from '@/core/ids'
+import { UserRole } from '@/core/common/enums'
+import { sameId } from '@/core/common/ids'
 import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'

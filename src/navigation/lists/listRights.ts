@@ -1,4 +1,4 @@
-import { UserRole } from '@/core/enums'
+import { UserRole } from '@/core/common/enums'
 import type { EnterpriseWebConfigRecord } from '@/records/enterprise'
 import type { UserRecord } from '@/records/user'
 

@@ -1,6 +1,6 @@
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { user } from '@/core/session'
+import { user } from '@/core/user/session'
 import type { ClassroomRecord } from '@/records/classroom'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList, type PagedOptions } from '@/ui/data/usePagedList'

@@ -1,5 +1,5 @@
 import { observables } from '@/core/hubs/observables'
-import { getEnterprise, user } from '@/core/session'
+import { getEnterprise, user } from '@/core/user/session'
 import type { CourseRecord } from '@/records/course'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList, type PagedOptions } from '@/ui/data/usePagedList'

@@ -1,4 +1,4 @@
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 
 /** Downloads of a classroom follow it: a new name or icon, and its end. */

@@ -1,6 +1,6 @@
 import { getPinnedClassroomsApi } from '@/api/classrooms'
 import { getPinnedCoursesApi } from '@/api/courses'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { CourseRecord } from '@/records/course'

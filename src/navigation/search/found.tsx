@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { ClassroomPackage, CourseRole } from '@/core/enums'
+import { ClassroomPackage, CourseRole } from '@/core/common/enums'
 import { getCourseAuthor } from '@/navigation/cards/author'
 import { AuthorLine } from '@/navigation/cards/AuthorLine'
 import { ClassroomTile } from '@/navigation/cards/ClassroomTile'

@@ -1,16 +1,16 @@
-import { somethingWrong } from '@/core/failure'
+import { somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { setAuth } from '@/core/session'
-import { storage } from '@/core/storage'
-import { getToasts } from '@/core/toast'
-import { upload } from '@/core/upload'
+import { setAuth } from '@/core/user/session'
+import { storage } from '@/core/kept/storage'
+import { getToasts } from '@/core/common/toast'
+import { upload } from '@/core/services/upload'
 import { files } from '@/platform/files'
 import type { QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
 import { answerForm } from '@/ui/files/answerForm'
 import { navigationRef } from '@/ui/navigation/moves'
 import { submitAssessment } from './submitAssessment'
 
-jest.mock('@/core/upload', () => ({ upload: jest.fn() }))
+jest.mock('@/core/services/upload', () => ({ upload: jest.fn() }))
 jest.mock('@/platform/files', () => require('@/platform/files/fake'))
 jest.mock('@/ui/files/measureMedia', () => ({
   measureMedia: async (file: object) => ({ ...file, duration: 12, thumbnail: '/still.jpg' }),

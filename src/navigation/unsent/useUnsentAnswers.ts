@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
-import { sameId } from '@/core/ids'
-import { auth } from '@/core/session'
-import { storage } from '@/core/storage'
+import { sameId } from '@/core/common/ids'
+import { auth } from '@/core/user/session'
+import { storage } from '@/core/kept/storage'
 
 async function assesmentAutoSubmit() {
   const attempts = (await storage.get('QuizAnswerJson')) ?? []

@@ -1,4 +1,4 @@
-import { CertificateStatus } from '@/core/enums'
+import { CertificateStatus } from '@/core/common/enums'
 import { StyleSheet, Text, View } from 'react-native'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'

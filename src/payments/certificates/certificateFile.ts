@@ -1,5 +1,5 @@
-import { classroomService } from '@/core/address'
-import { getEnterprise } from '@/core/session'
+import { classroomService } from '@/core/services/address'
+import { getEnterprise } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import { fetchReport } from '@/ui/files/fetchReport'
 

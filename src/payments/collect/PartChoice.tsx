@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { dayText, serverTime } from '@/core/times'
+import { dayText, serverTime } from '@/core/common/times'
 import { DateField } from '@/ui/dates/DateField'
 import { space } from '@/ui/design'
 import { Field } from '@/ui/Field'

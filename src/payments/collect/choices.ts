@@ -1,5 +1,5 @@
 import { addDays } from 'date-fns/addDays'
-import { serverTime } from '@/core/times'
+import { serverTime } from '@/core/common/times'
 import type { Id } from '@/records/common'
 import type { FeeCalculationRecord } from '@/records/fee'
 

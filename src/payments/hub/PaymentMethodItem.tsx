@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { deletePaymentMethodApi } from '@/api/payments'
-import { saysOk, somethingWrong } from '@/core/failure'
+import { saysOk, somethingWrong } from '@/core/services/failure'
 import { paymentsPageObservables } from '@/core/hubs/paymentsPageObservables'
 import { openLink } from '@/platform/links'
 import type { PaymentMethodRecord } from '@/records/payment'

@@ -1,4 +1,4 @@
-import { CourseRole } from '@/core/enums'
+import { CourseRole } from '@/core/common/enums'
 import { PaymentSheets } from '@/payments/road/PaymentSheets'
 import { usePaymentRoad } from '@/payments/road/usePaymentRoad'
 import { useProductStore } from '@/payments/road/useProductStore'

@@ -1,4 +1,4 @@
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 
 /** Why a course takes nobody more; undefined while it does. */

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { getEnterprise } from '@/core/session'
+import { getEnterprise } from '@/core/user/session'
 import { PaymentMethodItem } from '@/payments/hub/PaymentMethodItem'
 import type { Deposits } from '@/platform/cards'
 import type { PaymentMethodRecord } from '@/records/payment'

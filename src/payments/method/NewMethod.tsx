@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { StyleSheet, Text, View, type TextInput } from 'react-native'
-import { getEnterprise } from '@/core/session'
+import { getEnterprise } from '@/core/user/session'
 import { PaymentMethodTypes } from '@/payments/hub/methodTypes'
 import { CardField, type Cards } from '@/platform/cards'
 import { CircularLoader } from '@/ui/CircularLoader'

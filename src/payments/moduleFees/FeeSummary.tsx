@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { money } from '@/core/money'
+import { money } from '@/core/common/money'
 import type { ModuleFeeNodeRecord } from '@/records/learningPath'
 import { colors, space, text } from '@/ui/design'
 import { priceOf, savingOf } from './fees'

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { FeeDiscountTypes } from '@/core/enums'
+import { FeeDiscountTypes } from '@/core/common/enums'
 import { ModuleHead } from '@/payments/modules/ModuleHead'
 import type { Id } from '@/records/common'
 import type { ModuleFeeNodeRecord } from '@/records/learningPath'

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord, ModuleFeeTreeRecord } from '@/records/learningPath'

@@ -1,12 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { money } from '@/core/money'
+import { money } from '@/core/common/money'
 import type { Id } from '@/records/common'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import { colors, radius, space, text } from '@/ui/design'
 import { CheckBox } from '@/ui/CheckBox'
 import { Touchable } from '@/ui/Touchable'
 import { ModuleHead } from './ModuleHead'
-import { discountOf, priceOf } from './selection'
+import { discountOf } from '@/core/common/discount'
+import { priceOf } from './selection'
 
 interface Props {
   module: ModuleFeeTreeRecord

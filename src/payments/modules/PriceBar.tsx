@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { money, type MoneyForm } from '@/core/money'
+import { money, type MoneyForm } from '@/core/common/money'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import { colors, space, text } from '@/ui/design'
 import { totalDiscount, totalPrice } from './selection'

@@ -1,6 +1,6 @@
 import { getCourseById } from '@/api/courses'
-import { isSignedIn } from '@/core/session'
-import { getLanguage } from '@/core/words'
+import { isSignedIn } from '@/core/user/session'
+import { getLanguage } from '@/core/common/words'
 import { AddressRequired } from '@/payments/road/AddressRequired'
 import { PaymentSheets } from '@/payments/road/PaymentSheets'
 import { useAddress } from '@/payments/road/useAddress'

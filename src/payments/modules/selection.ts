@@ -1,14 +1,11 @@
-import { FeeDiscountTypes, LearningPathType } from '@/core/enums'
-import { sameId } from '@/core/ids'
+import { modulesOf } from '@/learningPath/modules'
+import { discountOf } from '@/core/common/discount'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
-import type { FeeDiscount } from '@/records/fee'
 import type { LearningPathItemRecord, ModuleFeeTreeRecord } from '@/records/learningPath'
 
 type Item = LearningPathItemRecord
 type Node = ModuleFeeTreeRecord
-
-const isModule = ({ type }: Item) => type === LearningPathType.LEARNING_PATH
-const modulesOf = (item: Item) => (item.contents ?? []).filter(isModule)
 
 /** Every module of a course, each before its own: they are bought in this order. */
 export const moduleOrder = (item: Item): Id[] =>
@@ -66,9 +63,6 @@ export function toggled(tree: Node, order: readonly Id[], id: Id, checked: boole
 }
 
 export const priceOf = ({ price }: Pick<Node, 'price'>) => Number(price ?? 0)
-
-export const discountOf = (price: number, { type, discount }: Partial<FeeDiscount> = {}): number =>
-  !discount || discount < 0 ? 0 : type === FeeDiscountTypes.PERCENTAGE ? price * (discount / 100) : discount
 
 const sum = (nodes: readonly Node[], amount: (one: Node) => number) =>
   nodes.reduce((all, one) => all + amount(one), 0)

@@ -1,4 +1,4 @@
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { DateField } from '@/ui/dates/DateField'
 import type { Messages } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'

@@ -1,5 +1,5 @@
 import { useImperativeHandle, useState, type Ref } from 'react'
-import { ClassroomPaymentType } from '@/core/enums'
+import { ClassroomPaymentType } from '@/core/common/enums'
 import type { FirstPlanRecord } from '@/records/admission'
 import type { CourseRecord } from '@/records/course'
 import { useForm } from '@/ui/form/useForm'

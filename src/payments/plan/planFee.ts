@@ -1,6 +1,6 @@
-import { ClassroomPackage, ClassroomPaymentType, FeeDiscountTypes } from '@/core/enums'
-import { sameId } from '@/core/ids'
-import { roundDecimal, twoDecimals } from '@/core/money'
+import { ClassroomPackage, ClassroomPaymentType, FeeDiscountTypes } from '@/core/common/enums'
+import { sameId } from '@/core/common/ids'
+import { roundDecimal, twoDecimals } from '@/core/common/money'
 import type { CourseRecord } from '@/records/course'
 import type { OtherFeeCategoryRecord } from '@/records/fee'
 

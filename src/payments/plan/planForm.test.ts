@@ -1,4 +1,4 @@
-import { ClassroomPaymentType } from '@/core/enums'
+import { ClassroomPaymentType } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
 import { firstFailure } from '@/ui/form/useForm'
 import { listedFee, tuitionFee } from './planFee'

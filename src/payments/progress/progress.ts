@@ -1,4 +1,4 @@
-import { getLearningPathContentsAsList, isDone } from '@/courses'
+import { getLearningPathContentsAsList, isDone } from '@/learningPath/contents'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 
 /** How far a student has come: videos that were watched to their end and assessments that were taken. */

@@ -1,4 +1,4 @@
-import { classroomService } from '@/core/address'
+import { classroomService } from '@/core/services/address'
 import type { Id } from '@/records/common'
 import type { PaymentRecord } from '@/records/fee'
 import type { ReportFile } from '@/ui/files/saveReport'

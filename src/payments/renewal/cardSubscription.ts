@@ -1,6 +1,6 @@
-import { ClassroomPaymentType, CourseTypes } from '@/core/enums'
-import { cardSubscriptionEnterprises } from '@/core/env'
-import { getEnterprise } from '@/core/session'
+import { ClassroomPaymentType, CourseTypes } from '@/core/common/enums'
+import { cardSubscriptionEnterprises } from '@/core/services/env'
+import { getEnterprise } from '@/core/user/session'
 import type { FeeCalculationRecord } from '@/records/fee'
 
 const recurring = new Set<number | undefined>([

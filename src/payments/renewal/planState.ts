@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format'
-import { calculateDifferenceFromToday, serverTime } from '@/core/times'
-import { getLanguage } from '@/core/words'
+import { calculateDifferenceFromToday, serverTime } from '@/core/common/times'
+import { getLanguage } from '@/core/common/words'
 import type { FeePlanRecord } from '@/records/fee'
 
 const shown = (time: Date | undefined) => (time ? format(time, 'dd MMM yyyy hh:mm a') : '')

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
-import { user, useSession } from '@/core/session'
+import { user, useSession } from '@/core/user/session'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'

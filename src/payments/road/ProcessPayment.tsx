@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { ActivityIndicator, StyleSheet, Text } from 'react-native'
-import { manifest } from '@/core/manifest'
-import { getColorGradient } from '@/core/theme'
+import { manifest } from '@/core/user/manifest'
+import { getColorGradient } from '@/core/common/theme'
 import { space } from '@/ui/design'
 
 const [first = '', second = '', ...others] = getColorGradient(manifest.appName)

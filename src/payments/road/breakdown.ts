@@ -1,7 +1,7 @@
-import { ClassroomPaymentType, CourseTypes, FeeDiscountTypes } from '@/core/enums'
-import { money } from '@/core/money'
-import { getDateAndTime } from '@/core/times'
-import { getLanguage } from '@/core/words'
+import { ClassroomPaymentType, CourseTypes, FeeDiscountTypes } from '@/core/common/enums'
+import { money } from '@/core/common/money'
+import { getDateAndTime } from '@/core/common/times'
+import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import type { FeeCalculationRecord, FeeDiscount, Taxes } from '@/records/fee'
 

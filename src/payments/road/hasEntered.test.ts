@@ -1,4 +1,4 @@
-import { LearningPathType } from '@/core/enums'
+import { LearningPathType } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
 import { hasEntered } from './hasEntered'
 

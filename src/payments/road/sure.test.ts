@@ -1,4 +1,4 @@
-import { networkFailed } from '@/core/failure'
+import { networkFailed } from '@/core/services/failure'
 import { sure } from './sure'
 
 const lost = { message: networkFailed }

@@ -1,5 +1,5 @@
-import { deliver } from '@/core/deliver'
-import { asFailure, isOffline } from '@/core/failure'
+import { deliver } from '@/core/services/deliver'
+import { asFailure, isOffline } from '@/core/services/failure'
 
 /**
  * Sends what must be answered, because money has already changed hands: again and again while the answer is lost.

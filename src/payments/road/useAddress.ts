@@ -1,4 +1,4 @@
-import { useHeld } from '@/core/hub'
+import { useHeld } from '@/core/hubs/hub'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import type { AddressRecord } from '@/records/profile'
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { calculateCourseFeeApi } from '@/api/coursePurchase'
-import { failureText } from '@/core/failure'
+import { failureText } from '@/core/services/failure'
 import type { Id } from '@/records/common'
 import type { FeeCalculationRecord } from '@/records/fee'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'

@@ -4,10 +4,10 @@ import {
   getInvoicesOfSubscriptionApi,
   getSubscriptionByIdApi,
 } from '@/api/payments'
-import { saysOk, somethingWrong } from '@/core/failure'
-import { useObservable } from '@/core/hub'
+import { saysOk, somethingWrong } from '@/core/services/failure'
+import { useObservable } from '@/core/hubs/hub'
 import { paymentsPageObservables } from '@/core/hubs/paymentsPageObservables'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { merged } from '@/ui/data/useMerge'

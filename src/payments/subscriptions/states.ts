@@ -1,4 +1,4 @@
-import { getDateOnly } from '@/core/times'
+import { getDateOnly } from '@/core/common/times'
 import { colors } from '@/ui/design'
 
 const grey = colors.soft

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
-import { getEnterprise, useSession } from '@/core/session'
+import { getEnterprise, useSession } from '@/core/user/session'
 import type { GradeTable } from '@/records/enterprise'
 import { Backdrop } from '@/ui/Backdrop'
 import { colors, radius, shadow, space, text } from '@/ui/design'

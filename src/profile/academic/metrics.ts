@@ -1,4 +1,4 @@
-import { roundDecimal, twoDecimals } from '@/core/money'
+import { roundDecimal, twoDecimals } from '@/core/common/money'
 import type { PerformanceMetric, PerformanceSummaryRecord } from '@/records/performance'
 
 export type Weightage = Readonly<Record<string, number>>

@@ -8,7 +8,7 @@ import {
   searchScoolsApi,
   searchUniversityApi,
 } from '@/api/educationAndWork'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import type { Id } from '@/records/common'
 import type { NamedRecord } from '@/records/profile'
 import { useLoad } from '@/ui/data/useLoad'

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { useObservable, type Observable } from '@/core/hub'
-import { auth } from '@/core/session'
+import { useObservable, type Observable } from '@/core/hubs/hub'
+import { auth } from '@/core/user/session'
 import { EntryBlock, EntryRow } from '@/profile/EntryBlock'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'

@@ -1,5 +1,5 @@
 import { addDays } from 'date-fns/addDays'
-import { dayText, serverDay } from '@/core/times'
+import { dayText, serverDay } from '@/core/common/times'
 
 /** From one day to another, as "2024-03-05"; `now` while it isn't over. */
 export interface Period {

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { getCountryCodesApi } from '@/api/contactDetails'
-import { callingData } from '@/core/session'
+import { callingData } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import type { CountryCodeRecord } from '@/records/profile'
 import { useLoad } from '@/ui/data/useLoad'

@@ -1,8 +1,8 @@
+import { mayInInstitution } from '@/core/user/rights'
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { UserRole } from '@/core/enums'
-import { canEditProfile } from '@/core/profileRights'
-import { auth, user, useSession } from '@/core/session'
+import { canEditProfile } from '@/core/user/profileRights'
+import { auth, user, useSession } from '@/core/user/session'
 import { ActionSheet } from '@/ui/ActionSheet'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Menu } from '@/ui/Menu'
@@ -19,7 +19,7 @@ export function usePhotoMenu() {
   const close = () => setIsChoosing(false)
   const profile = usePicture('profilePic', close)
   const cover = usePicture('coverPhoto', close)
-  const isStaff = me.role === UserRole.ADMIN || me.role === UserRole.OWNER
+  const isStaff = mayInInstitution(me, 'run')
   const more = isStaff ? (
     <HeaderButton label="Update Photo" icon="ellipsis-vertical" onPress={() => setIsChoosing(true)} />
   ) : (

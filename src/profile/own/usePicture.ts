@@ -4,7 +4,7 @@ import {
   updateCoverphotoApi,
   updateProfilePicApi,
 } from '@/api/profilePictures'
-import { changeUser, user, useSession } from '@/core/session'
+import { changeUser, user, useSession } from '@/core/user/session'
 import type { FileRefRecord } from '@/records/common'
 import { useAction } from '@/ui/data/useAction'
 import { pictureForm } from '@/ui/files/pictureForm'

@@ -1,8 +1,8 @@
 import { getMyLiveClassesApi } from '@/api/liveClass'
 import { getTotalDuesAmountApi } from '@/api/payments'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import { useLoad } from '@/ui/data/useLoad'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { getChatUserInfoApi } from '@/api/personalChat'
-import { saveUserChat, useRecord } from '@/core/cache'
+import { saveUserChat, useRecord } from '@/core/kept/cache'
 import type { Id } from '@/records/common'
 import { Badge } from '@/ui/Badge'
 import { useLoad } from '@/ui/data/useLoad'

@@ -1,6 +1,6 @@
 import { getUserAddressPublicApi, getUserContactsApi } from '@/api/viewedUser'
-import { useSession } from '@/core/session'
-import { showToast } from '@/core/toast'
+import { useSession } from '@/core/user/session'
+import { showToast } from '@/core/common/toast'
 import { dialAddress, mailAddress } from '@/platform/links'
 import { openAddress } from '@/platform/openAddress'
 import { addressLines } from '@/profile/addressLines'

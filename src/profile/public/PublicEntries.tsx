@@ -1,5 +1,5 @@
 import { EntryBlock, EntryRow } from '@/profile/EntryBlock'
-import { useSession } from '@/core/session'
+import { useSession } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors } from '@/ui/design'

@@ -1,6 +1,6 @@
 import { deleteTutorReviewApi, getTutorReviewsApi } from '@/api/tutorReviews'
-import { sameId } from '@/core/ids'
-import { getEnterprise, user, useSession } from '@/core/session'
+import { sameId } from '@/core/common/ids'
+import { getEnterprise, user, useSession } from '@/core/user/session'
 import type { TutorReviewRecord } from '@/records/tutorReview'
 import { useAction } from '@/ui/data/useAction'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'

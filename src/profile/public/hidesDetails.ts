@@ -1,5 +1,5 @@
-import { sameId } from '@/core/ids'
-import { auth, getEnterprise } from '@/core/session'
+import { sameId } from '@/core/common/ids'
+import { auth, getEnterprise } from '@/core/user/session'
 
 /** The platform's own account sees no private details of an institution's people. */
 export const hidesDetails = () => {

@@ -1,6 +1,7 @@
-import { UserRole } from '@/core/enums'
-import { sameId } from '@/core/ids'
-import { getLanguage } from '@/core/words'
+import { mayInInstitution } from '@/core/user/rights'
+import { UserRole } from '@/core/common/enums'
+import { sameId } from '@/core/common/ids'
+import { getLanguage } from '@/core/common/words'
 import { to, type ProfileEntry } from '@/profile/ProfileOption'
 import type { EnterpriseWebConfigRecord } from '@/records/enterprise'
 import type { PublicProfileRecord } from '@/records/profile'
@@ -14,7 +15,7 @@ interface Viewed {
   hasReviews: boolean
 }
 
-export const isAdmin = ({ role }: UserRecord) => role === UserRole.ADMIN || role === UserRole.OWNER
+export const isAdmin = (user: UserRecord) => mayInInstitution(user, 'run')
 
 /** The sections of somebody's profile that the viewer may open. */
 export function publicEntries({ profile, viewer, enterprise, hasReviews }: Viewed): ProfileEntry[] {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text } from 'react-native'
 import { getClassroomForAdminApi, getClassroomForStudentApi } from '@/api/studentRecords'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'

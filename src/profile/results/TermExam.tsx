@@ -5,7 +5,7 @@ import {
   getExamResultApi,
   getExamResultForAdminApi,
 } from '@/api/studentRecords'
-import { getDateAndTime } from '@/core/times'
+import { getDateAndTime } from '@/core/common/times'
 import type { TermExamResultRecord } from '@/records/profile'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { space, text } from '@/ui/design'

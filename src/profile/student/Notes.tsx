@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getStudentNotesApi } from '@/api/studentNotes'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { NoteRecord } from '@/records/profile'
 import { AddRow } from '@/ui/AddRow'
 import { merged } from '@/ui/data/useMerge'

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { deleteNoteApi } from '@/api/studentNotes'
-import { getFullDateAndTime } from '@/core/times'
+import { getFullDateAndTime } from '@/core/common/times'
 import type { NoteRecord } from '@/records/profile'
 import { useAsk } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'

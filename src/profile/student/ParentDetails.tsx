@@ -1,5 +1,5 @@
 import { getParetDetailsApi, getParetDetailsForAdminApi } from '@/api/studentRecords'
-import { getEnterprise, useSession } from '@/core/session'
+import { getEnterprise, useSession } from '@/core/user/session'
 import type { ParentRecord } from '@/records/profile'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors } from '@/ui/design'

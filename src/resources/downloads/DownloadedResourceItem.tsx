@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { getExtensionFromContentType } from '@/core/fileTypes'
+import { getExtensionFromContentType } from '@/core/common/fileTypes'
 import { shareFile } from '@/platform/share'
 import type { OfflineResourceRecord } from '@/records/offline'
 import { getFullFilePath } from '@/resources/offline/localFiles'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { resourceBgDownloadObservables } from '@/core/hubs/resourceBgDownloadObservables'
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 import { ResourceDownloadModule } from '@/platform/bgDownload'
 import type { OfflineResourceRecord } from '@/records/offline'
 import { deleteOfflineStorageResourceData } from '@/resources/offline/upkeep'

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import type { OfflineClassroomRecord } from '@/records/offline'
 import { keptDownloads } from '@/resources/offline/kept'
 import { getFullFilePath } from '@/resources/offline/localFiles'

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Switch, Text, View } from 'react-native'
-import { getStorageSettings, setStorageSettings } from '@/core/storageSettings'
+import { getStorageSettings, setStorageSettings } from '@/core/kept/storageSettings'
 import { getAbsolutePath } from '@/platform/filePaths'
 import { pickFolder } from '@/platform/folder'
 import { colors, space, text } from '@/ui/design'

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import type { FolderPathEntry } from '@/records/work'
 import { colors, space, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'

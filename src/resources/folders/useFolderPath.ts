@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { FolderPathEntry, ResourceRecord } from '@/records/work'
 import type { Change, Home } from '@/resources/home'
 import { useBack } from '@/ui/navigation/back'

@@ -1,4 +1,4 @@
-import { getMimeType } from '@/core/fileTypes'
+import { getMimeType } from '@/core/common/fileTypes'
 import type { FormField } from '@/platform/form/types'
 import type { PickedFileRecord } from '@/records/common'
 import { measureMedia } from '@/ui/files/measureMedia'

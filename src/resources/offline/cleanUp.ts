@@ -1,5 +1,5 @@
 import { getAllResourcesOfClassroomApi } from '@/api/classrooms'
-import { auth, sessionNumber } from '@/core/session'
+import { auth, sessionNumber } from '@/core/user/session'
 import { downloadsOf } from './store'
 import { deleteOfflineStorageResourceData } from './upkeep'
 

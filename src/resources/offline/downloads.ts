@@ -1,5 +1,5 @@
-import { auth } from '@/core/session'
-import { storage } from '@/core/storage'
+import { auth } from '@/core/user/session'
+import { storage } from '@/core/kept/storage'
 import { ResourceDownloadModule } from '@/platform/bgDownload'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'

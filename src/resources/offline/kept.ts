@@ -1,4 +1,4 @@
-import { auth } from '@/core/session'
+import { auth } from '@/core/user/session'
 import { files } from '@/platform/files'
 import type { OfflineClassroomRecord } from '@/records/offline'
 import { getFullFilePath } from './localFiles'

@@ -1,4 +1,4 @@
-import { auth } from '@/core/session'
+import { auth } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import { rememberedFile } from '@/ui/files/downloads'
 import { updateOfflineResourcesJSON } from './downloads'

@@ -1,4 +1,4 @@
-import { storage } from '@/core/storage'
+import { storage } from '@/core/kept/storage'
 import { files } from '@/platform/files'
 import { savedFilesFolder } from '@/platform/folder'
 import { isFileNamed } from './store'

@@ -1,6 +1,6 @@
 import { getAllResourcesOfClassroomApi } from '@/api/classrooms'
-import { setAuth } from '@/core/session'
-import { storage } from '@/core/storage'
+import { setAuth } from '@/core/user/session'
+import { storage } from '@/core/kept/storage'
 import { ResourceDownloadModule } from '@/platform/bgDownload'
 import { files, held } from '@/platform/files/fake'
 import type { OfflineResourcesRecord } from '@/records/offline'

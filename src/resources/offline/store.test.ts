@@ -1,5 +1,5 @@
-import { setAuth } from '@/core/session'
-import { storage } from '@/core/storage'
+import { setAuth } from '@/core/user/session'
+import { storage } from '@/core/kept/storage'
 import { plainStore } from '@/platform/store'
 
 jest.mock('@/platform/files', () => require('@/platform/files/fake'))
@@ -14,8 +14,8 @@ const earlier = [
 const started = (): typeof import('./store') & typeof import('./downloads') => {
   let modules = {}
   jest.isolateModules(() => {
-    jest.doMock('@/core/storage', () => ({ storage }))
-    jest.doMock('@/core/session', () => ({ auth: { id: 1 } }))
+    jest.doMock('@/core/kept/storage', () => ({ storage }))
+    jest.doMock('@/core/user/session', () => ({ auth: { id: 1 } }))
     modules = { ...require('./store'), ...require('./downloads') }
   })
   return modules as ReturnType<typeof started>

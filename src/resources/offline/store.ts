@@ -1,5 +1,5 @@
-import { sameId } from '@/core/ids'
-import { storage } from '@/core/storage'
+import { sameId } from '@/core/common/ids'
+import { storage } from '@/core/kept/storage'
 import type { Id } from '@/records/common'
 import type { OfflineClassroomRecord, OfflineResourceRecord, OfflineResourcesRecord } from '@/records/offline'
 

@@ -1,4 +1,4 @@
-import { auth } from '@/core/session'
+import { auth } from '@/core/user/session'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import { isClassroomIconUpdated, saveClassIconToInternalStorage, saveClassroomIcon } from './icons'

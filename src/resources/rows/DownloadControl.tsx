@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { formatBytes } from '@/core/formatBytes'
+import { formatBytes } from '@/core/common/formatBytes'
 import type { ResourceRecord } from '@/records/work'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, touch } from '@/ui/design'

@@ -1,4 +1,4 @@
-import { ResourceType } from '@/core/enums'
+import { ResourceType } from '@/core/common/enums'
 import type { ResourceRecord } from '@/records/work'
 import { UploadProgress } from '@/ui/files/UploadProgress'
 import { ResourceRow } from './ResourceRow'

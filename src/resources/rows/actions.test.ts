@@ -1,4 +1,4 @@
-import { CourseRole, ResourceType } from '@/core/enums'
+import { CourseRole, ResourceType } from '@/core/common/enums'
 import { actionsFor } from './actions'
 
 const { FILE, FOLDER, YOUTUBE_VIDEO } = ResourceType

@@ -1,4 +1,4 @@
-import { CourseRole, ResourceType } from '@/core/enums'
+import { CourseRole, ResourceType } from '@/core/common/enums'
 import type { ResourceRecord } from '@/records/work'
 
 export type ResourceAction = 'open' | 'edit' | 'move' | 'rename' | 'delete'

@@ -1,4 +1,4 @@
-import { ResourceType } from '@/core/enums'
+import { ResourceType } from '@/core/common/enums'
 import type { Home } from '@/resources/home'
 import type { ResourceRecord } from '@/records/work'
 import { push } from '@/ui/navigation/moves'

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { manifest } from '@/core/manifest'
+import { manifest } from '@/core/user/manifest'
 import { listenToAppState } from '@/platform/appState'
 import { askForBackground, isBatteryOptimized } from '@/platform/battery'
 import { Button } from '@/ui/Button'

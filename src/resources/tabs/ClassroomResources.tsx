@@ -1,9 +1,9 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useRecord } from '@/core/cache'
-import { setTotalResources } from '@/core/classroomCounts'
-import { ClassroomRole } from '@/core/enums'
-import { useObservable } from '@/core/hub'
+import { useRecord } from '@/core/kept/cache'
+import { setTotalResources } from '@/core/common/classroomCounts'
+import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import type { Id } from '@/records/common'
 import { useFolderBack, useFolderPath } from '@/resources/folders/useFolderPath'
@@ -24,11 +24,7 @@ export function ClassroomResources({ classroom: id }: { classroom: Id }) {
   const { role } = classroom
   return (
     <View style={styles.page}>
-      <ListHeader
-        home={home}
-        folders={folders}
-        canAdd={role === ClassroomRole.ADMIN || role === ClassroomRole.TUTOR}
-      />
+      <ListHeader home={home} folders={folders} canAdd={mayInClassroom(role, 'teach')} />
       <OfflineDownloads classroomId={id} />
       <FolderList
         key={folders.folderId}

@@ -1,8 +1,8 @@
+import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useRecord } from '@/core/cache'
-import { CourseRole } from '@/core/enums'
-import { useObservable } from '@/core/hub'
+import { useRecord } from '@/core/kept/cache'
+import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import type { Id } from '@/records/common'
 import { useFolderBack, useFolderPath } from '@/resources/folders/useFolderPath'
@@ -22,11 +22,7 @@ export function CourseResources({ course: id }: { course: Id }) {
   const { role } = course
   return (
     <View style={styles.page}>
-      <ListHeader
-        home={home}
-        folders={folders}
-        canAdd={role === CourseRole.ADMIN || role === CourseRole.COURSE_MANAGER}
-      />
+      <ListHeader home={home} folders={folders} canAdd={mayInCourse(role, 'manage')} />
       <FolderList
         key={folders.folderId}
         home={home}

@@ -1,4 +1,4 @@
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 import { confirm } from '@/ui/ask'
 import { refusalText, type Refusal } from '@/ui/files/pickRules'
 

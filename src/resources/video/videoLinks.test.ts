@@ -1,4 +1,4 @@
-import { videoShortHost, videoSiteHost } from '@/core/env'
+import { videoShortHost, videoSiteHost } from '@/core/services/env'
 import { storedVideoId, videoIdOf } from './videoLinks'
 
 const main = videoSiteHost

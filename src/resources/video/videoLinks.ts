@@ -1,4 +1,4 @@
-import { videoEmbedAddress, videoShortHost, videoSiteHost } from '@/core/env'
+import { videoEmbedAddress, videoShortHost, videoSiteHost } from '@/core/services/env'
 
 const plain = (host: string) => host.replaceAll('.', '\\.')
 const id = '([\\w-]{11})(?![\\w-])'

@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
 import { useEffect } from 'react'
 import { Image, StyleSheet, Text, View } from 'react-native'
-import { isGatewayUp } from '@/core/errorActions'
+import { isGatewayUp } from '@/core/services/errorActions'
 import { observables } from '@/core/hubs/observables'
-import { setGatewayHealthApiCalled } from '@/core/session'
+import { setGatewayHealthApiCalled } from '@/core/user/session'
 import { serverError } from '@/images'
 
 const again = 5000

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { storage } from '@/core/storage'
+import { storage } from '@/core/kept/storage'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import type { MonthYear } from '@/ui/dates/useMonthYear'
 import { colors } from '@/ui/design'

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import type { CalendarYearDayRecord, CalendarYearMonthRecord } from '@/records/calendar'
 import { monthNames } from '@/ui/dates/useMonthYear'
 import { colors, space } from '@/ui/design'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { getCalendarYearDataApi } from '@/api/calendar'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { useLoad } from '@/ui/data/useLoad'
 import type { MonthYear } from '@/ui/dates/useMonthYear'
 import { space } from '@/ui/design'

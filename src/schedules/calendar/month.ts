@@ -1,5 +1,5 @@
-import { sameId } from '@/core/ids'
-import { dayText } from '@/core/times'
+import { sameId } from '@/core/common/ids'
+import { dayText } from '@/core/common/times'
 import type { AcademicEventRecord, CalendarMonthRecord, TutorLeaveRecord } from '@/records/calendar'
 import type { ScheduleRecord } from '@/records/work'
 import type { MonthYear } from '@/ui/dates/useMonthYear'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { getEventsInDayApi } from '@/api/leave'
-import { changeRecord, useRecord } from '@/core/cache'
+import { changeRecord, useRecord } from '@/core/kept/cache'
 import type { CalendarDayRecord } from '@/records/calendar'
 import type { ScheduleRecord } from '@/records/work'
 import { monthId, type Day } from '@/schedules/calendar/month'

@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format'
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { serverDay } from '@/core/times'
+import { serverDay } from '@/core/common/times'
 import { colors, radius, space, text } from '@/ui/design'
 import { Screen } from '@/ui/Screen'
 

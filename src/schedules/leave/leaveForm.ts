@@ -1,4 +1,4 @@
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { FormField } from '@/platform/form/types'
 import type { Id, PickedFileRecord } from '@/records/common'
 import type { LeaveTargetRecord } from '@/records/enterprise'

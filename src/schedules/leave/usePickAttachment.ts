@@ -1,4 +1,4 @@
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 import type { PickedFileRecord } from '@/records/common'
 import { usePickFiles } from '@/ui/files/usePickFiles'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import type { PlanEntryRecord } from '@/api/lessonPlans'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
-import { ClassroomRole } from '@/core/enums'
+import { ClassroomRole } from '@/core/common/enums'
 import type { ClassroomRoleName } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { LessonPlanModuleRecord } from '@/records/work'

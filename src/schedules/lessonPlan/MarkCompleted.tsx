@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { clockText, dayText } from '@/core/times'
+import { clockText, dayText } from '@/core/common/times'
 import { Button } from '@/ui/Button'
 import { DateField } from '@/ui/dates/DateField'
 import { space } from '@/ui/design'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getAllSyllabusModulesApi, type PlanEntryRecord } from '@/api/lessonPlans'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'

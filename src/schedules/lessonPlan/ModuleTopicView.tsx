@@ -1,8 +1,8 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { markTopicCompletedApi } from '@/api/lessonPlans'
-import { isTeaching } from '@/classroom'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { ModuleTopicRecord } from '@/records/work'
 import { StudyMaterial } from '@/resources'
 import { Button } from '@/ui/Button'
@@ -46,7 +46,7 @@ export function ModuleTopicView({ route }: ScreenProps<'ModuleTopicView'>) {
             <Text style={text.small}>Completed On {completedText(topic.completedOn)}</Text>
           </View>
         ) : (
-          isTeaching(classroomRole) && (
+          mayInClassroom(classroomRole, 'teach') && (
             <Button small title="Mark as Completed" onPress={() => setIsMarking(true)} />
           )
         )}

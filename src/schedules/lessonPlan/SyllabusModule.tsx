@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { getNotCompletedTopicsApi, type PlanEntryRecord } from '@/api/lessonPlans'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, radius, space, text } from '@/ui/design'

@@ -1,6 +1,6 @@
 import { parseISO } from 'date-fns/parseISO'
 import { format } from 'date-fns/format'
-import { serverTime } from '@/core/times'
+import { serverTime } from '@/core/common/times'
 import type { ModuleTopicRecord } from '@/records/work'
 
 /** By `TimeToDeliverType`. */

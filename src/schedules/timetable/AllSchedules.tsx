@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { getLiveClassScheduleApi } from '@/api/schedules'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'

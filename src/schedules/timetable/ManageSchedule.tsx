@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { useRecord } from '@/core/cache'
-import { ClassroomRole } from '@/core/enums'
+import { useRecord } from '@/core/kept/cache'
+import { ClassroomRole } from '@/core/common/enums'
 import { AddRow } from '@/ui/AddRow'
 import { space } from '@/ui/design'
 import { goTo } from '@/ui/navigation/moves'

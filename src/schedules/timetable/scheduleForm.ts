@@ -1,7 +1,7 @@
 import { addHours } from 'date-fns/addHours'
 import { parse } from 'date-fns/parse'
 import { startOfMinute } from 'date-fns/startOfMinute'
-import { clockText, dayText } from '@/core/times'
+import { clockText, dayText } from '@/core/common/times'
 import type { Id } from '@/records/common'
 import type { Check } from '@/ui/form/useForm'
 

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { openLink } from '@/platform/links'
 import type { UrlInfoRecord } from '@/records/chat'
 import { ClickableTextTruncate } from '@/ui/ClickableTextTruncate'

@@ -1,4 +1,4 @@
-import { videoSiteHost } from '@/core/env'
+import { videoSiteHost } from '@/core/services/env'
 import type { UrlInfoRecord } from '@/records/chat'
 import { PostWebisteUrlInfo, PostYoutubeUrlInfo } from './LinkCards'
 

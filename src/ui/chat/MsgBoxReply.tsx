@@ -1,7 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { sameId } from '@/core/ids'
-import { getNameColor, getRandomColor, isMesssagesSelected, type ChatKey } from '@/core/messageSelection'
-import { auth, useSession } from '@/core/session'
+import { sameId } from '@/core/common/ids'
+import {
+  getNameColor,
+  getRandomColor,
+  isMesssagesSelected,
+  type ChatKey,
+} from '@/core/common/messageSelection'
+import { auth, useSession } from '@/core/user/session'
 import type { ChatMessageRecord } from '@/records/chat'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { FileIcon } from '@/ui/files/FileIcon'

@@ -1,4 +1,4 @@
-import { meetingHost } from '@/core/env'
+import { meetingHost } from '@/core/services/env'
 import { linksIn } from './linksIn'
 
 test.each([

@@ -1,4 +1,4 @@
-import { meetingHost } from '@/core/env'
+import { meetingHost } from '@/core/services/env'
 
 // A word that begins with a scheme, with "www." or with a user, as e-mail addresses do.
 const linkWord = /(?:^|\s)((?:[a-z]{3,9}:(?:\/\/)?(?:[-;:&=+$,\w]+@)?|www\S|[-;:&=+$,\w]+@)[a-z0-9.-]\S+)/i

@@ -1,4 +1,4 @@
-import { getDuration } from '@/core/durations'
+import { getDuration } from '@/core/common/durations'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { IconName } from '@/ui/Icon'
 import { formOf } from './formOf'

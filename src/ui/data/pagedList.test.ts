@@ -1,4 +1,4 @@
-import { setAuth } from '@/core/session'
+import { setAuth } from '@/core/user/session'
 import { PagedList, type LoadPage, type PagedRules } from './pagedList'
 import { merged } from './useMerge'
 

@@ -1,7 +1,7 @@
-import { retryDelay } from '@/core/cache'
-import { asFailure, isOffline, shouldRetryApiCall } from '@/core/failure'
-import { sameId } from '@/core/ids'
-import { sessionNumber } from '@/core/session'
+import { retryDelay } from '@/core/kept/cache'
+import { asFailure, isOffline, shouldRetryApiCall } from '@/core/services/failure'
+import { sameId } from '@/core/common/ids'
+import { sessionNumber } from '@/core/user/session'
 import type { ApiErrorRecord, Id, PagedListRecord } from '@/records/common'
 
 export type Rows<T> = readonly T[]

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { observables } from '@/core/hubs/observables'
-import { setAuth } from '@/core/session'
-import { getToasts } from '@/core/toast'
+import { setAuth } from '@/core/user/session'
+import { getToasts } from '@/core/common/toast'
 import { useAction, type ActionOptions } from './useAction'
 
 const heard: unknown[] = []

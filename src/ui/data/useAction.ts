@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { asFailure, somethingWrong } from '@/core/failure'
+import { asFailure, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { sessionNumber } from '@/core/session'
-import { showToast } from '@/core/toast'
+import { sessionNumber } from '@/core/user/session'
+import { showToast } from '@/core/common/toast'
 import type { ApiErrorRecord } from '@/records/common'
 
 export interface ActionOptions<A extends unknown[], R> {

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { getCourse, queryClient, rerunUnanswered, saveCourse, useRecord } from '@/core/cache'
+import { getCourse, queryClient, rerunUnanswered, saveCourse, useRecord } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
-import { setAuth } from '@/core/session'
+import { setAuth } from '@/core/user/session'
 import { useLoad, type LoadOptions } from './useLoad'
 
 const offline = { message: 'Network request failed' }

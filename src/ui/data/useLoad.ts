@@ -1,8 +1,8 @@
 import { keepPreviousData, useQuery, type QueryKey } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
-import { keyOf, loadAgain, loadForCache, queryClient, writeData } from '@/core/cache'
-import { asFailure, shouldRetryApiCall } from '@/core/failure'
-import { useObservable } from '@/core/hub'
+import { keyOf, loadAgain, loadForCache, queryClient, writeData } from '@/core/kept/cache'
+import { asFailure, shouldRetryApiCall } from '@/core/services/failure'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import type { ApiErrorRecord } from '@/records/common'
 

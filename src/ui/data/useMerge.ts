@@ -1,5 +1,5 @@
-import { useObservable, type Observable } from '@/core/hub'
-import { sameId } from '@/core/ids'
+import { useObservable, type Observable } from '@/core/hubs/hub'
+import { sameId } from '@/core/common/ids'
 import type { PagedListView } from './usePagedList'
 import type { Rows } from './pagedList'
 

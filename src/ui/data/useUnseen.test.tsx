@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native'
 import * as notices from '@/api/notices'
-import { queryClient } from '@/core/cache'
+import { queryClient } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
-import { setUser } from '@/core/session'
+import { setUser } from '@/core/user/session'
 import type { UserRoleName } from '@/records/user'
 import { useUnseenNotices } from './useUnseen'
 

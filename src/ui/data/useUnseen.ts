@@ -1,11 +1,11 @@
+import { mayInInstitution } from '@/core/user/rights'
 import { getUnseenNotificationsCountApi } from '@/api/notifications'
 import { getUnseenNoticesCountApi } from '@/api/notices'
 import { userOrganization } from '@/api/queries'
-import { keyOf, loadAgain } from '@/core/cache'
-import { UserRole } from '@/core/enums'
-import { useObservable } from '@/core/hub'
+import { keyOf, loadAgain } from '@/core/kept/cache'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { user, useSession } from '@/core/session'
+import { user, useSession } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import { useLoad } from './useLoad'
 
@@ -18,7 +18,7 @@ export const reloadUnseenNotices = () => loadAgain(noticesOf(userOrganization())
 export const reloadUnseenNotifications = () => loadAgain(notifications)
 
 /** Those who write the announcements have none to discover. */
-const writesNotices = () => user.role === UserRole.ADMIN || user.role === UserRole.OWNER
+const writesNotices = () => mayInInstitution(user, 'run')
 
 export function useUnseenNotices(): number {
   const none = useSession(writesNotices)

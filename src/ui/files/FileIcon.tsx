@@ -1,5 +1,5 @@
 import FontAwesome5 from '@expo/vector-icons/FontAwesome5'
-import { assessmentFunctions } from '@/core/assessmentFunctions'
+import { assessmentFunctions } from '@/core/common/assessmentFunctions'
 
 /** The icon for a file's type, in the colour that goes with it. */
 export function FileIcon({ type, size }: { type: string | undefined; size: number }) {

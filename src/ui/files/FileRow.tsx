@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
-import { convertDuration } from '@/core/durations'
+import { convertDuration } from '@/core/common/durations'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Picture } from '@/ui/Picture'

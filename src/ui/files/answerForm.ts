@@ -1,4 +1,4 @@
-import { getMimeType } from '@/core/fileTypes'
+import { getMimeType } from '@/core/common/fileTypes'
 import { files } from '@/platform/files'
 import type { FormField } from '@/platform/form/types'
 import type { QuizAnswerRecord } from '@/records/assessment'

@@ -1,4 +1,4 @@
-import { storage } from '@/core/storage'
+import { storage } from '@/core/kept/storage'
 import { files, held } from '@/platform/files/fake'
 import type { Incoming } from '@/platform/files/types'
 import { downloadAndSaveFileLoc, getDownloadedFileObservable, getFilePath } from './downloads'

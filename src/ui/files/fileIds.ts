@@ -1,4 +1,4 @@
-import { safeFileName } from '@/core/safeFileName'
+import { safeFileName } from '@/core/kept/safeFileName'
 
 /** The name under which a file of the services is kept: the last part of its address. An id stays as it is. */
 export function getFileIDFromUrl(address: string | null | undefined): string {

@@ -1,4 +1,4 @@
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 import { openAddress } from '@/platform/openAddress'
 import { openElsewhere } from '@/platform/openFile'
 import { os } from '@/platform/os'

@@ -1,6 +1,6 @@
 import { observables } from '@/core/hubs/observables'
-import { safeFileName } from '@/core/safeFileName'
-import { transfer, type Transfer } from '@/core/transfer'
+import { safeFileName } from '@/core/kept/safeFileName'
+import { transfer, type Transfer } from '@/core/services/transfer'
 import { files } from '@/platform/files'
 import { fileKind } from '@/platform/mimeTypes'
 import { navigationRef, push } from '@/ui/navigation/moves'

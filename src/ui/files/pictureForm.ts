@@ -1,5 +1,5 @@
-import { compressImage } from '@/core/compressImage'
-import { showToast } from '@/core/toast'
+import { compressImage } from '@/core/common/compressImage'
+import { showToast } from '@/core/common/toast'
 import { formOf } from '@/platform/form'
 import { pickPhoto } from '@/platform/pick'
 import type { Crop } from '@/platform/pick/types'

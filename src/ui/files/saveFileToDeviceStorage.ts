@@ -1,4 +1,4 @@
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 import { files } from '@/platform/files'
 import { saveCopy } from '@/platform/saveCopy'
 

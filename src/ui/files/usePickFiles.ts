@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { requestAndroidStoragePermissionGranted } from '@/core/storagePermission'
-import { showToast } from '@/core/toast'
+import { requestAndroidStoragePermissionGranted } from '@/core/kept/storagePermission'
+import { showToast } from '@/core/common/toast'
 import { files } from '@/platform/files'
 import { dialogsHaveGone } from '@/platform/modal/leaving'
 import { isWeb, os } from '@/platform/os'

@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { getToasts } from '@/core/toast'
-import { upload, type UploadOptions } from '@/core/upload'
+import { getToasts } from '@/core/common/toast'
+import { upload, type UploadOptions } from '@/core/services/upload'
 import { useUpload } from './useUpload'
 
-jest.mock('@/core/upload', () => ({ upload: jest.fn() }))
+jest.mock('@/core/services/upload', () => ({ upload: jest.fn() }))
 const server = jest.mocked(upload)
 const toast = jest.fn()
 getToasts().subscribe(({ message }) => toast(message))

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
-import { asFailure, failureText } from '@/core/failure'
-import { showToast } from '@/core/toast'
-import { upload, type UploadOptions } from '@/core/upload'
+import { asFailure, failureText } from '@/core/services/failure'
+import { showToast } from '@/core/common/toast'
+import { upload, type UploadOptions } from '@/core/services/upload'
 import type { FormField } from '@/platform/form/types'
 import type { ApiErrorRecord } from '@/records/common'
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { Text } from 'react-native'
-import { assessmentFunctions } from '@/core/assessmentFunctions'
+import { assessmentFunctions } from '@/core/common/assessmentFunctions'
 import { pageQuery } from '@/platform/address'
 import { defaultGateway } from '@/platform/gateway'
 import { Button } from '@/ui/Button'

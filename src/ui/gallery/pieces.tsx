@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 import { colors, radius, space } from '@/ui/design'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Menu } from '@/ui/Menu'

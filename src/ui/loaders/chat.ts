@@ -1,4 +1,4 @@
-import { pair } from '@/core/hub'
+import { pair } from '@/core/hubs/hub'
 import { listFooter } from './makeLoaderUnit'
 
 /** For the classroom chat and a course's resources; also tells when a message has been touched. */

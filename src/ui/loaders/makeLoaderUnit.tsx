@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { pair, useObservable, type Observable } from '@/core/hub'
+import { pair, useObservable, type Observable } from '@/core/hubs/hub'
 import { CircularLoader } from '@/ui/CircularLoader'
 
 /** The footer of a list that turns while its hub says that a next page is being loaded. */

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { exampleExcelImage } from '@/images'
 import { os } from '@/platform/os'
 import { AppStatusBar } from '@/ui/AppStatusBar'

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { Audio } from '@/platform/audio'
 import { colors, radius, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'

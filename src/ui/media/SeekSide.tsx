@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { useObservable, type Observable } from '@/core/hub'
+import { useObservable, type Observable } from '@/core/hubs/hub'
 import { Icon, type IconName } from '@/ui/Icon'
 
 interface Props {

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { BottomSheet } from '@/ui/BottomSheet'
 import { colors, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'

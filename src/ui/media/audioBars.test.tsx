@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { assessmentFunctions } from '@/core/assessmentFunctions'
+import { assessmentFunctions } from '@/core/common/assessmentFunctions'
 import type { PlayerProps } from '@/platform/audio/types'
 import { MiniAudioPlayer } from './MiniAudioPlayer'
 import { PreviewAudioPlayer } from './PreviewAudioPlayer'

@@ -1,4 +1,4 @@
-import { pair } from '@/core/hub'
+import { pair } from '@/core/hubs/hub'
 
 export const photoViewerObservables = pair<boolean>()(
   'getImageLoadedObservable',

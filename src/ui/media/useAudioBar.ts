@@ -1,5 +1,5 @@
-import { assessmentFunctions } from '@/core/assessmentFunctions'
-import { useObservable } from '@/core/hub'
+import { assessmentFunctions } from '@/core/common/assessmentFunctions'
+import { useObservable } from '@/core/hubs/hub'
 import type { Id } from '@/records/common'
 import { playOnly } from './playOnly'
 import { useMedia } from './useMedia'

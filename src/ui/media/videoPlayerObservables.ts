@@ -1,4 +1,4 @@
-import { pair } from '@/core/hub'
+import { pair } from '@/core/hubs/hub'
 
 /** The seeks by repeated taps, as the two sides of the player show them. */
 export const videoPlayerObservables = {

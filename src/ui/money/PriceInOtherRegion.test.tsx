@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { queryClient } from '@/core/cache'
+import { queryClient } from '@/core/kept/cache'
 import type { OtherRegions } from '@/records/fee'
 import { isAmount } from './AmountsSheet'
 import { PriceInOtherRegion } from './PriceInOtherRegion'

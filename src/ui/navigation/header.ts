@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { isWeb } from '@/platform/os'
 
 /** The header that the pages of a signed-in user share. */

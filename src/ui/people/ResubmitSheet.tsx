@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { format } from 'date-fns/format'
-import { clockText, dayText } from '@/core/times'
+import { clockText, dayText } from '@/core/common/times'
 import type { PersonRecord } from '@/records/people'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'

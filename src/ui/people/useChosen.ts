@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { sameId } from '@/core/ids'
+import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 
 /** Those who were ticked in a list, in the order in which they were. */

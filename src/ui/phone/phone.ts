@@ -1,4 +1,4 @@
-import { callingData } from '@/core/session'
+import { callingData } from '@/core/user/session'
 import { countries, countryOf, type Country } from './countries'
 
 export interface Phone {

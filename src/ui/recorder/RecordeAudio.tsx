@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { convertDuration } from '@/core/durations'
+import { convertDuration } from '@/core/common/durations'
 import { Audio } from '@/platform/audio'
 import { keepAwake } from '@/platform/keepAwake'
 import { BlinkAnimation } from '@/ui/BlinkAnimation'

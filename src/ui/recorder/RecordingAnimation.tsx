@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 
 const count = 11
 const step = 500

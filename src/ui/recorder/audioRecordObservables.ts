@@ -1,4 +1,4 @@
-import { signal } from '@/core/hub'
+import { signal } from '@/core/hubs/hub'
 
 /** Ends the recording that runs. */
 export const audioRecordObservables = signal(

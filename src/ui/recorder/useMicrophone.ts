@@ -1,4 +1,4 @@
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 import { openAppSettings } from '@/platform/openAddress'
 import { isMicrophoneAllowed, requestMicrophone } from '@/platform/recorder'
 import { useAsk } from '@/ui/ask'

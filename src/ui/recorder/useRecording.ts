@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { audioRecordObservables } from './audioRecordObservables'
 import { recordSound, type SoundRecording } from './recordSound'
 

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { mp3File } from '@/images'
 import { Audio } from '@/platform/audio'

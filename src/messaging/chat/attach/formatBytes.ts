@@ -1,1 +1,1 @@
-export { formatBytes } from '@/core/formatBytes'
+export { formatBytes } from '@/core/common/formatBytes'

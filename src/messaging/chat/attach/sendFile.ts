@@ -1,5 +1,5 @@
-import { compressImage } from '@/core/compressImage'
-import { getMimeType } from '@/core/fileTypes'
+import { compressImage } from '@/core/common/compressImage'
+import { getMimeType } from '@/core/common/fileTypes'
 import { copyPath } from '@/messaging/chat/files/copies'
 import { checkCopy } from '@/messaging/chat/files/documents'
 import type { ChatService } from '@/messaging/chat/target'

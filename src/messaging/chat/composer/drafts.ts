@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react'
-import { subject } from '@/core/hub'
-import type { ChatKey } from '@/core/messageSelection'
-import { onNewUser } from '@/core/session'
+import { subject } from '@/core/hubs/hub'
+import type { ChatKey } from '@/core/common/messageSelection'
+import { onNewUser } from '@/core/user/session'
 
 /** What stands in the field of a chat. It outlives the page: a message may fail after the user has left it. */
 interface Draft {

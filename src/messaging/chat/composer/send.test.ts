@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { getReplyTo, replyTo } from '@/core/messageSelection'
-import { setAuth } from '@/core/session'
+import { getReplyTo, replyTo } from '@/core/common/messageSelection'
+import { setAuth } from '@/core/user/session'
 import type { ChatService } from '@/messaging/chat/target'
 import { type, useDraft } from './drafts'
 import { sendText } from './send'

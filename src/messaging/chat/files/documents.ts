@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react'
-import { somethingWrong } from '@/core/failure'
-import { subject } from '@/core/hub'
-import { showToast } from '@/core/toast'
-import { transfer } from '@/core/transfer'
+import { somethingWrong } from '@/core/services/failure'
+import { subject } from '@/core/hubs/hub'
+import { showToast } from '@/core/common/toast'
+import { transfer } from '@/core/services/transfer'
 import { files } from '@/platform/files'
 
 interface Copy {

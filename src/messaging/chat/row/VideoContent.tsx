@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { getDuration } from '@/core/durations'
+import { getDuration } from '@/core/common/durations'
 import { observables } from '@/core/hubs/observables'
 import { useTap } from '@/messaging/chat/useTap'
 import { useContentWidth } from '@/ui/chat/useBubbleWidth'

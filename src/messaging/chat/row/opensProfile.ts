@@ -1,5 +1,5 @@
-import { ClassroomRole } from '@/core/enums'
-import { getEnterprise } from '@/core/session'
+import { ClassroomRole } from '@/core/common/enums'
+import { getEnterprise } from '@/core/user/session'
 import type { ClassroomRoleName } from '@/records/classroom'
 
 /** Students open nobody's profile; where profiles are closed, only administrators do. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { manifest } from '@/core/manifest'
+import { manifest } from '@/core/user/manifest'
 import { os } from '@/platform/os'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import {

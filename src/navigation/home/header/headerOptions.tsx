@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import { StyleSheet, View } from 'react-native'
-import { variables } from '@/core/theme'
+import { variables } from '@/core/common/theme'
 import { titleFont } from '@/platform/titleFont'
 import { AnnouncementsButton, MenuButton, SearchButton } from './actions'
 

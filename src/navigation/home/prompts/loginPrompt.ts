@@ -1,5 +1,5 @@
-import { canEditProfile } from '@/core/profileRights'
-import { isDayAfter, serverTime } from '@/core/times'
+import { canEditProfile } from '@/core/user/profileRights'
+import { isDayAfter, serverTime } from '@/core/common/times'
 import type { UserAddressRecord } from '@/records/profile'
 import type { AuthRecord, UserRecord } from '@/records/user'
 

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { observables } from '@/core/hubs/observables'
-import { getPushNotificationData, setPushNotificationData } from '@/core/session'
+import { getPushNotificationData, setPushNotificationData } from '@/core/user/session'
 import { navigationRef } from '@/ui/navigation/moves'
 import * as following from './follow'
 import { usePushRouting } from './usePushRouting'

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import {
   getPushNotificationData,
   setPushNotificationData,
   setUserInteractedNotificationID,
-} from '@/core/session'
+} from '@/core/user/session'
 import { navigationRef } from '@/ui/navigation/moves'
 import { managePushNotificationData } from './follow'
 

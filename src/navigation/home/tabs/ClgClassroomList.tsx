@@ -1,6 +1,6 @@
 import { getClgClassroosApi } from '@/api/classrooms'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
-import { getLanguage } from '@/core/words'
+import { getLanguage } from '@/core/common/words'
 import { CountLine } from '@/navigation/lists/CountLine'
 import { Grid } from '@/navigation/lists/Grid'
 import type { ClgClassroomRecord } from '@/records/college'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useObservable } from '@/core/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { MessageAttachObservables } from '@/core/hubs/messageAttachObservables'
 import { hideKeyboard } from '@/platform/keyboard'
 import { AppStatusBar } from '@/ui/AppStatusBar'

@@ -1,6 +1,6 @@
 import { observables } from '@/core/hubs/observables'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
-import { setEnterprise } from '@/core/session'
+import { setEnterprise } from '@/core/user/session'
 import { sendPhoto } from './sendPhoto'
 
 const message = { messageID: 9 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { ChannelMsgType } from '@/core/enums'
+import { ChannelMsgType } from '@/core/common/enums'
 import { defaultGateway } from '@/platform/gateway'
 import type { ChatMessageRecord } from '@/records/chat'
 import { PostWebisteUrlInfo, PostYoutubeUrlInfo } from '@/ui/chat/LinkCards'

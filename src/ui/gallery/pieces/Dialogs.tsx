@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Text } from 'react-native'
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 import { ActionSheet } from '@/ui/ActionSheet'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { networkFailed } from '@/core/failure'
+import { networkFailed } from '@/core/services/failure'
 import { Avatar } from '@/ui/Avatar'
 import { Button } from '@/ui/Button'
 import { usePagedList } from '@/ui/data/usePagedList'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Text, View } from 'react-native'
-import { showToast } from '@/core/toast'
+import { showToast } from '@/core/common/toast'
 import { AddRow } from '@/ui/AddRow'
 import { Avatar } from '@/ui/Avatar'
 import { CheckBox } from '@/ui/CheckBox'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Text } from 'react-native'
-import { networkFailed } from '@/core/failure'
+import { networkFailed } from '@/core/services/failure'
 import { text } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
 import { Notice } from '@/ui/Notice'

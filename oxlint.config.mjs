@@ -1,0 +1,123 @@
+// What may import what. Each layer sees those before it, each feature also the features before it, by their index.
+const layers = ['records', 'platform', 'core', 'api', 'ui']
+const features = [
+  'resources',
+  'schedules',
+  'attendance',
+  'account',
+  'assignments',
+  'assessments',
+  'messaging',
+  'learningPath',
+  'payments',
+  'classroom',
+  'college',
+  'profile',
+  'navigation',
+  'liveclass',
+  'institution',
+  'courses',
+]
+/** Folders whose modules are for everybody after them, without an index between. */
+const open = ['resources/offline', 'learningPath/**']
+
+const within = {
+  group: ['../**'],
+  message: 'Write ./file within a folder and @/folder/file elsewhere.',
+}
+const deviceLibraries = {
+  group: [
+    'expo-*',
+    '!expo-image',
+    '!expo-linear-gradient',
+    '@react-native-community/*',
+    '@react-native-async-storage/*',
+    '@react-native-picker/*',
+    '@react-native-firebase/*',
+    '@kesha-antonov/*',
+    'react-native-background-actions',
+    'react-native-pdf',
+    'react-native-webview',
+    'react-native-blob-util',
+    'react-native-pager-view',
+    '@stripe/*',
+  ],
+  message: 'Device libraries live behind src/platform.',
+}
+const deviceNames = {
+  name: 'react-native',
+  importNames: [
+    'Alert',
+    'BackHandler',
+    'RefreshControl',
+    'PermissionsAndroid',
+    'NativeModules',
+    'Platform',
+    'Modal',
+    'Clipboard',
+    'ToastAndroid',
+    'Linking',
+    'AppState',
+    'Keyboard',
+  ],
+  message: 'Use the twin in src/platform or the kit’s own piece.',
+}
+
+/** The rules of one folder: which others it may import, and whether it may touch the device. */
+const layer = (folder, allowed, isPlatform = false) => ({
+  files: [`src/${folder}/**`],
+  rules: {
+    'no-restricted-imports': [
+      'error',
+      {
+        patterns: [
+          within,
+          ...(allowed
+            ? [
+                {
+                  group: ['@/**', ...allowed.map((name) => `!@/${name}`), `!@/${folder}/**`],
+                  message: 'Imports point up the list of layers and features in oxlint.config.mjs.',
+                },
+              ]
+            : []),
+          ...(isPlatform ? [] : [deviceLibraries]),
+        ],
+        ...(isPlatform ? {} : { paths: [deviceNames] }),
+      },
+    ],
+  },
+})
+
+const all = (names) => names.map((name) => `${name}/**`)
+
+export default {
+  plugins: ['typescript', 'react', 'import', 'oxc', 'unicorn', 'jest'],
+  options: { typeAware: true },
+  categories: { correctness: 'error' },
+  rules: {
+    'import/no-cycle': 'error',
+    'react/rules-of-hooks': 'error',
+    'react/exhaustive-deps': 'error',
+    'typescript/no-floating-promises': 'error',
+    'no-restricted-imports': ['error', { patterns: [within] }],
+    'typescript/unbound-method': 'off',
+    'typescript/no-meaningless-void-operator': 'off',
+    'unicorn/no-useless-spread': 'off',
+  },
+  overrides: [
+    ...layers.map((name, at) =>
+      layer(name, [...all(layers.slice(0, at)), ...(name === 'ui' ? ['images'] : [])], name === 'platform'),
+    ),
+    ...features.map((name, at) => {
+      const before = features.slice(0, at)
+      const opened = open.filter((path) => before.includes(path.split('/')[0]))
+      return layer(name, [...all(layers), 'images', ...before, ...opened])
+    }),
+    layer('root'),
+    {
+      files: ['**/*.test.ts', '**/*.test.tsx'],
+      rules: { 'no-restricted-imports': ['error', { patterns: [within] }] },
+    },
+    { files: ['sandbox/**', 'tools/**'], rules: { 'no-restricted-imports': 'off' } },
+  ],
+}

@@ -1,8 +1,0 @@
-import type { EnterpriseWebConfigRecord } from '@/records/enterprise'
-import { setEnterprise } from './session'
-import { storage } from './storage'
-
-export function applyConfiguration(configuration: EnterpriseWebConfigRecord) {
-  void storage.set('enterprise', configuration)
-  setEnterprise(configuration)
-}

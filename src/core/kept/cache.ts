@@ -1,0 +1,232 @@
+import { hashKey, QueryClient, type QueryKey } from '@tanstack/react-query'
+import { useCallback, useSyncExternalStore } from 'react'
+import type { AssignmentRecord } from '@/records/assignment'
+import type { CalendarMonthRecord } from '@/records/calendar'
+import type { PersonalChatRecord } from '@/records/chat'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { ClgClassroomRecord, DepartmentRecord, ProgramRecord } from '@/records/college'
+import type { Id } from '@/records/common'
+import type { CourseRecord } from '@/records/course'
+import type { OrganizationRecord } from '@/records/enterprise'
+import type { BankAccountRecord } from '@/records/user'
+import { asFailure, isOffline, shouldRetryApiCall } from '@/core/services/failure'
+import { assignmentObservables } from '@/core/hubs/assignmentObservables'
+import { observables } from '@/core/hubs/observables'
+import { personalChatObervables } from '@/core/hubs/personalChatObervables'
+import { onNewUser } from '@/core/user/session'
+
+/** The records that every screen shares, each under its kind and id. College classrooms share `classroom`. */
+export interface Records {
+  classroom: ClassroomRecord
+  course: CourseRecord
+  assignment: AssignmentRecord
+  organization: OrganizationRecord
+  organizationBank: BankAccountRecord
+  userChat: PersonalChatRecord
+  calendarMonth: CalendarMonthRecord
+  department: DepartmentRecord
+  program: ProgramRecord
+}
+export type RecordKind = keyof Records
+
+export const retryDelay = 5000
+
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    queries: {
+      retry: (_count, error) => shouldRetryApiCall(asFailure(error).status),
+      retryDelay,
+      staleTime: 0,
+      refetchOnWindowFocus: false,
+      // A load without a connection fails at once, so that a page can say so; `rerunUnanswered` runs it again.
+      networkMode: 'always',
+      refetchOnReconnect: false,
+    },
+  },
+})
+
+const kinds: RecordKind[] = [
+  'classroom',
+  'course',
+  'assignment',
+  'organization',
+  'organizationBank',
+  'userChat',
+  'calendarMonth',
+  'department',
+  'program',
+]
+// A record that no page watches must still be there for the next one.
+for (const kind of kinds) queryClient.setQueryDefaults([kind], { gcTime: Infinity })
+
+/** Numbers and their texts name the same thing, so keys hold texts only. */
+export const keyOf = (...parts: readonly unknown[]): QueryKey =>
+  parts.map((part) => (typeof part === 'number' ? String(part) : part))
+
+export const getRecord = <K extends RecordKind>(kind: K, id: Id): Records[K] | undefined =>
+  queryClient.getQueryData<Records[K]>(keyOf(kind, id))
+
+/** What was last written under each key. */
+const written = new Map<string, unknown>()
+
+onNewUser(() => {
+  queryClient.clear()
+  written.clear()
+  overtaken.clear()
+})
+
+/** Puts a value in place of the one held, and of what an older load is about to bring. */
+export function writeData(queryKey: QueryKey, value: unknown) {
+  written.set(hashKey(queryKey), value)
+  queryClient.setQueryData(queryKey, value)
+}
+
+export const saveRecord = <K extends RecordKind>(kind: K, id: Id, record: Records[K]) =>
+  writeData(keyOf(kind, id), record)
+
+const overtaken = new Set<string>()
+let returns = 0
+
+/** Loads for the cache. What was written meanwhile is newer than the reply: it stays, and one more load follows. */
+export async function loadForCache<T>(queryKey: QueryKey, load: () => Promise<T>): Promise<T | null> {
+  const hash = hashKey(queryKey)
+  const before = written.get(hash)
+  const returnsBefore = returns
+  let reply: T | null
+  try {
+    reply = (await load()) ?? null
+  } catch (error) {
+    // The connection was lost and came back before the request knew.
+    if (isOffline(error) && returns !== returnsBefore) return loadForCache(queryKey, load)
+    throw error
+  }
+  const newest = written.get(hash)
+  if (newest === before || newest === reply) {
+    overtaken.delete(hash)
+    return reply
+  }
+  // Where every load is overtaken, the next ones take their time.
+  if (overtaken.has(hash)) setTimeout(() => loadAgain(queryKey), retryDelay)
+  else loadAgain(queryKey)
+  overtaken.add(hash)
+  return queryClient.getQueryData<T>(queryKey) ?? reply
+}
+
+const waiting = new WeakSet<object>()
+
+/** Loads a key again: at once, or after the load under way, and only once however often it is asked. */
+export function loadAgain(queryKey: QueryKey) {
+  const cache = queryClient.getQueryCache()
+  const found = cache.get(hashKey(queryKey))
+  if (!found || waiting.has(found)) return
+  const start = () => void queryClient.invalidateQueries({ queryKey, exact: true })
+  if (found.state.fetchStatus !== 'fetching') return start()
+  waiting.add(found)
+  const stop = cache.subscribe(({ query, type }) => {
+    if (query !== found || (query.state.fetchStatus === 'fetching' && type !== 'removed')) return
+    stop()
+    waiting.delete(found)
+    if (type !== 'removed') start()
+  })
+}
+
+/** Changes the newest record, never one that a screen has held for minutes. */
+export function changeRecord<K extends RecordKind>(kind: K, id: Id, change: (old: Records[K]) => Records[K]) {
+  const old = getRecord(kind, id)
+  if (old) saveRecord(kind, id, change(old))
+}
+
+// One listener for all records: thousands of rows may each follow one of their own.
+const readers = new Map<string, Set<() => void>>()
+queryClient
+  .getQueryCache()
+  .subscribe(({ query }) => readers.get(query.queryHash)?.forEach((changed) => changed()))
+
+/** The record as it now stands; the component redraws when anybody changes it. */
+export function useRecord<K extends RecordKind>(kind: K, id: Id | undefined): Records[K] | undefined {
+  const hash = id === undefined ? '' : hashKey(keyOf(kind, id))
+  const subscribe = useCallback(
+    (changed: () => void) => {
+      const mine = readers.get(hash) ?? new Set()
+      readers.set(hash, mine.add(changed))
+      return () => {
+        mine.delete(changed)
+        if (!mine.size) readers.delete(hash)
+      }
+    },
+    [hash],
+  )
+  const read = () => queryClient.getQueryCache().get<Records[K]>(hash)?.state.data
+  return useSyncExternalStore(subscribe, read, read)
+}
+
+export const getClassroom = (id: Id) => getRecord('classroom', id)
+export const getCourse = (id: Id) => getRecord('course', id)
+export const getAssignment = (id: Id) => getRecord('assignment', id)
+export const getOrganization = (id: Id) => getRecord('organization', id)
+export const getOrganizationBank = (id: Id) => getRecord('organizationBank', id)
+export const getUserChat = (id: Id) => getRecord('userChat', id)
+
+export const saveClassroom = (record: ClassroomRecord) => saveRecord('classroom', record.id, record)
+export const saveClgClassroom = (record: ClgClassroomRecord) => saveRecord('classroom', record.id, record)
+export const saveCourse = (record: CourseRecord) => saveRecord('course', record.id, record)
+export const saveAssignment = (record: AssignmentRecord) => saveRecord('assignment', record.id, record)
+export const saveOrganization = (record: OrganizationRecord & { id: Id }) =>
+  saveRecord('organization', record.id, record)
+export const saveOrganizationBank = (id: Id, record: BankAccountRecord) =>
+  saveRecord('organizationBank', id, record)
+export const saveUserChat = (record: PersonalChatRecord) => saveRecord('userChat', record.id, record)
+
+/** Writes what the channel and the app's own changes say into the records, once for all screens. */
+export function keepRecordsCurrent() {
+  const merge = <K extends RecordKind>(kind: K, record: Records[K] & { id: Id }) =>
+    saveRecord(kind, record.id, { ...getRecord(kind, record.id), ...record })
+  const subscriptions = [
+    observables
+      .getClassroomObservables()
+      .subscribe(({ channel, delete: gone }) => gone || merge('classroom', channel)),
+    observables
+      .getCourseObservables()
+      .subscribe(({ course, delete: gone }) => gone || merge('course', course)),
+    observables.getLiveClassroomObservable().subscribe(({ delete: ended, ...live }) =>
+      changeRecord('classroom', live.channelID, (old) => ({
+        ...old,
+        broadcasting: !ended,
+        broadcastID: ended ? undefined : live.broadcastID,
+        broadcastingAdminID: ended ? undefined : live.broadcastingAdminID,
+        jitsiBroadcasterID: ended ? undefined : live.jitsiBroadcasterID,
+        liveClassHosts: ended ? [] : live.liveClassHosts,
+      })),
+    ),
+    observables
+      .getOrganizationObservable()
+      .subscribe(
+        ({ organization, delete: gone }) =>
+          gone ||
+          organization.id === undefined ||
+          merge('organization', { ...organization, id: organization.id }),
+      ),
+    observables
+      .getMessageSeenObservable()
+      .subscribe((id) => changeRecord('classroom', id, (old) => ({ ...old, unseenMessages: 0 }))),
+    assignmentObservables
+      .getAssignmentObservable()
+      .subscribe(({ assignment, delete: gone }) => gone || merge('assignment', assignment)),
+    personalChatObervables
+      .getPersonalUserChatObservable()
+      .subscribe(({ chat, delete: gone }) => gone || merge('userChat', chat)),
+    personalChatObervables
+      .getPersonalUserChatSeenObservable()
+      .subscribe((id) => changeRecord('userChat', id, (old) => ({ ...old, unseenMessages: 0 }))),
+  ]
+  return () => subscriptions.forEach((subscription) => subscription.unsubscribe())
+}
+
+/** Loads that got no answer run again when the network or the realtime channel is back. */
+export function rerunUnanswered() {
+  returns++
+  void queryClient.refetchQueries({
+    type: 'active',
+    predicate: ({ state }) => state.status === 'error' && !asFailure(state.error).status,
+  })
+}

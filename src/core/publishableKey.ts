@@ -1,8 +1,0 @@
-import { stripePublishableKey } from './env'
-import { getEnterprise } from './session'
-
-/** The key for the card provider; an institution may have an account of its own. */
-export function publishableKey() {
-  const { individualStripeGateway, stripeKey = '' } = getEnterprise()
-  return individualStripeGateway ? stripeKey : stripePublishableKey
-}

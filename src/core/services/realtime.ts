@@ -1,0 +1,163 @@
+import { Client, type IMessage } from '@stomp/stompjs'
+import SockJS from 'sockjs-client'
+import type { RealtimeMessageRecord } from '@/records/enterprise'
+import type { CourseRecord } from '@/records/course'
+import type { UserRecord } from '@/records/user'
+import { environmentsProd } from './env'
+import { assignmentObservables } from '@/core/hubs/assignmentObservables'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { classLessonPlanObervables } from '@/core/hubs/classLessonPlanObervables'
+import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { departmentObservable } from '@/core/hubs/departmentObservable'
+import { observables } from '@/core/hubs/observables'
+import { paymentsPageObservables } from '@/core/hubs/paymentsPageObservables'
+import { personalChatObervables } from '@/core/hubs/personalChatObervables'
+import {
+  auth,
+  getEnterprise,
+  getWebsocketDisonnectedTime,
+  setUser,
+  setWebsocketConnected,
+  setWebsocketDisonnectedTime,
+} from '@/core/user/session'
+import { storage } from '@/core/kept/storage'
+
+/** Where the `data` of each type of frame goes. */
+const routes = {
+  classroom_message: observables.triggerClassroomMessageObservable,
+  classrooms: observables.triggerClassroomObservables,
+  course: observables.triggerCourseObservable,
+  live_class: observables.triggerLiveClassroomObservable,
+  classroom_resource: observables.triggerResourcesWebsocketObservable,
+  course_resource: observables.triggerCourseResourcesObservable,
+  classroom_assessment: observables.triggerAssessmentObservable,
+  classroom_assessment_participant: observables.triggerAssessmentParticipantsObservable,
+  classroom_subscriber: ClassroomPageObservables.triggerSubscriberFromRequest,
+  course_subscriber: ClassroomPageObservables.triggerCourseSubscriberObservable,
+  course_enquiry: observables.triggercourseEnquiryObservable,
+  course_payment: observables.triggerPaymentObservable,
+  whiteboard_paths: ClassroomPageObservables.triggerWhiteboardCanvasDataObservable,
+  whiteboard_clear: ClassroomPageObservables.triggerWhiteboardCanvasClearDataObservable,
+  whiteboard_clear_all: ClassroomPageObservables.triggerWhiteboardCanvasClearAllDataObservable,
+  team_member: observables.triggerTeamMemberObservable,
+  classroom_schedule: observables.triggerClassroomScheduleObservable,
+  user_profile: (data: UserRecord) => {
+    void storage.set('user', data)
+    setUser(data)
+    observables.triggerAppUserObservable(data)
+  },
+  notice_board: observables.triggerAnnouncementObservable,
+  course_draft: (data: { course: CourseRecord; delete?: boolean }) =>
+    observables.triggerDraftedCourseObservable({ ...data, isCoursePublished: false }),
+  classroom_assignment: assignmentObservables.triggerAssignmentObservable,
+  classroom_assignment_student: assignmentObservables.triggerStudentAssignmentObservable,
+  department: departmentObservable.triggerDepartmentObservable,
+  program: departmentObservable.triggerProgramObservable,
+  clg_classroom: apiLoaderObservables.triggerClgClassroomObservable,
+  clg_classroom_student: apiLoaderObservables.triggerClgClassroomStudentsObservable,
+  stripe_subscription: paymentsPageObservables.triggerStripeSubscriptionObservable,
+  stripe_payment_method: paymentsPageObservables.triggerStripePaymentMethodObservable,
+  stripe_invoice: paymentsPageObservables.triggerStripeInvoiceObservable,
+  'session-wise-attendance': observables.triggersessionWiseAttendanceReportObservable,
+  notification: observables.triggerNotificationWebsocketObservable,
+  organization: observables.triggerOrganizationObservable,
+  'user-chat': personalChatObervables.triggerPersonalUserChatObservable,
+  'user-message': personalChatObervables.triggerPersonalUserChatMessageObservable,
+  'class-participation': observables.triggerStudentParticipationsObservable,
+  'course-syllabus': classLessonPlanObervables.triggerCourseSyllabusObservable,
+  lesson_plan: classLessonPlanObervables.triggerClassroomLessonPlanObservable,
+} satisfies Record<string, (data: never) => void>
+
+const retryAfter = 3000
+
+/** The one realtime channel: it only receives, and reconnects by itself while somebody is signed in. */
+export class UserWebsocket {
+  client: Client | undefined
+  connected = false
+  connecting = false
+  autoReconnect = false
+  internetReachable: boolean | null | undefined = false
+  #retry: ReturnType<typeof setTimeout> | undefined
+
+  connect() {
+    if (this.connecting || this.connected) return
+    clearTimeout(this.#retry)
+    this.connecting = this.autoReconnect = true
+    const userId = auth.id
+    let socket: WebSocket
+    try {
+      socket = new SockJS(environmentsProd.websocketUrl) as WebSocket
+    } catch {
+      return this.#lost(this.client)
+    }
+    const client = new Client({
+      webSocketFactory: () => socket,
+      reconnectDelay: 0,
+      // A server that takes the connection but never answers counts as a failed attempt.
+      connectionTimeout: 15_000,
+      connectHeaders: { Authorization: auth.token ?? '', enterpriseID: getEnterprise().enterpriseID ?? '' },
+      onConnect: () => {
+        if (client !== this.client) return void client.deactivate()
+        this.connected = true
+        setWebsocketConnected(true)
+        if (getWebsocketDisonnectedTime() instanceof Date) {
+          setWebsocketDisonnectedTime('')
+          observables.triggerSocketReconnectionObservable(true)
+        }
+        client.subscribe(`/topic/updates_${userId}`, (frame) => this.#receive(client, frame))
+        this.connecting = false
+      },
+      onStompError: () => void client.deactivate(),
+      onWebSocketClose: () => this.#lost(client),
+    })
+    this.client = client
+    client.activate()
+  }
+
+  disconnect(autoReconnect = false) {
+    clearTimeout(this.#retry)
+    this.autoReconnect = autoReconnect
+    const { client } = this
+    if (!client) return
+    this.#drop() // from here on the old client's callbacks are ignored
+    void client.deactivate()
+    this.#retryLater()
+  }
+
+  onWebsocketMessageReceived({ type, data }: RealtimeMessageRecord) {
+    if (Object.hasOwn(routes, type)) (routes[type as keyof typeof routes] as (data: unknown) => void)(data)
+  }
+
+  #receive(client: Client, frame: IMessage) {
+    if (client !== this.client) return
+    let message: RealtimeMessageRecord
+    try {
+      message = JSON.parse(frame.body)
+    } catch {
+      return
+    }
+    this.onWebsocketMessageReceived(message)
+  }
+
+  #lost(client: Client | undefined) {
+    if (client !== this.client) return
+    if (!(getWebsocketDisonnectedTime() instanceof Date)) setWebsocketDisonnectedTime(new Date())
+    this.#drop()
+    void client?.deactivate()
+    this.#retryLater()
+  }
+
+  #drop() {
+    this.client = undefined
+    this.connected = this.connecting = false
+    setWebsocketConnected(false)
+  }
+
+  #retryLater() {
+    clearTimeout(this.#retry)
+    if (!this.autoReconnect || !this.internetReachable) return
+    this.#retry = setTimeout(() => {
+      if (this.autoReconnect) this.connect()
+    }, retryAfter)
+  }
+}

@@ -1,0 +1,100 @@
+import { timeZone } from '@/platform/locale'
+import type { ApiErrorRecord } from '@/records/common'
+import { isOwnHost } from './env'
+import { networkFailed, somethingWrong } from './failure'
+import type { HttpMethod } from '@/core/common/enums'
+import { auth, currencyCode } from '@/core/user/session'
+
+export interface RequestOptionsRecord {
+  /** With the value of `formDataHeader` the body goes out as the multipart form that it is. */
+  contentType?: string
+  /** The password that confirms a deletion. */
+  SecretKey?: string
+  /** A token in place of the session's, such as the parent's. */
+  Authorization?: string
+  /** A refusal doesn't sign anybody out: for requests that end a token themselves. */
+  keepSession?: boolean
+}
+
+const formType = 'multipart/form-data; boundary=something'
+export const formDataHeader: RequestOptionsRecord = { contentType: formType }
+
+export function getHeaders(options: RequestOptionsRecord, url: string): Record<string, string> {
+  const token = isOwnHost(url) ? options.Authorization || auth.token : undefined
+  return {
+    // The client writes a form's type itself, because it must name the boundary.
+    ...(options.contentType === formType
+      ? {}
+      : { 'Content-Type': options.contentType ?? 'application/json' }),
+    ...(options.SecretKey ? { SecretKey: options.SecretKey } : {}),
+    ...(token ? { Authorization: token } : {}),
+    Accept: 'application/json',
+    Timezone: timeZone(),
+    currency: currencyCode ?? '',
+  }
+}
+
+export interface Answer {
+  ok: boolean
+  status: number
+  body: unknown
+  /** The token that went with the request. */
+  token?: string
+}
+
+const unanswered = (): ApiErrorRecord => ({ message: networkFailed })
+
+interface Reply {
+  status: number
+  text: string
+}
+
+async function sendText(url: string, method: HttpMethod, headers: Record<string, string>, body?: string) {
+  // Some reads change state on the server, so none may come from a cache.
+  const reply = await fetch(url, { method, headers, body, cache: 'no-store' })
+  return { status: reply.status, text: await reply.text() }
+}
+
+/** The phones' `fetch` can't read picked files, so forms take the older road. */
+const sendForm = (url: string, method: HttpMethod, headers: Record<string, string>, form: FormData) =>
+  new Promise<Reply>((resolve, reject) => {
+    const request = new XMLHttpRequest()
+    request.open(method, url)
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
+    request.onload = () => resolve({ status: request.status, text: request.responseText })
+    request.onerror = request.onabort = () => reject(unanswered())
+    request.send(form)
+  })
+
+// A header holds no other characters; a typed password may.
+const fitsHeader = (value: string) => /^[\t\x20-\x7e\xa0-\xff]*$/.test(value)
+
+/** Sends one request and resolves with whatever the server answered; rejects when no reply arrived. */
+export async function send(
+  method: HttpMethod,
+  url: string,
+  body: unknown,
+  options: RequestOptionsRecord,
+): Promise<Answer> {
+  const headers = getHeaders(options, url)
+  // An address without its values would reach something else.
+  if (!url || !Object.values(headers).every(fitsHeader)) {
+    throw { message: somethingWrong } satisfies ApiErrorRecord
+  }
+  const isForm = options.contentType === formType
+  const text = isForm || method === 'GET' || method === 'DELETE' ? undefined : JSON.stringify(body)
+  const reply = await (
+    isForm ? sendForm(url, method, headers, body as FormData) : sendText(url, method, headers, text)
+  ).catch(() => {
+    throw unanswered()
+  })
+  const ok = reply.status >= 200 && reply.status < 300
+  const answer = { ok, status: reply.status, token: headers.Authorization }
+  try {
+    return { ...answer, body: reply.text ? JSON.parse(reply.text) : null }
+  } catch {
+    // A page instead of data: a captive portal answers so, and nothing of ours has been reached.
+    if (ok && isOwnHost(url)) throw unanswered()
+    return { ...answer, body: null }
+  }
+}

@@ -1,0 +1,17 @@
+import type { ClassroomSubscriberRecord } from '@/records/people'
+import { endOfDay } from 'date-fns/endOfDay'
+import type { ClassroomRecord } from '@/records/classroom'
+import { ClassroomPackage } from '@/core/common/enums'
+import { serverTime } from '@/core/common/times'
+
+/** Whether the paid access to a classroom has run out: it holds until the end of its last day. */
+export function hasAccessLapsed({ coursePlan, paymentPlan }: ClassroomRecord, now = new Date()): boolean {
+  const last = serverTime(coursePlan?.disableAccess?.nextDisableTime)
+  return !!last && paymentPlan !== ClassroomPackage.FREE && now > endOfDay(last)
+}
+
+/** The access holds until the end of its last day. */
+export function isAccessDisabled({ disableAfter }: ClassroomSubscriberRecord, now = new Date()): boolean {
+  const last = serverTime(disableAfter)
+  return !!last && now > endOfDay(last)
+}

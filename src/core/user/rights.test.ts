@@ -1,0 +1,43 @@
+import { mayInClassroom, mayInCourse, mayInInstitution, mayInOrganization } from './rights'
+
+const table = (ask: (role: string) => boolean, roles: string[]) => roles.filter(ask)
+const inCourses = ['ADMIN', 'OWNER', 'COURSE_MANAGER', 'ANALYST', 'BROADCASTER', 'FOLLOWER', 'GUEST']
+const inInstitution = [
+  'ADMIN',
+  'OWNER',
+  'PRINCIPAL',
+  'ANALYST',
+  'COURSE_ADMIN',
+  'COUNCILOR',
+  'FINANCE_MANAGER',
+  'USER',
+]
+
+test('what each role allows', () => {
+  expect({
+    teach: table((role) => mayInClassroom(role, 'teach'), inCourses),
+    look: table((role) => mayInClassroom(role, 'look'), inCourses),
+    runCourse: table((role) => mayInCourse(role, 'run'), inCourses),
+    manageCourse: table((role) => mayInCourse(role, 'manage'), inCourses),
+  }).toEqual({
+    teach: ['ADMIN', 'BROADCASTER'],
+    look: ['ADMIN', 'ANALYST', 'BROADCASTER'],
+    runCourse: ['ADMIN', 'OWNER'],
+    manageCourse: ['ADMIN', 'COURSE_MANAGER'],
+  })
+  const inTeam = (what: Parameters<typeof mayInInstitution>[1]) =>
+    table((role) => mayInInstitution({ role: role as 'ADMIN' }, what), inInstitution)
+  expect(inTeam('run')).toEqual(['ADMIN', 'OWNER'])
+  expect(inTeam('changeTeam')).toEqual(['ADMIN', 'OWNER', 'PRINCIPAL'])
+  expect(inTeam('seeTeam')).toEqual(['ADMIN', 'OWNER', 'PRINCIPAL', 'ANALYST'])
+  expect(inTeam('work')).toEqual(inInstitution.slice(0, -1))
+})
+
+test('who works for one organisation is a visitor in the others', () => {
+  const admin = { role: 'ADMIN' } as const
+  expect([
+    mayInOrganization(admin, 'run', 7),
+    mayInOrganization({ ...admin, organizationID: 7 }, 'run', '7'),
+    mayInOrganization({ ...admin, organizationID: 7 }, 'run', 8),
+  ]).toEqual([true, true, false])
+})

@@ -1,0 +1,210 @@
+import { useSyncExternalStore } from 'react'
+import type { Id } from '@/records/common'
+import type {
+  CallingDataRecord,
+  ConferenceCredentialsRecord,
+  EnterpriseWebConfigRecord,
+  OrganizationRecord,
+} from '@/records/enterprise'
+import type { PushPayloadRecord } from '@/records/push'
+import type {
+  AuthRecord,
+  BankAccountRecord,
+  LoginReplyRecord,
+  ParentDataRecord,
+  PushTokenRecord,
+  UserRecord,
+} from '@/records/user'
+import { LoginState } from '@/core/common/enums'
+import { subject, type Observable } from '@/core/hubs/hub'
+import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/common/ids'
+import { storage } from '@/core/kept/storage'
+
+const changes = subject<void>(false)
+const subscribe = (changed: () => void) => {
+  const subscription = changes.source.subscribe(changed)
+  return () => subscription.unsubscribe()
+}
+
+/** Reads a session value in a component, which redraws when it changes: `useSession(() => user)`. */
+export const useSession = <T>(read: () => T): T => useSyncExternalStore(subscribe, read, read)
+
+// Read directly: live bindings that only this module assigns.
+export let auth: AuthRecord = {}
+export let user: UserRecord = {}
+export let parentData: ParentDataRecord | undefined
+export let currencyCode: string | undefined
+export let callingData: CallingDataRecord | undefined
+export let organization: OrganizationRecord = {}
+export let jitsiCredentials: ConferenceCredentialsRecord = {}
+export let userBank: BankAccountRecord | undefined
+export let websocketConnected = false
+export let whiteboardWritePermission = false
+
+/**
+ * Grows whenever another account, or nobody, is signed in; a token renewal keeps it.
+ * What was started under one number does nothing under another.
+ */
+export let sessionNumber = 0
+
+export const isSignedIn = (): boolean => auth.id !== undefined && auth.id !== null
+
+/** Makes a function that does nothing once the present session has ended. */
+export function inThisSession<A extends unknown[]>(run: (...args: A) => void): (...args: A) => void {
+  const mine = sessionNumber
+  return (...args) => {
+    if (mine === sessionNumber) run(...args)
+  }
+}
+
+let lastUser: Id | undefined
+const forgetters = new Set<() => void>()
+/**
+ * For whoever keeps something of a user in memory: called before another user's session begins, and once the
+ * pages of a session that has ended are gone.
+ */
+export const onNewUser = (forget: () => void) => void forgetters.add(forget)
+
+function forgetUser(next?: Id) {
+  if (next === lastUser || sameId(next, lastUser)) return
+  lastUser = next
+  for (const forget of forgetters) forget()
+}
+
+export function setAuth(value: AuthRecord) {
+  const other = !sameId(value.id, auth.id) && (value.id ?? auth.id) !== undefined
+  auth = value
+  if (other) {
+    sessionNumber++
+    organization = {}
+    userBank = undefined
+    whiteboardWritePermission = false
+    for (const set of [setActiveClassroomID, setActiveCourseID, setActivePersonalChatID]) set(undefined)
+    if (isSignedIn()) forgetUser(value.id)
+  }
+  changes.publish()
+}
+
+const assign =
+  <T>(put: (value: T) => void) =>
+  (value: T) => {
+    put(value)
+    changes.publish()
+  }
+export const setUser = assign<UserRecord>((value) => (user = value))
+export const setParentData = assign<ParentDataRecord | undefined>((value) => (parentData = value))
+export const setCurrency = assign<string>((value) => (currencyCode = value))
+export const setCallingData = assign<CallingDataRecord>((value) => (callingData = value))
+export const setOrganization = assign<OrganizationRecord>((value) => (organization = value))
+export const setJistiCredentials = assign<ConferenceCredentialsRecord>((value) => (jitsiCredentials = value))
+export const setUserBank = assign<BankAccountRecord | undefined>((value) => (userBank = value))
+export const setWebsocketConnected = assign<boolean>((value) => (websocketConnected = value))
+export const setWhiteboardWritePermissionState = assign<boolean>(
+  (value) => (whiteboardWritePermission = value),
+)
+export const getParentData = () => parentData
+
+// Read through a getter.
+function cell<T>(value: T) {
+  return [
+    () => value,
+    (next: T) => {
+      value = next
+      changes.publish()
+    },
+  ] as const
+}
+export const [getEnterprise, setEnterprise] = cell<EnterpriseWebConfigRecord>({})
+export const [getPushNotificationData, setPushNotificationData] = cell<PushPayloadRecord | undefined>(
+  undefined,
+)
+export const [getUserInteractedNotificationID, setUserInteractedNotificationID] = cell<string | undefined>(
+  undefined,
+)
+/** A date once the realtime channel has been lost, else an empty text or none. */
+export const [getWebsocketDisonnectedTime, setWebsocketDisonnectedTime] = cell<Date | '' | undefined>('')
+export const [getMediaDevices, setMediaDevices] = cell<unknown[]>([])
+export const [getActiveClassroomID, setActiveClassroomID] = cell<Id | undefined>(undefined)
+export const [getActiveCourseID, setActiveCourseID] = cell<Id | undefined>(undefined)
+export const [getActivePersonalChatID, setActivePersonalChatID] = cell<Id | undefined>(undefined)
+export const [getCurrentRouteName, setCurrentRouteName] = cell('')
+export const [getGatewayHealthApiCalled, setGatewayHealthApiCalled] = cell(false)
+
+const pushToken = subject<PushTokenRecord>(false)
+const [getToken, holdToken] = cell<PushTokenRecord>({})
+export const getFirebaseToken = getToken
+export const getFirebaseTokenObservable = (): Observable<PushTokenRecord> => pushToken.source
+export function setFirebaseToken(value: PushTokenRecord) {
+  holdToken(value)
+  pushToken.publish(value)
+}
+
+const storedPerUser = [
+  'addPhoneEmailDialogShowTime',
+  'courseRateDialogShowTime',
+  'tutorRateDialogShowTime',
+  'classroomList',
+  'courseList',
+] as const
+
+/** Removes what a session leaves on the device beside "auth", "user" and "parentData". */
+export const removeOtherDataFromStorage = () => void storage.remove(...storedPerUser).catch(() => undefined)
+
+/** Changes the newest record of the user, in memory and on the device, and tells everybody. */
+export function changeUser(change: (old: UserRecord) => UserRecord) {
+  const next = change(user)
+  setUser(next)
+  void storage.set('user', next).catch(() => undefined)
+  observables.triggerAppUserObservable(next)
+}
+
+let turn = 0
+
+/**
+ * Signs somebody in, whatever the road: a login, a sign-up, a child's account.
+ * `parent` is given only when the account was chosen from a parent's; any earlier parent is forgotten otherwise.
+ * Resolves with false when another sign-in or sign-out came in between.
+ */
+export async function startSession(
+  reply: LoginReplyRecord,
+  { parent, state = LoginState.loggedIn }: { parent?: ParentDataRecord; state?: LoginState } = {},
+): Promise<boolean> {
+  const mine = ++turn
+  if (!sameId(reply.auth.id, auth.id)) removeOtherDataFromStorage()
+  try {
+    // All at once: what a sign-out removes meanwhile must not be written after it.
+    await Promise.all([
+      parent ? storage.set('parentData', parent) : storage.remove('parentData'),
+      storage.set('auth', reply.auth),
+      storage.set('user', reply.user),
+    ])
+  } catch (error) {
+    // Half a session must not sign anybody in at the next start.
+    if (mine === turn) void storage.remove('auth', 'user').catch(() => undefined)
+    throw error
+  }
+  if (mine !== turn) return false
+  setParentData(parent)
+  setAuth(reply.auth)
+  setUser(reply.user)
+  observables.setAppLoginState(state)
+  return true
+}
+
+/** Signs out on this device. A refused token keeps the stored parent record, which nothing reads without "auth". */
+export function endSession({ keepParent = false } = {}) {
+  turn++
+  setParentData(undefined)
+  setAuth({})
+  setUser({})
+  // Whoever was only refused may sign in again, and still wants what was tapped.
+  if (!keepParent) setPushNotificationData(undefined)
+  void storage.remove('auth', 'user', ...(keepParent ? [] : (['parentData'] as const))).catch(() => undefined)
+  removeOtherDataFromStorage()
+  observables.setAppLoginState(LoginState.need_login)
+  // The pages that are still drawn read what the user has left; a visitor must not.
+  setTimeout(() => {
+    if (!isSignedIn()) forgetUser()
+  })
+}

@@ -1,5 +1,0 @@
-export { WhereToRouteDialog } from './create/WhereToRouteDialog'
-export { opensProfiles } from './opensProfiles'
-export { getLearningPathContentsAsList, isDone } from './player/contentList'
-export { LearningPathContents } from './player/LearningPathContents'
-export { openVideo } from './recorded/openVideo'
