@@ -20,6 +20,12 @@ const { GOOGLE_SERVICES_FILE: androidMessaging, GOOGLE_SERVICES_PLIST: iosMessag
 if (iosMessaging && !androidMessaging)
   throw new Error('GOOGLE_SERVICES_PLIST needs GOOGLE_SERVICES_FILE, too')
 
+// A build for customers that left one of these out would ask the sandbox's stand-ins.
+const outside = ['IP_LOCATION', 'CURRENCY_SERVICE', 'ERROR_WEBHOOK', 'ORDER_GATEWAY_KEY', 'CARD_PROVIDER_KEY']
+const missing = outside.map((what) => `EXPO_PUBLIC_${what}`).filter((what) => !process.env[what])
+if (process.env.EXPO_PUBLIC_GATEWAY && missing.length)
+  throw new Error(`A build with EXPO_PUBLIC_GATEWAY needs ${missing.join(', ')}, too`)
+
 const showsSharing =
   'com.oney.WebRTCModule.WebRTCModuleOptions.getInstance().enableMediaProjectionService = true'
 

@@ -43,16 +43,23 @@ test('a tutor fills a folder, and the others see every change', async ({ world }
 
 test('what was downloaded opens without a connection, until it is deleted', async ({ world }) => {
   const page = await world.person('arjun.menon')
-  await openClassroom(page, /^10-A Mathematics/, 'Resources')
-  await page.getByRole('button', { name: 'Download Notes of the last lesson' }).click()
-  await expect(page.getByText('Notes of the last lesson downloaded!')).toBeVisible()
+  await openClassroom(page, /^Olympiad circle/, 'Resources')
+  await page.getByRole('button', { name: 'Download Problems, round one' }).click()
+  await expect(page.getByText('Problems, round one downloaded!')).toBeVisible()
+  // The browser keeps the app's own files, too.
+  await page.evaluate(async () => void (await navigator.serviceWorker.ready))
 
   await page.context().setOffline(true)
-  await page.getByRole('button', { name: 'Offline Downloads' }).click()
-  await expect(page.getByRole('button', { name: /^Notes of the last lesson/ }).last()).toBeVisible()
-  await page.getByRole('button', { name: 'Delete Notes of the last lesson' }).click()
+  await page.reload()
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await page.getByRole('button', { name: 'Downloads' }).click()
+  await page.getByRole('button', { name: /^Olympiad circle.*Resources : 1/ }).click()
+  await page.getByRole('button', { name: /^Problems, round one/ }).click()
+  await expect(page.getByRole('button', { name: 'Page 1 of 2' })).toBeVisible()
+  await page.goBack()
+
+  await page.getByRole('button', { name: 'Delete Problems, round one' }).click()
   await page.getByRole('button', { name: 'Delete', exact: true }).click()
   await expect(page.getByText('Deleted from storage')).toBeVisible()
-  await page.context().setOffline(false)
-  await expect(page.getByRole('button', { name: 'Download Notes of the last lesson' })).toBeVisible()
+  await expect(page.getByText('No Downloads')).toBeVisible()
 })

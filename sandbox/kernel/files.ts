@@ -99,7 +99,9 @@ const app = process.env.APP_DIR ?? join(__dirname, '../../dist/web')
 /** The built app; it finds its own way from any address that is no file. */
 export function serveApp(path: string, range: string | null): Response {
   const content = path === '/' ? undefined : onDisk(app, path)
-  if (content) return answer(content, range, { 'Cache-Control': 'max-age=31536000' })
+  // The build gives most of its files names that change with their contents.
+  const isLasting = /^\/(_expo|assets)\//.test(path)
+  if (content) return answer(content, range, { 'Cache-Control': isLasting ? 'max-age=31536000' : 'no-cache' })
   if (extname(path)) return new Response('No such file', { status: 404 })
   const start = join(app, 'index.html')
   if (!existsSync(start)) return new Response('The app is not built: npm run build', { status: 404 })

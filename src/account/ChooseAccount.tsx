@@ -1,7 +1,9 @@
+import { showToast } from '@/core/common/toast'
+import { somethingWrong } from '@/core/services/failure'
 import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { removeTokenApiV1 } from '@/api/account'
+import { endToken } from '@/api/sessionTokens'
 import { useObservable } from '@/core/hubs/hub'
 import { sameId } from '@/core/common/ids'
 import { setParentData } from '@/core/user/session'
@@ -26,10 +28,10 @@ export function ChooseAccount({ navigation, route }: ScreenProps<'ChooseAccount'
   const { parentData, routeParams } = route.params
   const { left, right, bottom } = useSafeAreaInsets()
   const [busy, setBusy] = useState<Id>()
-  const open = useRef(true)
+  const open = useRef(new AbortController())
   useEffect(() => {
-    open.current = true
-    return () => void (open.current = false)
+    open.current = new AbortController()
+    return () => open.current.abort()
   }, [])
   useObservable(chooseAccountObservables.getUserItemLoaderObservable, () => setBusy(undefined))
 
@@ -38,14 +40,15 @@ export function ChooseAccount({ navigation, route }: ScreenProps<'ChooseAccount'
     setBusy(account.id)
     if (sameId(account.id, parentData.user.id)) return appLogin(parentData, routeParams, parentData)
     setParentData(parentData) // the request takes the parent's token from here
-    const reply = await childSession(account.id!, () => open.current)
-    if (!open.current) return
-    if (reply) await appLogin(reply, routeParams, parentData)
-    else setBusy(undefined)
+    const { signal } = open.current
+    const reply = await childSession(account.id!, signal)
+    if (signal.aborted) return reply && endToken(reply.auth)
+    if (reply) return appLogin(reply, routeParams, parentData)
+    setBusy(undefined)
+    showToast(somethingWrong)
   }
   const back = () => {
-    const { token, id } = parentData.auth
-    if (token && id !== undefined) removeTokenApiV1(token, id)
+    endToken(parentData.auth)
     setParentData(undefined)
     closePage(navigation, route.key)
   }

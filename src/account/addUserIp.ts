@@ -1,5 +1,5 @@
 import { addUserIpInfoApi } from '@/api/account'
-import { deliver } from '@/core/services/deliver'
+import { deliver } from '@/core/services/attempt'
 import { storage } from '@/core/kept/storage'
 
 /** Tells the server where the user is. The field `ip` carries the name of the time zone. */

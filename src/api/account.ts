@@ -1,6 +1,6 @@
 import { authService, settingsService, userService } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import { auth, getFirebaseToken, parentData } from '@/core/user/session'
+import { auth, parentData } from '@/core/user/session'
 import { applicationId } from '@/platform/appInfo'
 import { os } from '@/platform/os'
 import type { UrlInfoRecord } from '@/records/chat'
@@ -8,7 +8,6 @@ import type { Id, MessageReply } from '@/records/common'
 import type { ConferenceCredentialsRecord, EnterpriseWebConfigRecord } from '@/records/enterprise'
 import type { AuthRecord, LoginReplyRecord, PhoneNumberRecord, UserRecord } from '@/records/user'
 import { enterpriseId } from './queries'
-import { silent } from './silent'
 
 // Start-up
 
@@ -61,20 +60,7 @@ export const getNewTokenApi = (useParent = false) =>
     useParent ? asParent() : undefined,
   )
 
-export const removeTokenApi = (token: string, useParent = false) =>
-  silent(
-    http.get(authService`/v1/users/${auth.id}/logout/${token}`, {
-      ...(useParent && asParent()),
-      keepSession: true,
-    }),
-  )
-
-export const removeTokenApiV1 = (token: string, ownerId: Id) =>
-  silent(
-    http.get(authService`/v1/users/${ownerId}/logout/${token}`, { Authorization: token, keepSession: true }),
-  )
-
-// Pushes and signing out
+// Notifications
 
 interface PushSubscriptionBody {
   enterpriseID?: string
@@ -83,25 +69,6 @@ interface PushSubscriptionBody {
 }
 export const subscribeToPushApi = (subscription: PushSubscriptionBody) =>
   http.post(settingsService`/v1/users/${auth.id}/enterprise/devices/push/subscribe`, subscription)
-
-export const unsubscribePushApi = (subscription: PushSubscriptionBody) =>
-  http.post(settingsService`/v1/users/${auth.id}/enterprise/devices/push/unsubscribe`, subscription, {
-    keepSession: true,
-  })
-
-/** Ends the session that is current now, whoever is signed in by the time the device is unsubscribed. */
-export async function logoutApi() {
-  const { id, token } = auth
-  const device = getFirebaseToken()
-  if (device.os && device.token) {
-    await unsubscribePushApi({
-      enterpriseID: enterpriseId(),
-      fcmToken: device.token,
-      platform: device.os,
-    })
-  }
-  return http.get(authService`/v1/users/${id}/logout/${token}`, { Authorization: token, keepSession: true })
-}
 
 // Signing up
 

@@ -3,9 +3,9 @@ import { observables } from '@/core/hubs/observables'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, radius, space, text, touch } from '@/ui/design'
-import { attachedFile } from '@/ui/files/attachedFile'
+import { attachedFile, opened } from '@/ui/files/attachedFile'
 import { FileIcon } from '@/ui/files/FileIcon'
-import { useOpenAttachment } from '@/ui/files/useOpenAttachment'
+import { useOpenFile } from '@/ui/files/useOpenFile'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 
@@ -18,9 +18,11 @@ interface Props {
 export function VideoResourceItem({ item, canDownload }: Props) {
   const { id, fileName = '', contentType = '', file = { originalFile: '' } } = item
   const document = { fileID: String(id), fileName, contentType, duration: 0, file }
-  const { percent, open } = useOpenAttachment(attachedFile(document), (opens) => {
-    if (opens) observables.triggerPlayerScreenChangeStateObservable()
-  })
+  const opening = useOpenFile(opened(attachedFile(document)))
+  const open = () => {
+    observables.triggerPlayerScreenChangeStateObservable()
+    opening.open()
+  }
   const contents = (
     <>
       <FileIcon type={contentType} size={18} />
@@ -31,13 +33,9 @@ export function VideoResourceItem({ item, canDownload }: Props) {
   )
   if (!canDownload) return <View style={styles.row}>{contents}</View>
   return (
-    <Touchable style={styles.row} pressed="shade" onPress={open} disabled={percent !== undefined}>
+    <Touchable style={styles.row} pressed="shade" onPress={open} disabled={opening.isComing}>
       {contents}
-      {percent === undefined ? (
-        <Icon name="chevron-forward" size={18} color={colors.faint} />
-      ) : (
-        <CircularLoader />
-      )}
+      {opening.isComing ? <CircularLoader /> : <Icon name="chevron-forward" size={18} color={colors.faint} />}
     </Touchable>
   )
 }

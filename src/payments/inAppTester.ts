@@ -1,5 +1,5 @@
 import { classroomService } from '@/core/services/address'
-import { deliver } from '@/core/services/deliver'
+import { deliver } from '@/core/services/attempt'
 import { held } from '@/core/hubs/hub'
 import { http } from '@/core/services/http'
 import { getEnterprise } from '@/core/user/session'

@@ -39,5 +39,31 @@ export function fileKind(ending: string): { ending: string; type: string } | und
   return found && { ending: found[0], type: found[1] }
 }
 
+const afterLast = (mark: string, text: string) => text.slice(text.lastIndexOf(mark) + 1)
+
+/**
+ * The ending that tells systems and apps what a file is. A name such as "Notes 1.2" has none, but its MIME type tells;
+ * what neither tells keeps the name's own.
+ */
+export function endingOf(name: string, type = ''): string {
+  const ending = name.includes('.') ? afterLast('.', name) : ''
+  return (fileKind(ending) ?? fileKind(afterLast('/', type)))?.ending ?? ending
+}
+
+/** The name under which a file leaves the app: with an ending that opens it. */
+export function fileNameOf(title: string, type: string): string {
+  const ending = endingOf(title, type)
+  return !ending || title.toLowerCase().endsWith(`.${ending}`) ? title : `${title}.${ending}`
+}
+
+/** The type as which a browser may show a file; none for what can hold scripts, or isn't known. */
+export function shownAs(type: string): string | undefined {
+  const [plain = ''] = type.toLowerCase().split(';')
+  if (plain === 'text/plain' || plain === 'text/csv') return 'text/plain;charset=utf-8'
+  return plain === 'application/pdf' || /^(audio|video|image)\/(?!svg)[\w.+-]+$/.test(plain)
+    ? plain
+    : undefined
+}
+
 export const typeOfName = (name: string): string =>
   (name.includes('.') && fileKind(name.slice(name.lastIndexOf('.') + 1))?.type) || 'application/octet-stream'

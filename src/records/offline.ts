@@ -24,3 +24,30 @@ export interface ClassroomIconRecord {
   id: Id
   path: string
 }
+
+/** A file of a classroom that somebody wants to have without a connection. */
+export interface ResourceDownloadRecord {
+  id: Id
+  userId: Id | undefined
+  classroomId: Id
+  url: string
+  title: string
+  contentType: string
+  /** Relative to the folder of saved files. */
+  fileLocation: string
+  /** Where the user wants a copy of a file that may be shared; empty for none. */
+  folder: string
+}
+
+export interface DownloadStatusEvent {
+  id: Id
+  status: 'STATUS_SUCCESSFUL' | 'STATUS_FAILED' | 'STATUS_ERROR' | 'STATUS_CANCEL'
+  saveToOfflineStorage: boolean
+  classroomId: Id
+  contentType: string
+}
+export interface DownloadProgressEvent {
+  id: Id
+  /** 0 to 100. */
+  progress: number
+}

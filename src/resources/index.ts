@@ -1,5 +1,4 @@
 export * from './offline'
-export { openResource } from './open'
 export { StudyMaterial } from './rows/StudyMaterial'
 export { ClassroomResources } from './tabs/ClassroomResources'
 export { CourseResources } from './tabs/CourseResources'

@@ -19,7 +19,6 @@ import { FullScreenLoader } from './overlays/FullScreenLoader'
 import { GatewayDownAlert } from './overlays/GatewayDownAlert'
 import { OfflineNotice } from './overlays/OfflineNotice'
 import { useRoot } from './state'
-import { userWebsocket } from './userWebsocket'
 import { Waiting } from './Waiting'
 
 const SandboxAccounts = __DEV__
@@ -45,7 +44,7 @@ export function App() {
                   )}
                   {loginState === LoginState.loggedIn && <LiveClassFloatingContainer />}
                 </View>
-                <OfflineNotice userWebsocket={userWebsocket} />
+                <OfflineNotice />
               </View>
             ) : (
               <Waiting text={refused ? notAClient : 'Please wait...'} isOver={refused} />

@@ -1,12 +1,6 @@
 import { observables } from '@/core/hubs/observables'
-import { resourceBgDownloadObservables } from '@/core/hubs/resourceBgDownloadObservables'
-import { getOfflineResourceDownloadPath } from '@/core/common/fileTypes'
 import { isSignedIn } from '@/core/user/session'
-import { storage } from '@/core/kept/storage'
-import { ResourceDownloadModule } from '@/platform/bgDownload'
-import type { DownloadStatusEvent } from '@/platform/bgDownload/types'
 import { push } from '@/platform/push'
-import type { Id } from '@/records/common'
 import { updateWebConfigData } from './loads'
 import { root } from './state'
 
@@ -31,14 +25,13 @@ export function handleAppstate(next: string) {
 
 let processing = false
 
-/** Loads the offline store, takes in what was downloaded meanwhile and drops what its classroom no longer has. */
+/** Loads the offline store, and drops what its classroom no longer has. */
 export async function initOfflineClassroomResourceActions() {
   if (processing) return
   processing = true
   try {
     const { initOfflineClassroomResources, OfflineDownloadedResourceHelper } = await offline()
     await initOfflineClassroomResources()
-    void updateOfllineResourcesDownloadedWhileAppInBackground().catch(() => undefined)
     if (isSignedIn()) {
       OfflineDownloadedResourceHelper.checkAndDeleteAllDownloadedResourceFilesThatAreDeletedFromClassroom()
     }
@@ -47,37 +40,4 @@ export async function initOfflineClassroomResourceActions() {
   } finally {
     processing = false
   }
-}
-
-export async function updateOfllineResourcesDownloadedWhileAppInBackground() {
-  const finished: { documentId: Id; saveToOfflineStorage: boolean; classroomId: Id }[] = JSON.parse(
-    await ResourceDownloadModule.hasResourceDownloadedWhileAppInBackground(),
-  )
-  const { updateOfflineResourcesJSON } = await offline()
-  for (const { documentId, saveToOfflineStorage, classroomId } of finished) {
-    await updateOfflineResourcesJSON(documentId, saveToOfflineStorage, classroomId)
-  }
-}
-
-async function keepDownload(event: DownloadStatusEvent) {
-  resourceBgDownloadObservables.triggerResourceDownloadStatusObservable(event)
-  if (event.status !== 'STATUS_SUCCESSFUL') return
-  const { id, contentType, saveToOfflineStorage, classroomId } = event
-  await storage.set(`file_${id}`, getOfflineResourceDownloadPath(id, contentType).fileLocation)
-  const { updateOfflineResourcesJSON } = await offline()
-  await updateOfflineResourcesJSON(id, saveToOfflineStorage, classroomId)
-}
-
-export function followDownloads() {
-  const stop = [
-    ResourceDownloadModule.addListener(
-      'bgDownloadStatus',
-      (event) => void keepDownload(event).catch(() => undefined),
-    ),
-    ResourceDownloadModule.addListener(
-      'bgDownloadProgress',
-      resourceBgDownloadObservables.triggerResourceDownloadProgressObservable,
-    ),
-  ]
-  return () => stop.forEach((end) => end())
 }

@@ -1,7 +1,7 @@
 import { crashReport, reportError, sendLogErrorApi } from '@/core/services/errorActions'
 import { asFailure, isOffline, shouldRetryApiCall } from '@/core/services/failure'
+import { isReachable } from '@/core/services/connection'
 import { storage } from '@/core/kept/storage'
-import { root } from './state'
 
 /** The process's handler of uncaught errors; only fatal ones are reported. */
 export function handleError(error: unknown, isFatal?: boolean) {
@@ -14,7 +14,7 @@ let sending = false
 
 /** Posts the report that an earlier failure left on the device; it stays there until the post has an answer. */
 export async function sendCrashReport(): Promise<void> {
-  if (sending || !root.get().internetReachable) return
+  if (sending || !isReachable()) return
   sending = true
   let again = false
   try {

@@ -2,39 +2,32 @@ import { keepRecordsCurrent, rerunUnanswered } from '@/core/kept/cache'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
 import { getFirebaseTokenObservable, setWebsocketDisonnectedTime } from '@/core/user/session'
+import { onReturn, watchNetwork } from '@/core/services/connection'
 import { currentAppState, listenToAppState } from '@/platform/appState'
 import { listenToLinks } from '@/platform/deepLinks'
-import { followDownloads, handleAppstate } from './appState'
+import { followClassrooms } from '@/resources/offline/follow'
+import { handleAppstate } from './appState'
 import { sendCrashReport } from './crashReports'
 import { followWaitingLinks, handleOpenURL } from './links'
 import { registerPushNotification } from './loads'
 import { startPushes } from './pushes'
+import { followOtherWindows } from './otherWindows'
 import { onLoginState, start, stopStartup } from './startup'
 import { resumeLoads, stopLoads } from './startupLoad'
 import { root } from './state'
+import { endTokensWithSession } from './tokens'
 import { userWebsocket } from './userWebsocket'
 import { onVideoRequest } from './videoRequests'
-
-function onReachable(reachable: boolean | null | undefined) {
-  const returned = reachable === true && root.get().internetReachable !== true
-  root.set({ internetReachable: reachable })
-  if (returned) {
-    resumeLoads()
-    rerunUnanswered()
-  }
-  if (reachable) void sendCrashReport()
-}
 
 /** Starts the app and everything that the root follows; the result undoes it. */
 export function startApp(): () => void {
   const subscriptions = [
     observables.getAppLoginState().subscribe(onLoginState),
     observables.getWebsocketDisconnectObservable().subscribe(() => userWebsocket.disconnect(true)),
-    observables.getInternetReachableObservable().subscribe(onReachable),
-    observables.getSocketReconnectionObservable().subscribe(() => {
-      resumeLoads()
-      rerunUnanswered()
+    observables.getInternetReachableObservable().subscribe((reachable) => {
+      if (reachable) void sendCrashReport()
     }),
+    endTokensWithSession(),
     observables.getNavigationContainerLoadedObservable().subscribe(followWaitingLinks),
     observables.getPageRouteObservable().subscribe((pageName) => root.set({ pageName: pageName ?? '' })),
     observables
@@ -47,8 +40,12 @@ export function startApp(): () => void {
     getFirebaseTokenObservable().subscribe(registerPushNotification),
   ]
   const stop = [
+    watchNetwork(userWebsocket),
+    onReturn(resumeLoads),
+    onReturn(rerunUnanswered),
+    followOtherWindows(),
     keepRecordsCurrent(),
-    followDownloads(),
+    followClassrooms(),
     listenToAppState(handleAppstate),
     listenToLinks((url) => handleOpenURL({ url })),
     startPushes(),

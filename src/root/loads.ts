@@ -10,12 +10,11 @@ import { getBankDetailsApi } from '@/api/payments'
 import { pageObservables, setSignupDisabled } from '@/account/signupDisabled'
 import { LoginState } from '@/core/common/enums'
 import { failureText } from '@/core/services/failure'
-import { observables } from '@/core/hubs/observables'
 import {
   getEnterprise,
   getFirebaseToken,
   setJistiCredentials,
-  setUser,
+  keepUser,
   setUserBank,
 } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
@@ -36,10 +35,7 @@ export const getJitsiCredentials = startupLoad(
 )
 
 export const refreshUserData = startupLoad(getUserDetailsApi, (user) => {
-  if (!user?.id) return
-  void storage.set('user', user)
-  setUser(user)
-  observables.triggerAppUserObservable(user)
+  if (user?.id) keepUser(user)
 })
 
 export const getUserBankDetails = startupLoad(

@@ -1,4 +1,5 @@
 import * as account from '@/api/account'
+import * as tokens from '@/api/sessionTokens'
 import * as payments from '@/api/payments'
 import { LoginState } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
@@ -27,9 +28,10 @@ jest.mock('@/platform/appState', () => ({
   },
 }))
 jest.mock('@/api/account')
+jest.mock('@/api/sessionTokens')
 jest.mock('@/api/payments')
 
-const api = jest.mocked({ ...account, ...payments })
+const api = jest.mocked({ ...account, ...payments, ...tokens })
 const offline = { message: 'Network request failed' }
 const after = (ms: number) => jest.advanceTimersByTimeAsync(ms)
 const place = { country: 'India', country_code: 'IN', calling_code: '91', currency: { code: 'INR' } }
@@ -168,7 +170,7 @@ const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3600_000)
 
 test.each([
   [23.9, 'old', []],
-  [24.5, 'new', [['older', 3]]],
+  [24.5, 'new', ['older']],
 ])('a token of %p hours', async (hours, token, revoked) => {
   api.getNewTokenApi.mockResolvedValue({ id: 7, token: 'new' })
   const waiting = [
@@ -177,7 +179,7 @@ test.each([
   ]
   await begin({ ...session, tokenRefreshTime: String(hoursAgo(hours)), tokensToDelete: waiting })
   await after(0)
-  expect([auth.token, api.removeTokenApiV1.mock.calls]).toEqual([token, revoked])
+  expect([auth.token, api.endToken.mock.calls.map(([one]) => one.token)]).toEqual([token, revoked])
   const left = (await storage.get('tokensToDelete'))!.map((entry) => entry.token)
   expect(left).toEqual(revoked.length ? ['recent', 'old'] : ['older', 'recent'])
   expect(userWebsocket.connect).toHaveBeenCalledTimes(1)
@@ -190,7 +192,7 @@ test('a token that is renewed after the sign-out is revoked, and nobody is conne
   endSession()
   answer({ id: 7, token: 'late' })
   await after(0)
-  expect(api.removeTokenApiV1).toHaveBeenCalledWith('late', 7)
+  expect(api.endToken).toHaveBeenCalledWith({ id: 7, token: 'late' })
   expect([await storage.get('auth'), auth.token]).toEqual([undefined, undefined])
   expect(userWebsocket.connect).not.toHaveBeenCalled()
 })

@@ -1,13 +1,14 @@
+import { sendWaiting } from '@/core/services/outbox'
 import { applyConfiguration } from '@/core/user/configuration'
 import { addUserIpInfoApi, getEnterpriseWebConfigApi } from '@/api/account'
 import { getIpforCurrencyApi } from '@/api/payments'
-import { deliver } from '@/core/services/deliver'
+import { deliver } from '@/core/services/attempt'
 import { LoginState } from '@/core/common/enums'
 import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import {
   isSignedIn,
-  setAuth,
+  restoreAuth,
   setCallingData,
   setCurrency,
   setEnterprise,
@@ -34,6 +35,7 @@ import {
   updateWebConfigData,
 } from './loads'
 import { root } from './state'
+import { errandHomes } from './errandHomes'
 import { refreshToken } from './tokens'
 import { userWebsocket } from './userWebsocket'
 
@@ -98,13 +100,19 @@ export function addUserIp(location: IpLocationRecord) {
 
 /** The institution's configuration; without any the app can't begin, so it asks until it has one. */
 export async function getWebConfigData(): Promise<void> {
+  const stored = await storage.get('enterprise').catch(() => undefined)
+  const asked = getEnterpriseWebConfigApi()
   try {
-    const configuration = await getEnterpriseWebConfigApi()
-    if (!configuration?.enterpriseID) return later(() => void getWebConfigData())
-    applyConfiguration(configuration)
+    // Who has been here before doesn't wait for services that say nothing.
+    const late = new Promise<'late'>((tell) => stored?.enterpriseID && later(() => tell('late')))
+    const configuration = await Promise.race([asked, late])
+    if (configuration === 'late') {
+      setEnterprise(stored!)
+      asked.then((reply) => reply?.enterpriseID && applyConfiguration(reply), updateWebConfigData)
+    } else if (configuration?.enterpriseID) applyConfiguration(configuration)
+    else return later(() => void getWebConfigData())
   } catch (error) {
     if (failureText(error) === notAClient) return refuse(error)
-    const stored = await storage.get('enterprise').catch(() => undefined)
     if (!stored?.enterpriseID) return later(() => void getWebConfigData())
     setEnterprise(stored)
     updateWebConfigData()
@@ -118,12 +126,14 @@ export async function updateAuthDetails() {
   if (!auth?.id || !auth.token) {
     root.set({ webConfigData: true })
     observables.setAppLoginState(LoginState.need_login)
+    // A token that was given up without a connection.
+    void sendWaiting(errandHomes)
     return
   }
   const user = await storage.get('user').catch(() => undefined)
   const parent = await storage.get('parentData').catch(() => undefined)
   setParentData(parent)
-  setAuth(auth)
+  restoreAuth(auth)
   setUser(user ?? {})
   root.set({ webConfigData: true })
   observables.setAppLoginState(LoginState.loggedIn)
@@ -140,6 +150,7 @@ export async function getJitsiCredentialsData() {
 
 /** Each time somebody becomes signed in, whatever the road. */
 export function onUserLogined() {
+  void sendWaiting(errandHomes)
   void refreshToken(() => {
     if (root.get().loginState === LoginState.loggedIn) userWebsocket.connect()
   })

@@ -1,6 +1,6 @@
-import { asFailure, isOffline, shouldRetryApiCall } from '@/core/services/failure'
+import { attempt } from '@/core/services/attempt'
+import { isReachable } from '@/core/services/connection'
 import { isSignedIn, sessionNumber } from '@/core/user/session'
-import { root } from './state'
 
 interface Options {
   /** Milliseconds before another try. */
@@ -19,36 +19,29 @@ const loads: { resume(): void; stop(): void }[] = []
 export function startupLoad<T>(
   request: () => Promise<T>,
   done: (reply: T) => void,
-  { delay = 5000, signedIn = true, ready = () => true }: Options = {},
+  { delay, signedIn = true, ready = () => true }: Options = {},
 ) {
-  let waiting = false
-  let timer: ReturnType<typeof setTimeout> | undefined
-  let newest = 0
+  let isSkipped = false
+  let running = new AbortController()
   const run = async (): Promise<void> => {
-    clearTimeout(timer)
+    running.abort()
     if ((signedIn && !isSignedIn()) || !ready()) return
-    waiting = !root.get().internetReachable
-    if (waiting) return
-    const mine = ++newest
+    isSkipped = !isReachable()
+    if (isSkipped) return
+    const { signal } = (running = new AbortController())
     const session = sessionNumber
-    const current = () => mine === newest && (!signedIn || session === sessionNumber)
     try {
-      const reply = await request()
-      if (current()) done(reply)
-    } catch (error) {
-      if (!current()) return
-      if (isOffline(error)) waiting = true
-      else if (shouldRetryApiCall(asFailure(error).status)) timer = setTimeout(() => void run(), delay)
+      const reply = await attempt(request, { every: delay, signal, anySession: !signedIn })
+      if (!signal.aborted && (!signedIn || session === sessionNumber)) done(reply)
+    } catch {
+      // Refused for good: the app does without.
     }
   }
   loads.push({
     resume: () => {
-      if (waiting) void run()
+      if (isSkipped) void run()
     },
-    stop: () => {
-      newest++
-      clearTimeout(timer)
-    },
+    stop: () => running.abort(),
   })
   return () => void run()
 }

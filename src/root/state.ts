@@ -9,7 +9,6 @@ export interface RootState {
   webConfigData: boolean
   /** The installation belongs to no institution: waiting won't help. */
   refused: boolean
-  internetReachable: boolean | null | undefined
   pageName: string
   liveClassroomData: LiveClassroomDataRecord | undefined
   showGatewayDownDialog: boolean
@@ -19,7 +18,6 @@ const first: RootState = {
   loginState: LoginState.init,
   webConfigData: false,
   refused: false,
-  internetReachable: false,
   pageName: '',
   liveClassroomData: undefined,
   showGatewayDownDialog: false,

@@ -1,6 +1,15 @@
-import { getNewTokenApi, removeTokenApi, removeTokenApiV1 } from '@/api/account'
+import { getNewTokenApi } from '@/api/account'
+import { endToken, pushSubscription } from '@/api/sessionTokens'
 import { sameId } from '@/core/common/ids'
-import { auth, inThisSession, parentData, sessionNumber, setAuth, setParentData } from '@/core/user/session'
+import {
+  auth,
+  getSessionEndObservable,
+  inThisSession,
+  keepAuth,
+  parentData,
+  sessionNumber,
+  setParentData,
+} from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
 import type { AuthRecord } from '@/records/user'
 
@@ -11,43 +20,44 @@ const isOld = (time: string, now: number) => now - new Date(time).getTime() > 24
 const isRenewalDue = (renewed: string | undefined) =>
   !renewed || !(Date.now() - new Date(renewed).getTime() <= 24 * hour)
 
-/** Renews the token when it is due; `then` runs in either case, unless the session has ended meanwhile. */
+/** The channel doesn't wait longer for a new token: the old one still serves. */
+const patience = 5000
+
+/** Renews the token when it is due; `then` runs once in either case, unless the session has ended meanwhile. */
 export async function refreshToken(then: () => void) {
   const old = auth
   const session = sessionNumber
-  const goOn = inThisSession(then)
+  let isDone = false
+  const goOn = inThisSession(() => {
+    if (!isDone) then()
+    isDone = true
+  })
   if (!isRenewalDue(await storage.get('tokenRefreshTime').catch(() => undefined))) return goOn()
   if (session !== sessionNumber) return
-  let renewed: AuthRecord | null
-  try {
-    renewed = await getNewTokenApi()
-  } catch {
-    return goOn()
-  }
+  const timer = setTimeout(goOn, patience)
+  const renewed = await getNewTokenApi().catch(() => null)
+  clearTimeout(timer)
   if (!renewed?.token) return goOn()
   // Too late to be used: it must not stay valid either.
-  if (session !== sessionNumber) return removeTokenApiV1(renewed.token, renewed.id ?? old.id!)
+  if (session !== sessionNumber) return endToken({ id: old.id, ...renewed })
   await afterTokenRefresh(renewed, old, goOn)
 }
 
 export async function afterTokenRefresh(renewed: AuthRecord, old: AuthRecord, then: () => void) {
-  setAuth(renewed)
-  void storage.set('auth', renewed)
+  keepAuth(renewed)
   void storage.set('tokenRefreshTime', String(new Date()))
   then()
   if (parentData?.auth) void refreshParentToken()
-  const waiting = (await storage.get('tokensToDelete')) ?? []
-  if (old.token) waiting.push({ token: old.token, time: new Date().toISOString(), id: old.id })
   const now = Date.now()
-  for (const { token, time, id } of waiting) {
-    if (!isOld(time, now)) continue
-    if (id === undefined) removeTokenApi(token)
-    else removeTokenApiV1(token, id)
-  }
-  await storage.set(
-    'tokensToDelete',
-    waiting.filter(({ time }) => !isOld(time, now)),
-  )
+  let due: AuthRecord[] = []
+  await storage.change('tokensToDelete', (waiting = []) => {
+    const all = old.token
+      ? [...waiting, { token: old.token, time: new Date().toISOString(), id: old.id }]
+      : waiting
+    due = all.filter(({ time }) => isOld(time, now))
+    return all.filter(({ time }) => !isOld(time, now))
+  })
+  for (const one of due) endToken({ id: old.id, ...one })
 }
 
 export async function refreshParentToken() {
@@ -62,7 +72,21 @@ export async function refreshParentToken() {
   if (sameId(auth.id, parent.auth.id)) return keep(auth)
   const renewed = await getNewTokenApi(true).catch(() => null)
   if (!renewed?.token) return
-  if (session !== sessionNumber) return removeTokenApiV1(renewed.token, renewed.id ?? parent.auth.id!)
-  if (parent.auth.token) removeTokenApi(parent.auth.token, true)
+  if (session !== sessionNumber) return endToken({ id: parent.auth.id, ...renewed })
+  endToken(parent.auth)
   keep(renewed)
 }
+
+/** Nothing that could still read the account outlives a sign-out, the tokens that were renewed before included. */
+export const endTokensWithSession = () =>
+  getSessionEndObservable().subscribe(({ auth: last, parent, isRefused }) => {
+    if (!isRefused) endToken(last, pushSubscription())
+    if (parent && parent.token !== last.token) endToken(parent)
+    void storage
+      .get('tokensToDelete')
+      .then(async (waiting = []) => {
+        for (const one of waiting) endToken({ id: last.id, ...one })
+        await storage.remove('tokensToDelete')
+      })
+      .catch(() => undefined)
+  })

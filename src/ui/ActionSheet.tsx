@@ -28,15 +28,17 @@ interface Props {
   header?: string
   actionButtons: readonly ActionButtonRecord[]
   onRequestClose?: () => void
+  /** The back key and a tap above it ask to hide it, too. */
+  isLight?: boolean
 }
 
-/** A menu of choices. Only its icon, a choice or a forced close hide it, and its owner does that. */
-export function ActionSheet({ visible, header, actionButtons, onRequestClose }: Props) {
+/** A menu of choices. Its icon, a choice or a forced close hide it, and its owner does that. */
+export function ActionSheet({ visible, header, actionButtons, onRequestClose, isLight }: Props) {
   const { height } = useWindowDimensions()
   const { top } = useSafeAreaInsets()
   const maxHeight = height - (os === 'ios' ? 44 : 70 + top)
   return (
-    <BottomSheet isVisible={visible} onForceCloseModal={onRequestClose} sticky>
+    <BottomSheet isVisible={visible} onForceCloseModal={onRequestClose} sticky={!isLight}>
       <SheetFrame title={header} onClose={onRequestClose} style={{ maxHeight }}>
         <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
           {actionButtons.map(({ title, onPress, icon, useSvgIcon, highliteText, danger }, place) => (

@@ -18,6 +18,7 @@ const list: PagedListView<Row> = {
   failed: undefined,
   fromDevice: false,
   refresh,
+  reload: jest.fn(),
   more: jest.fn(),
   all: jest.fn(),
   change: jest.fn(),

@@ -5,6 +5,7 @@ import { useHeld } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { RefreshControl } from '@/platform/refresh'
 import { CircularLoader } from './CircularLoader'
+import { useEndOfList } from './data/useEndOfList'
 import type { PagedListView } from './data/usePagedList'
 import { colors, space, text } from './design'
 import { FailedNotice, Notice } from './Notice'
@@ -41,6 +42,7 @@ export function PagedFlatList<T>(props: Props<T>) {
   const { list, row, empty, head, columns = 1, threshold = 0.5, gap, rowHeight, reveal } = props
   const { rows, generation, loaded, refreshing, loadingMore, failed, fromDevice } = list
   const view = useRef<FlatList<T>>(null)
+  const end = useEndOfList(list, threshold)
   const cell = gap !== undefined && {
     ...(columns > 1 && { flex: 1, maxWidth: `${100 / columns}%` as const, paddingHorizontal: gap / 2 }),
     paddingBottom: gap,
@@ -110,8 +112,7 @@ export function PagedFlatList<T>(props: Props<T>) {
         view.current?.scrollToOffset({ offset: averageItemLength * index, animated: false })
         setTimeout(() => show(index), 100)
       }}
-      onEndReached={list.more}
-      onEndReachedThreshold={threshold}
+      {...end}
       initialNumToRender={12}
       maxToRenderPerBatch={12}
       windowSize={9}

@@ -1,6 +1,6 @@
+import { covered } from '@/core/services/covered'
 import { useState } from 'react'
 import { asFailure, saysOk, somethingWrong } from '@/core/services/failure'
-import { observables } from '@/core/hubs/observables'
 import { showToast } from '@/core/common/toast'
 import { useAsk } from '@/ui/ask'
 import { useBack } from '@/ui/navigation/back'
@@ -79,16 +79,13 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
 
   const verify = async (code: string) => {
     const here = place.hold()
-    observables.triggerLoaderObservable(true)
     try {
-      const reply = await identity!.verify(code)
+      const reply = await covered(identity!.verify(code))
       if (!here()) return
       if (saysOk(reply, 'OTP Verified', 'contains')) setStep('password')
       else entry.say(asFailure(reply).message ?? '')
     } catch (error) {
       if (here()) entry.refused(error)
-    } finally {
-      observables.triggerLoaderObservable(false)
     }
   }
 

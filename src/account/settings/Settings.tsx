@@ -6,7 +6,7 @@ import { canEditProfile } from '@/core/user/profileRights'
 import { auth, user, useSession } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { openAddress } from '@/platform/openAddress'
-import { os } from '@/platform/os'
+import { isWeb, os } from '@/platform/os'
 import { colors, space, text } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
 import { push } from '@/ui/navigation/moves'
@@ -54,7 +54,7 @@ export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
           <Entry title="Change Password" about="Update your password" onPress={security('password')} inner />
         </View>
       )}
-      {os === 'android' && (
+      {os === 'android' && !isWeb && (
         <Entry
           title="Storage"
           about="Manage downloads and storage"

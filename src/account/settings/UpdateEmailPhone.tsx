@@ -1,3 +1,4 @@
+import { covered } from '@/core/services/covered'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { OtpBoxes } from '@/account/OtpBoxes'
@@ -5,7 +6,6 @@ import { OtpKeyboard } from '@/account/OtpKeyboard'
 import { smsRefusal } from '@/account/smsRule'
 import { useOtpEntry } from '@/account/useOtpEntry'
 import { asFailure, saysOk, somethingWrong } from '@/core/services/failure'
-import { observables } from '@/core/hubs/observables'
 import { changeUser, sessionNumber, user, useSession } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { useAsk } from '@/ui/ask'
@@ -85,17 +85,14 @@ export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
   const save = async (code: string) => {
     const next = latest.current!
     const session = sessionNumber
-    observables.triggerLoaderObservable(true)
+    const keep = () => session === sessionNumber && changeUser((old) => ({ ...old, ...next.change }))
     try {
-      await next.save(code)
-      if (session !== sessionNumber) return
-      changeUser((old) => ({ ...old, ...next.change }))
+      await covered(next.save(code), keep)
+      if (!keep()) return
       showToast(next.updated)
       closePage(navigation, pageKey)
     } catch (error) {
       entry.refused(error)
-    } finally {
-      observables.triggerLoaderObservable(false)
     }
   }
 

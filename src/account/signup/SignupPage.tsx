@@ -1,3 +1,5 @@
+import { covered } from '@/core/services/covered'
+import { endToken } from '@/api/sessionTokens'
 import { useRef, useState } from 'react'
 import { Text } from 'react-native'
 import { addUserIp } from '@/account/addUserIp'
@@ -12,7 +14,6 @@ import { VisitorPage } from '@/account/VisitorPage'
 import { supportEmail } from '@/core/services/env'
 import { asFailure, failureText } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
-import { observables } from '@/core/hubs/observables'
 import { manifest } from '@/core/user/manifest'
 import { startSession } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
@@ -103,16 +104,13 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
   }
 
   const signUp = async (code: string) => {
-    observables.triggerLoaderObservable(true)
     const pages = signedInPages()
     try {
-      const reply = await createAccount(way, account!, code)
+      const reply = await covered(createAccount(way, account!, code), (late) => endToken(late.auth))
       if (!(await startSession(reply))) return
       addUserIp(1)
     } catch (error) {
       return entry.refused(error)
-    } finally {
-      observables.triggerLoaderObservable(false)
     }
     await pages
     await openWanted({ id: classroom, kind: course, targetPage, isNew: true })

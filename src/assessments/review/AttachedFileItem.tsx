@@ -2,11 +2,10 @@ import { StyleSheet, Text, View } from 'react-native'
 import { convertDuration } from '@/core/common/durations'
 import type { AnswerFileRecord } from '@/records/assessment'
 import { colors, radius, text } from '@/ui/design'
-import { attachedFile } from '@/ui/files/attachedFile'
+import { attachedFile, opened } from '@/ui/files/attachedFile'
 import { FileIcon } from '@/ui/files/FileIcon'
-import { SpinnerLine } from '@/ui/files/FileLoaderIndicator'
-import { useOpenAttachment } from '@/ui/files/useOpenAttachment'
-import { WaitingBox } from '@/ui/files/WaitingBox'
+import { useOpenFile } from '@/ui/files/useOpenFile'
+import { WaitingForFile } from '@/ui/files/WaitingForFile'
 import { Icon } from '@/ui/Icon'
 import { Picture } from '@/ui/Picture'
 import { Touchable } from '@/ui/Touchable'
@@ -14,7 +13,7 @@ import { Touchable } from '@/ui/Touchable'
 /** A file that came with an answer, as a tile that opens it. */
 export function AttachedFileItem({ file: answerFile }: { file: AnswerFileRecord }) {
   const file = attachedFile(answerFile)
-  const { percent, open, hide } = useOpenAttachment(file)
+  const { percent, open } = useOpenFile(opened(file))
   const isVideo = file.kind === 'video'
   return (
     <View style={styles.tile}>
@@ -36,11 +35,7 @@ export function AttachedFileItem({ file: answerFile }: { file: AnswerFileRecord 
       <Text style={[text.note, styles.name]} numberOfLines={1}>
         {file.name}
       </Text>
-      {percent !== undefined && (
-        <WaitingBox onForceCloseModal={hide}>
-          <SpinnerLine text={`Loading.. : ${percent}%`} />
-        </WaitingBox>
-      )}
+      <WaitingForFile percent={percent} />
     </View>
   )
 }

@@ -6,7 +6,10 @@ const inZone = (TZ: string, cases: string[]): unknown[] =>
   JSON.parse(
     execFileSync(
       'node_modules/.bin/tsx',
-      ['-e', `import * as t from './src/core/common/times.ts'; console.log(JSON.stringify([${cases.join()}]))`],
+      [
+        '-e',
+        `import * as t from './src/core/common/times.ts'; console.log(JSON.stringify([${cases.join()}]))`,
+      ],
       { env: { ...process.env, TZ }, encoding: 'utf8' },
     ),
   )

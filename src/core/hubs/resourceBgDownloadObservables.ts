@@ -1,5 +1,5 @@
+import type { DownloadProgressEvent, DownloadStatusEvent } from '@/records/offline'
 import { pair } from './hub'
-import type { DownloadProgressEvent, DownloadStatusEvent } from '@/platform/bgDownload/types'
 
 export const resourceBgDownloadObservables = {
   ...pair<DownloadStatusEvent>()(

@@ -9,7 +9,7 @@ import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { BankAccountRecord } from '@/records/user'
-import { asFailure, isOffline, shouldRetryApiCall } from '@/core/services/failure'
+import { asFailure, isOffline, retryDelay, shouldRetryApiCall } from '@/core/services/failure'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { observables } from '@/core/hubs/observables'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
@@ -28,8 +28,6 @@ export interface Records {
   program: ProgramRecord
 }
 export type RecordKind = keyof Records
-
-export const retryDelay = 5000
 
 export const queryClient = new QueryClient({
   defaultOptions: {
@@ -130,11 +128,25 @@ export function loadAgain(queryKey: QueryKey) {
   })
 }
 
-/** Changes the newest record, never one that a screen has held for minutes. */
-export function changeRecord<K extends RecordKind>(kind: K, id: Id, change: (old: Records[K]) => Records[K]) {
-  const old = getRecord(kind, id)
-  if (old) saveRecord(kind, id, change(old))
+/** The user doesn't wait for the next try. */
+export async function tryAgain(queryKey: QueryKey) {
+  await queryClient.cancelQueries({ queryKey, exact: true })
+  await queryClient.refetchQueries({ queryKey, exact: true })
 }
+
+/** Changes what is held now. While nothing is, the load under way may not know of the change: one more follows. */
+export function changeData<T>(queryKey: QueryKey, change: (old: T) => T) {
+  const old = queryClient.getQueryData<T | null>(queryKey)
+  if (old !== undefined && old !== null) writeData(queryKey, change(old))
+  else if (queryClient.isFetching({ queryKey, exact: true })) loadAgain(queryKey)
+}
+
+/** Changes the newest record, never one that a screen has held for minutes. */
+export const changeRecord = <K extends RecordKind>(
+  kind: K,
+  id: Id,
+  change: (old: Records[K]) => Records[K],
+) => changeData<Records[K]>(keyOf(kind, id), change)
 
 // One listener for all records: thousands of rows may each follow one of their own.
 const readers = new Map<string, Set<() => void>>()

@@ -1,3 +1,5 @@
+import { inTurn } from '@/platform/lock'
+import type { ErrandRecord } from '@/records/errand'
 import { plainStore, secretStore } from '@/platform/store'
 import type {
   ConferenceCredentialsRecord,
@@ -45,11 +47,14 @@ export interface Stored {
   offlineResources: OfflineResourcesRecord[]
   classIcon: ClassroomIconRecord[]
   QuizAnswerJson: QuizAttemptRecord[]
+  /** What must still reach the services; what lets somebody sign in or pay lies apart. */
+  errands: ErrandRecord[]
+  secretErrands: ErrandRecord[]
   /** Where a downloaded file lies, relative to the platform's folder. */
   [file: `file_${string}`]: string
 }
 
-const secrets = new Set<string>(['auth', 'parentData', 'tokensToDelete', 'jitsiCredentials'])
+const secrets = new Set<string>(['auth', 'parentData', 'tokensToDelete', 'jitsiCredentials', 'secretErrands'])
 const storeOf = (key: string) => (secrets.has(key) ? secretStore : plainStore)
 
 // One after the other: what is written first is also stored first.
@@ -76,11 +81,29 @@ export const storage = {
   /** What lies under the key; a text that isn't JSON counts as absent. */
   get: <K extends keyof Stored>(key: K): Promise<Stored[K] | undefined> => inOrder(() => read(key)),
   set: <K extends keyof Stored>(key: K, value: Stored[K]): Promise<void> => inOrder(() => write(key, value)),
-  /** Reads and writes in one turn, so that two changes of a key don't undo each other. */
+  /** Reads and writes in one turn, so that two changes of a key don't undo each other, in other windows either. */
   change: <K extends keyof Stored>(
     key: K,
     change: (old: Stored[K] | undefined) => Stored[K],
-  ): Promise<void> => inOrder(async () => write(key, change(await read(key)))),
+  ): Promise<void> => inOrder(() => inTurn(`stored ${key}`, async () => write(key, change(await read(key))))),
+  /** The same while what lies under another key allows it: another window may have taken it over. */
+  setIf: <C extends keyof Stored, K extends keyof Stored>(
+    check: C,
+    isRight: (held: Stored[C] | undefined) => boolean,
+    key: K,
+    value: Stored[K],
+  ): Promise<void> =>
+    inOrder(async () => {
+      if (isRight(await read(check))) await write(key, value)
+    }),
+  removeIf: <C extends keyof Stored>(
+    check: C,
+    isRight: (held: Stored[C] | undefined) => boolean,
+    ...keys: (keyof Stored)[]
+  ): Promise<void> =>
+    inOrder(async () => {
+      if (isRight(await read(check))) for (const key of keys) await storeOf(key).removeItem(key)
+    }),
   remove: (...keys: (keyof Stored)[]): Promise<void> =>
     inOrder(async () => {
       for (const key of keys) await storeOf(key).removeItem(key)

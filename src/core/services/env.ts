@@ -47,7 +47,9 @@ export const videoEmbedAddress =
   process.env.EXPO_PUBLIC_VIDEO_EMBED ?? `${outside}/files/video-site.html?v={id}`
 
 /** Host names and addresses of the platform; a name covers its subdomains. Only these ever receive a token. */
-const ownHosts: string[] = (process.env.EXPO_PUBLIC_OWN_HOSTS ?? new URL(gateway).hostname).split(',')
+const ownHosts = String(process.env.EXPO_PUBLIC_OWN_HOSTS ?? new URL(gateway).hostname)
+  .split(',')
+  .map((host) => host.trim().toLowerCase())
 
 export function isOwnHost(address: string): boolean {
   let host: string

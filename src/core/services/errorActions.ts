@@ -7,7 +7,7 @@ import type { HttpMethod } from '@/core/common/enums'
 import { asFailure, isOffline, networkFailed } from './failure'
 import { observables } from '@/core/hubs/observables'
 import { manifest } from '@/core/user/manifest'
-import { maskAddress, maskSecrets } from './mask'
+import { maskAddress, maskSecrets, outlineOf } from './mask'
 import { send, type Answer } from './send'
 import {
   auth,
@@ -84,12 +84,12 @@ export function onErrorStatusAction(
   request: unknown,
   sentToken: string | undefined = auth.token,
 ) {
-  if (status === 401 && sentToken && sentToken === auth.token) endSession({ keepParent: true })
+  if (status === 401 && sentToken && sentToken === auth.token) endSession({ isRefused: true })
   if (status === 500) {
     const text = JSON.stringify({
       method,
       url: maskAddress(url),
-      request: maskSecrets(request),
+      request: outlineOf(request),
       error: maskSecrets(error),
     })
     void reportError(crashReport(error?.message ?? '', text))

@@ -23,6 +23,15 @@ export const isOffline = (error: unknown): boolean => {
 export const shouldRetryApiCall = (status?: number | null): boolean =>
   !!status && status !== 401 && status !== 402 && status !== 403
 
+/** Milliseconds before a failed request is sent again. */
+export const retryDelay = 5000
+
+/** The service has read the request and won't take it, however often it is sent. */
+export const isRefusal = (error: unknown): boolean => {
+  const { status } = asFailure(error)
+  return !!status && status >= 400 && status < 500 && status !== 401 && status !== 408 && status !== 429
+}
+
 /** Some services answer 200 and tell the outcome in words. */
 export const saysOk = (reply: unknown, text: string, how: 'is' | 'contains' = 'is'): boolean => {
   const { message } = asFailure(reply)

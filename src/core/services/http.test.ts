@@ -1,5 +1,5 @@
 import { classroomService, HttpParams, query } from './address'
-import { deliver } from './deliver'
+import { deliver } from './attempt'
 import { environmentsProd, errorReportWebhookUrl } from './env'
 import { shouldRetryApiCall } from './failure'
 import { http } from './http'
@@ -97,7 +97,7 @@ test('a 401 of a visitor or of an outside service signs nobody out', async () =>
   expect(auth.id).toBe(1)
 })
 
-test('a 500 is reported without secrets, kept while offline, and brings the alert when the gateway is down', async () => {
+test('a 500 is reported without what people wrote, kept while offline, and brings the alert when the gateway is down', async () => {
   const alert = jest.fn()
   observables.getShowGatewayDownDialogObservable().subscribe(alert)
   fetched.mockImplementation(async (url) => {
@@ -118,8 +118,8 @@ test('a 500 is reported without secrets, kept while offline, and brings the aler
   const { url, request } = JSON.parse(report!.attachments[0]!.text)
   expect(url).toBe(`${own}/otp/***/verify?key=***&userToken=***&page=2`)
   expect(request).toEqual({
-    when: '1970-01-01T00:00:00.000Z',
-    people: [{ newPassword: '***', bank: { accountNumber: '***', name: 'Asha' } }],
+    when: 'date',
+    people: [{ newPassword: '***', bank: { accountNumber: '***', name: 'text of 4' } }],
   })
   await jest.advanceTimersByTimeAsync(15_500)
   expect(alert).toHaveBeenCalledWith(true)

@@ -16,11 +16,10 @@ import {
   auth,
   getEnterprise,
   getWebsocketDisonnectedTime,
-  setUser,
+  keepUser,
   setWebsocketConnected,
   setWebsocketDisonnectedTime,
 } from '@/core/user/session'
-import { storage } from '@/core/kept/storage'
 
 /** Where the `data` of each type of frame goes. */
 const routes = {
@@ -41,11 +40,7 @@ const routes = {
   whiteboard_clear_all: ClassroomPageObservables.triggerWhiteboardCanvasClearAllDataObservable,
   team_member: observables.triggerTeamMemberObservable,
   classroom_schedule: observables.triggerClassroomScheduleObservable,
-  user_profile: (data: UserRecord) => {
-    void storage.set('user', data)
-    setUser(data)
-    observables.triggerAppUserObservable(data)
-  },
+  user_profile: (data: UserRecord) => keepUser(data),
   notice_board: observables.triggerAnnouncementObservable,
   course_draft: (data: { course: CourseRecord; delete?: boolean }) =>
     observables.triggerDraftedCourseObservable({ ...data, isCoursePublished: false }),
@@ -100,12 +95,12 @@ export class UserWebsocket {
         if (client !== this.client) return void client.deactivate()
         this.connected = true
         setWebsocketConnected(true)
-        if (getWebsocketDisonnectedTime() instanceof Date) {
-          setWebsocketDisonnectedTime('')
-          observables.triggerSocketReconnectionObservable(true)
-        }
+        // Before anything is loaded again: what happens after that load must arrive.
         client.subscribe(`/topic/updates_${userId}`, (frame) => this.#receive(client, frame))
         this.connecting = false
+        if (!(getWebsocketDisonnectedTime() instanceof Date)) return
+        setWebsocketDisonnectedTime('')
+        observables.triggerSocketReconnectionObservable(true)
       },
       onStompError: () => void client.deactivate(),
       onWebSocketClose: () => this.#lost(client),

@@ -49,10 +49,19 @@ interface Reply {
   text: string
 }
 
+/** Phones wait for ever by themselves. What writes may take longer, since nobody likes to send it twice. */
+const patience = { GET: 30_000, DELETE: 60_000, POST: 60_000, PUT: 60_000 }
+
 async function sendText(url: string, method: HttpMethod, headers: Record<string, string>, body?: string) {
-  // Some reads change state on the server, so none may come from a cache.
-  const reply = await fetch(url, { method, headers, body, cache: 'no-store' })
-  return { status: reply.status, text: await reply.text() }
+  const stop = new AbortController()
+  const timer = setTimeout(() => stop.abort(), patience[method])
+  try {
+    // Some reads change state on the server, so none may come from a cache.
+    const reply = await fetch(url, { method, headers, body, cache: 'no-store', signal: stop.signal })
+    return { status: reply.status, text: await reply.text() }
+  } finally {
+    clearTimeout(timer)
+  }
 }
 
 /** The phones' `fetch` can't read picked files, so forms take the older road. */

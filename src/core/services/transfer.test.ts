@@ -9,7 +9,12 @@ const url = 'https://example.org/report'
 const target = '/Downloads/report.pdf'
 
 /** Answers the next downloads; `during` runs once the first bytes are there. */
-function serve(status: number, text: string, during?: (incoming: Incoming) => void | Promise<void>) {
+function serve(
+  status: number,
+  text: string,
+  during?: (incoming: Incoming) => void | Promise<void>,
+  type = 'application/pdf',
+) {
   files.receive = async (incoming) => {
     held.set(incoming.path, new Blob([text.slice(0, 2)]))
     incoming.onBytes(2, text.length)
@@ -18,7 +23,7 @@ function serve(status: number, text: string, during?: (incoming: Incoming) => vo
     )
     await Promise.race([stopped, during?.(incoming)])
     held.set(incoming.path, new Blob([text]))
-    return status
+    return { status, type }
   }
 }
 const contents = async () =>
@@ -50,6 +55,13 @@ test('a lost connection leaves nothing', async () => {
   serve(200, 'text', () => Promise.reject(new Error('reset')))
   await expect(transfer({ url, target })).rejects.toEqual({ message: 'Network request failed' })
   expect(held.size).toBe(0)
+})
+
+test('the sign-in page of a network is not the file', async () => {
+  serve(200, '<html>', undefined, 'text/html; charset=utf-8')
+  await expect(transfer({ url, target })).rejects.toEqual({ message: 'Network request failed' })
+  expect(held.size).toBe(0)
+  expect(await transfer({ url, target: '/Downloads/page.html' })).toBe('/Downloads/page.html')
 })
 
 test.each([

@@ -1,4 +1,5 @@
 import { files } from '@/platform/files'
+import { isWeb } from '@/platform/os'
 import type { ApiErrorRecord } from '@/records/common'
 import { asFailure, networkFailed, somethingWrong } from './failure'
 import { sessionNumber } from '@/core/user/session'
@@ -16,6 +17,10 @@ export interface Transfer {
   /** Per cent, 0 while the server doesn't tell the size. */
   onProgress?(percent: number): void
   signal?: AbortSignal
+  /** Goes on whoever is signed in. */
+  anySession?: boolean
+  /** Under this name a phone goes on when it ends the app; the same request at the next start follows it. */
+  outlives?: string
 }
 
 const running = new Map<string, Promise<unknown>>()
@@ -30,16 +35,23 @@ async function refusal(status: number, part: string): Promise<ApiErrorRecord> {
   return { status, message: asFailure(body).message || `Something went wrong. Status - ${status}` }
 }
 
+/** The sign-in page of a network, or the error page of some proxy, in the place of the file. */
+const isForeignPage = (type: string, target: string) =>
+  /^text\/html\b/i.test(type) && !/\.html?$/i.test(target)
+
 async function fetchInto(transfer: Transfer, ended: () => boolean): Promise<string | undefined> {
-  const { url, target, method = 'GET', headers = {}, body, onProgress, signal } = transfer
+  const { url, target, method = 'GET', headers = {}, body, onProgress, signal, outlives } = transfer
   const part = `${target}.part`
   const stop = new AbortController()
   const abort = () => stop.abort()
-  let timer = setTimeout(abort, patience)
+  // A phone's system waits for the network by itself.
+  const limit = () => (outlives && !isWeb ? undefined : setTimeout(abort, patience))
+  let timer = limit()
   signal?.addEventListener('abort', abort)
   try {
-    const status = await files
+    const { status, type } = await files
       .receive({
+        outlives,
         url,
         method,
         headers,
@@ -48,13 +60,14 @@ async function fetchInto(transfer: Transfer, ended: () => boolean): Promise<stri
         signal: stop.signal,
         onBytes(received, total) {
           clearTimeout(timer)
-          timer = setTimeout(abort, patience)
+          timer = limit()
           onProgress?.(total > 0 ? Math.min(100, Math.round((received / total) * 100)) : 0)
         },
       })
       .catch(() => Promise.reject({ message: networkFailed } satisfies ApiErrorRecord))
     if (ended()) return undefined
     if (status !== 200) throw await refusal(status, part)
+    if (isForeignPage(type, target)) throw { message: networkFailed } satisfies ApiErrorRecord
     await files.move(part, target)
     return target
   } catch (error) {
@@ -69,11 +82,11 @@ async function fetchInto(transfer: Transfer, ended: () => boolean): Promise<stri
 
 /**
  * Downloads into a file and resolves with its path; with undefined when it was aborted or its session has ended.
- * Any status but 200 is a failure, and then nothing is left behind.
+ * Any status but 200 is a failure, and so is a page in the place of a file; then nothing is left behind.
  */
 export async function transfer(request: Transfer): Promise<string | undefined> {
   const session = sessionNumber
-  const ended = () => !!request.signal?.aborted || session !== sessionNumber
+  const ended = () => !!request.signal?.aborted || (!request.anySession && session !== sessionNumber)
   // Two downloads of one file would write into each other.
   while (running.has(request.target)) await running.get(request.target)?.catch(() => undefined)
   if (ended()) return undefined

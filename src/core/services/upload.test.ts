@@ -78,7 +78,7 @@ test('sends what the services want, and leaves the type of the form to the clien
 test.each([
   [201, '{"message":"Queued"}', { status: 201, message: 'Queued' }],
   [400, '{"message":"Too large"}', { status: 400, message: 'Too large' }],
-  [413, '<html>', { message: 'Something went wrong, Try again later' }],
+  [413, '<html>', { status: 413, message: 'Something went wrong, Try again later' }],
   [200, '<html>', { message: 'Network request failed' }],
 ])('a reply %i with %s is no success', async (status, text, failure) => {
   const { run, request } = await start()

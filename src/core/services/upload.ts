@@ -65,15 +65,16 @@ export async function upload<T = unknown>(
   const reply = await post(url, form, headers, options)
   if (!reply || session !== sessionNumber) return undefined
 
-  let body: unknown
+  let body: unknown = null
   try {
-    body = JSON.parse(reply.text)
+    if (reply.text) body = JSON.parse(reply.text)
   } catch {
     // A page of some proxy: nothing of ours has been reached.
-    throw { message: reply.status === 200 ? networkFailed : somethingWrong } satisfies ApiErrorRecord
+    if (reply.status === 200) throw { message: networkFailed } satisfies ApiErrorRecord
   }
   if (reply.status === 200) return body as T
-  const error = { status: reply.status, ...asFailure(body) }
+  const failure = asFailure(body)
+  const error = { ...failure, message: failure.message || somethingWrong, status: reply.status }
   onErrorStatusAction(reply.status, url, options.method ?? 'POST', error, '', headers.Authorization ?? '')
   throw error
 }

@@ -151,12 +151,33 @@ const storedPerUser = [
 /** Removes what a session leaves on the device beside "auth", "user" and "parentData". */
 export const removeOtherDataFromStorage = () => void storage.remove(...storedPerUser).catch(() => undefined)
 
-/** Changes the newest record of the user, in memory and on the device, and tells everybody. */
-export function changeUser(change: (old: UserRecord) => UserRecord) {
-  const next = change(user)
+/** The stored sign-in that this window has written or read; another window may have put its own in its place. */
+let kept: string | undefined
+const isOwn = (stored: AuthRecord | undefined) => !stored || stored.token === kept
+
+/** Keeps a renewed or restored sign-in of the present session. */
+export function keepAuth(value: AuthRecord) {
+  const before = kept
+  setAuth(value)
+  kept = value.token
+  void storage.setIf('auth', (stored) => stored?.token === before, 'auth', value).catch(() => undefined)
+}
+/** What the device held at the start. */
+export function restoreAuth(value: AuthRecord) {
+  kept = value.token
+  setAuth(value)
+}
+
+/** Puts the user's newest record in the place of the one held, in memory and on the device, and tells everybody. */
+export function keepUser(next: UserRecord) {
   setUser(next)
-  void storage.set('user', next).catch(() => undefined)
+  void storage.setIf('auth', isOwn, 'user', next).catch(() => undefined)
   observables.triggerAppUserObservable(next)
+}
+/** Changes the newest record of the user. */
+export function changeUser(change: (old: UserRecord) => UserRecord) {
+  keepUser(change(user))
+  return true
 }
 
 let turn = 0
@@ -171,7 +192,12 @@ export async function startSession(
   { parent, state = LoginState.loggedIn }: { parent?: ParentDataRecord; state?: LoginState } = {},
 ): Promise<boolean> {
   const mine = ++turn
-  if (!sameId(reply.auth.id, auth.id)) removeOtherDataFromStorage()
+  if (!sameId(reply.auth.id, auth.id)) {
+    // What was started under the former account must not be stored beside the new one.
+    sessionNumber++
+    removeOtherDataFromStorage()
+  }
+  kept = reply.auth.token
   try {
     // All at once: what a sign-out removes meanwhile must not be written after it.
     await Promise.all([
@@ -192,17 +218,29 @@ export async function startSession(
   return true
 }
 
-/** Signs out on this device. A refused token keeps the stored parent record, which nothing reads without "auth". */
-export function endSession({ keepParent = false } = {}) {
+interface Ended {
+  auth: AuthRecord
+  parent?: AuthRecord
+  /** The services take its token no more. */
+  isRefused: boolean
+}
+const ended = subject<Ended>(false)
+/** For whoever has to end on the services what has ended here. */
+export const getSessionEndObservable = (): Observable<Ended> => ended.source
+
+/** Signs out on this device; `isRefused` when the services have ended the session by themselves. */
+export function endSession({ isRefused = false } = {}) {
   turn++
+  const last: Ended = { auth, parent: parentData?.auth, isRefused }
   setParentData(undefined)
   setAuth({})
   setUser({})
   // Whoever was only refused may sign in again, and still wants what was tapped.
-  if (!keepParent) setPushNotificationData(undefined)
-  void storage.remove('auth', 'user', ...(keepParent ? [] : (['parentData'] as const))).catch(() => undefined)
+  if (!isRefused) setPushNotificationData(undefined)
+  void storage.removeIf('auth', isOwn, 'auth', 'user', 'parentData').catch(() => undefined)
   removeOtherDataFromStorage()
   observables.setAppLoginState(LoginState.need_login)
+  ended.publish(last)
   // The pages that are still drawn read what the user has left; a visitor must not.
   setTimeout(() => {
     if (!isSignedIn()) forgetUser()

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { classroomService } from '@/core/services/address'
 import { CourseRole } from '@/core/common/enums'
-import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { showToast } from '@/core/common/toast'
 import type { CourseFileRecord, CourseRecord } from '@/records/course'
@@ -12,11 +11,12 @@ import { useAction } from '@/ui/data/useAction'
 import { colors, radius, space, text } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { measureMedia } from '@/ui/files/measureMedia'
-import { openFile } from '@/ui/files/openFile'
 import { type FileRules, type Refusal, refusalText } from '@/ui/files/pickRules'
 import { UploadProgress } from '@/ui/files/UploadProgress'
+import { useOpenFile } from '@/ui/files/useOpenFile'
 import { usePickFiles } from '@/ui/files/usePickFiles'
 import { useUpload } from '@/ui/files/useUpload'
+import { WaitingForFile } from '@/ui/files/WaitingForFile'
 import { Icon, type IconName } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 
@@ -42,20 +42,15 @@ export function CourseFileRow({ course, kind }: { course: CourseRecord; kind: Co
   const file: CourseFileRecord | undefined = course[field]?.originalFile ? course[field] : undefined
   const ask = useAsk()
   const [isChoosing, setIsChoosing] = useState(false)
-  const [isOpening, setIsOpening] = useState(false)
   const tell = (changed: CourseFileRecord | undefined) =>
     observables.triggerCourseObservable({ delete: false, course: { ...course, [field]: changed } })
 
-  async function open() {
-    if (!file) return
-    const ending = (file.fileID ?? file.originalFile.split('?')[0]!).split('.').at(-1)!.toLowerCase()
-    const type = field === 'video' ? 'video/mp4' : `application/${ending}`
-    setIsOpening(true)
-    await openFile({ uri: file.originalFile, type, title: `${name} ${title}.${ending}` }).catch(
-      (error: unknown) => showToast(failureText(error)),
-    )
-    setIsOpening(false)
-  }
+  const ending = (file?.fileID ?? file?.originalFile.split('?')[0] ?? '').split('.').at(-1)!.toLowerCase()
+  const opening = useOpenFile({
+    uri: file?.originalFile ?? '',
+    type: field === 'video' ? 'video/mp4' : `application/${ending}`,
+    title: `${name} ${title}.${ending}`,
+  })
 
   const picking = usePickFiles({
     types,
@@ -116,7 +111,7 @@ export function CourseFileRow({ course, kind }: { course: CourseRecord; kind: Co
             icon: { type: 'MaterialIcons' as const, name: 'preview' },
             onPress() {
               setIsChoosing(false)
-              void open()
+              opening.open()
             },
           },
         ]
@@ -141,7 +136,7 @@ export function CourseFileRow({ course, kind }: { course: CourseRecord; kind: Co
       <Touchable
         style={styles.row}
         pressed="shade"
-        onPress={() => (isAdmin ? setIsChoosing(true) : void open())}
+        onPress={() => (isAdmin ? setIsChoosing(true) : opening.open())}
       >
         <View style={styles.tile}>
           <Icon name={icon} size={22} color="#a85b12" />
@@ -155,7 +150,7 @@ export function CourseFileRow({ course, kind }: { course: CourseRecord; kind: Co
         onRequestClose={() => setIsChoosing(false)}
         actionButtons={choices}
       />
-      {isOpening && <FileLoaderIndicator type="download" onForceCloseModal={() => setIsOpening(false)} />}
+      <WaitingForFile percent={opening.percent} plain />
       {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
       <UploadProgress upload={upload} title="Uploading..." />
     </>

@@ -4,7 +4,7 @@ import {
   deleteCanvasPathApi,
   getAllCanvasDataApi,
 } from '@/api/whiteboard'
-import { deliver } from '@/core/services/deliver'
+import { deliver } from '@/core/services/attempt'
 import { somethingWrong } from '@/core/services/failure'
 import { subject } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'

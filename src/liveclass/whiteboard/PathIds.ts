@@ -1,5 +1,5 @@
 import { getCanvasPathIdApi } from '@/api/whiteboard'
-import { deliver } from '@/core/services/deliver'
+import { deliver } from '@/core/services/attempt'
 import type { Id } from '@/records/common'
 
 /** The service names each stroke. Some names are held ready, so that nobody waits for one with the pen down. */

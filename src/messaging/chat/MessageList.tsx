@@ -7,6 +7,7 @@ import { auth } from '@/core/user/session'
 import { getDayV1 } from '@/core/common/times'
 import type { ChatMessageRecord } from '@/records/chat'
 import { CircularLoader } from '@/ui/CircularLoader'
+import { useEndOfList } from '@/ui/data/useEndOfList'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { FailedNotice, Notice } from '@/ui/Notice'
 import { Touchable } from '@/ui/Touchable'
@@ -35,6 +36,8 @@ export function MessageList({ list, empty }: Props) {
   const offset = useRef(0)
   const [isFarUp, setIsFarUp] = useState(false)
   const onScrollToIndexFailed = useOpeningScroll(view, chat.kind === 'personal' ? unread : 0, loaded)
+
+  const end = useEndOfList({ ...list, rows: messages })
 
   // Whoever has written something wants to see it.
   const [newest] = messages
@@ -84,13 +87,12 @@ export function MessageList({ list, empty }: Props) {
             </View>
           )}
           ListFooterComponent={loadingMore ? <CircularLoader size={20} style={styles.more} /> : null}
-          onEndReached={list.more}
-          onEndReachedThreshold={0.5}
-          onScroll={({ nativeEvent }) => {
-            offset.current = nativeEvent.contentOffset.y
+          {...end}
+          onScroll={(event) => {
+            offset.current = event.nativeEvent.contentOffset.y
             setIsFarUp(offset.current > farUp)
+            end.onScroll(event)
           }}
-          scrollEventThrottle={100}
           onScrollToIndexFailed={onScrollToIndexFailed}
           // What is being read stays where it is while others write.
           maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 10 }}

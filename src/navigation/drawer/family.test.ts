@@ -1,4 +1,3 @@
-import { inTime } from './inTime'
 import { getAllUsers, parentAfter } from './parentRecord'
 
 const mother = { auth: { id: 1, token: 'own' }, user: { id: 1, children: [{ id: 2 }, { id: 3 }, { id: 2 }] } }
@@ -14,14 +13,4 @@ test("a record of the parent never takes a child's token", () => {
 test('only the family is offered its accounts', () => {
   expect(getAllUsers(mother, { id: 3 }).map(({ id }) => id)).toEqual([1, 2, 3])
   expect(getAllUsers(mother, { id: 9 })).toEqual([])
-})
-
-test('a silent server holds nobody, and the token that it sends too late is not forgotten', async () => {
-  jest.useFakeTimers()
-  const late = jest.fn()
-  const slow = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms, ms))
-  const replies = Promise.allSettled([inTime(slow(14_000), late), inTime(slow(16_000), late)])
-  await jest.advanceTimersByTimeAsync(16_000)
-  expect((await replies).map(({ status }) => status)).toEqual(['fulfilled', 'rejected'])
-  expect(late.mock.calls).toEqual([[16_000]])
 })

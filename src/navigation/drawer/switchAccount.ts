@@ -1,9 +1,12 @@
-import { getChildTokenApi, getUserDetailsApi, logoutApi, removeTokenApiV1 } from '@/api/account'
-import { retryDelay } from '@/core/kept/cache'
+import { getChildTokenApi, getUserDetailsApi } from '@/api/account'
+import { endToken, pushSubscription } from '@/api/sessionTokens'
 import { LoginState } from '@/core/common/enums'
-import { asFailure, shouldRetryApiCall, somethingWrong } from '@/core/services/failure'
-import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
+import { showToast } from '@/core/common/toast'
+import { observables } from '@/core/hubs/observables'
+import { attempt } from '@/core/services/attempt'
+import { covered } from '@/core/services/covered'
+import { asFailure, isOffline, shouldRetryApiCall, somethingWrong } from '@/core/services/failure'
 import {
   auth,
   changeUser,
@@ -13,60 +16,42 @@ import {
   setPushNotificationData,
   startSession,
 } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
 import { push } from '@/platform/push'
+import type { ApiErrorRecord } from '@/records/common'
 import type { LoginReplyRecord, ParentDataRecord, UserRecord } from '@/records/user'
 import { PipModule } from '@/ui/media/PipModule'
-import { inTime } from './inTime'
 
-const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
-
-/** The loader covers everything meanwhile: so there is an end to it. */
-async function upToThreeTimes<T>(run: () => Promise<T>): Promise<T> {
-  for (let tries = 1; ; tries++) {
-    try {
-      return await run()
-    } catch (error) {
-      const { status, message } = asFailure(error)
-      if (tries === 3 || message === 'Child Not Found' || !shouldRetryApiCall(status)) throw error
-      await wait(retryDelay)
-    }
-  }
-}
-
-/** Nobody uses it any more: it must not stay valid either. */
-function dropToken({ auth: { token, id } }: LoginReplyRecord) {
-  if (token) removeTokenApiV1(token, id!)
-}
+const childNotFound = 'Child Not Found'
+const isHopeless = (failure: ApiErrorRecord) =>
+  failure.message === childNotFound || (!isOffline(failure) && !shouldRetryApiCall(failure.status))
+const threeTimes = <T>(run: () => Promise<T>) => attempt(run, { tries: 3, final: isHopeless })
 
 /** Puts another account of the family in the place of the signed-in one. Resolves with false when nothing changed. */
 export async function switchAccount(account: UserRecord): Promise<boolean> {
-  const parent = parentData
-  if (!parent?.auth || !parent.user) return false
-  const isParent = sameId(account.id, parent.user.id)
+  if (!parentData?.auth || !parentData.user) return false
+  const isParent = sameId(account.id, parentData.user.id)
   const session = sessionNumber
-  const { id, token } = auth
-  observables.triggerLoaderObservable(true)
+  const drop = (late: LoginReplyRecord) => endToken(late.auth)
   try {
-    const reply: LoginReplyRecord = isParent
-      ? { auth: parent.auth, user: parent.user }
-      : await upToThreeTimes(() => inTime(getChildTokenApi(account.id!), dropToken))
+    const child = isParent
+      ? undefined
+      : await covered(
+          threeTimes(() => getChildTokenApi(account.id!)),
+          drop,
+        )
     if (session !== sessionNumber) {
-      if (!isParent) dropToken(reply)
+      if (child) drop(child)
       return false
     }
-    const isFromSibling = !isParent && !sameId(id, parent.auth.id)
-    // The new account is in hand: the old token's end is no reason to stay.
-    if (isFromSibling)
-      await upToThreeTimes(() => inTime(logoutApi())).catch(() => removeTokenApiV1(token!, id!))
-    if (session !== sessionNumber) return false
-    return await putInPlace(reply, parent, isParent)
+    // As it stands now: its token may have been renewed while the child's was on its way.
+    const parent = parentData
+    // The new account is in hand; a child's old token is of no more use.
+    if (!isParent && !sameId(auth.id, parent.auth!.id)) endToken(auth, pushSubscription())
+    return await putInPlace(child ?? { auth: parent.auth!, user: parent.user! }, parent, isParent)
   } catch (error) {
     const { message } = asFailure(error)
-    if (session === sessionNumber) showToast(message === 'Child Not Found' ? message : somethingWrong)
+    if (session === sessionNumber) showToast(message === childNotFound ? message : somethingWrong)
     return false
-  } finally {
-    observables.triggerLoaderObservable(false)
   }
 }
 
@@ -91,5 +76,5 @@ async function putInPlace(reply: LoginReplyRecord, parent: ParentDataRecord, isP
 /** The parent's record is as old as the last time that the parent was signed in. */
 function refreshUserData() {
   const keep = inThisSession((user: UserRecord | null) => void (user?.id && changeUser(() => user)))
-  void upToThreeTimes(getUserDetailsApi).then(keep, () => undefined)
+  threeTimes(getUserDetailsApi).then(keep, () => undefined)
 }

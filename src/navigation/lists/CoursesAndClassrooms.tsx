@@ -14,7 +14,6 @@ import { ClassroomGrid } from './ClassroomGrid'
 import { CourseGrid } from './CourseGrid'
 import { useClassroomList } from './useClassroomList'
 import { useCourseList } from './useCourseList'
-import { useOfflineUpkeep } from './useOfflineUpkeep'
 
 const Tabs = createBottomTabNavigator()
 
@@ -59,7 +58,6 @@ function Courses({ userId }: { userId: Id }) {
 }
 
 function Classrooms({ userId }: { userId: Id }) {
-  useOfflineUpkeep()
   const list = useClassroomList({
     own: sameId(userId, auth.id),
     key: [userId],

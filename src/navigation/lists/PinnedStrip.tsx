@@ -5,6 +5,7 @@ import { CardPicture } from '@/navigation/cards/CardPicture'
 import { onPicture } from '@/navigation/cards/onPicture'
 import type { FileRefRecord, Id } from '@/records/common'
 import { CircularLoader } from '@/ui/CircularLoader'
+import { useEndOfList } from '@/ui/data/useEndOfList'
 import type { PagedListView } from '@/ui/data/usePagedList'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { FontIcon } from '@/ui/FontIcon'
@@ -32,6 +33,7 @@ interface Props<T extends Item> {
 export function PinnedStrip<T extends Item>({ list, noun, page, open }: Props<T>): ReactNode {
   const navigation = useNavigation<AppNavigation>()
   const { rows, refreshing, generation } = list
+  const end = useEndOfList(list, 0.5, true)
   if (!rows.length) return null
   return (
     <View style={styles.strip}>
@@ -57,8 +59,7 @@ export function PinnedStrip<T extends Item>({ list, noun, page, open }: Props<T>
           data={rows}
           initialNumToRender={5}
           keyExtractor={({ id }) => String(id)}
-          onEndReached={list.more}
-          onEndReachedThreshold={0.5}
+          {...end}
           contentContainerStyle={styles.items}
           renderItem={({ item }) => (
             <Touchable style={styles.item} onPress={() => open(item)} accessibilityLabel={item.name}>

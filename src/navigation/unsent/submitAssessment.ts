@@ -1,6 +1,5 @@
-import { retryDelay } from '@/core/kept/cache'
-import { deliver } from '@/core/services/deliver'
-import { asFailure, failureText } from '@/core/services/failure'
+import { deliver } from '@/core/services/attempt'
+import { asFailure, failureText, retryDelay } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { addressOf, updateQuizAnswerStorage } from '@/core/kept/quizAttempts'

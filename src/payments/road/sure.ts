@@ -1,4 +1,4 @@
-import { deliver } from '@/core/services/deliver'
+import { deliver } from '@/core/services/attempt'
 import { asFailure, isOffline } from '@/core/services/failure'
 
 /**

@@ -26,7 +26,7 @@ export function Subscriptions() {
     load: getAllSubscriptionsApi,
     size: 20,
   })
-  useReloadOnFocus(list.refresh)
+  useReloadOnFocus(list.reload)
   useMerge(list, paymentsPageObservables.getStripeSubscriptionObservable, {
     record: ({ subscription }) => subscription,
   })

@@ -1,4 +1,5 @@
 import type { PickedFileRecord } from '@/records/common'
+import { shownAs } from '@/platform/mimeTypes'
 import { heldName } from './held'
 import { readBody } from './readBody'
 import type { Files } from './types'
@@ -11,6 +12,9 @@ export interface BlobStore {
 }
 
 const isPath = (file: string) => file.startsWith('/')
+
+/** Opened in a tab of its own, a page or a drawing with scripts would run as the app. */
+const harmless = (blob: Blob) => new Blob([blob], { type: shownAs(blob.type) ?? 'application/octet-stream' })
 
 export function blobFiles(store: BlobStore): Files & {
   blob(file: string | PickedFileRecord): Promise<Blob>
@@ -60,7 +64,7 @@ export function blobFiles(store: BlobStore): Files & {
     remove,
     async address(file) {
       if (!isPath(file)) return file
-      const held = addresses.get(file) ?? URL.createObjectURL(await stored(file))
+      const held = addresses.get(file) ?? URL.createObjectURL(harmless(await stored(file)))
       addresses.set(file, held)
       return held
     },
@@ -74,7 +78,7 @@ export function blobFiles(store: BlobStore): Files & {
     async receive({ url, method, headers, body, path, onBytes, signal }) {
       const reply = await fetch(url, { method, headers, body, signal, cache: 'no-store' })
       await put(path, await readBody(reply, onBytes))
-      return reply.status
+      return { status: reply.status, type: reply.headers.get('Content-Type') ?? '' }
     },
   }
 }

@@ -1,6 +1,7 @@
 import blobUtil from 'react-native-blob-util'
 import type { PickedFileRecord } from '@/records/common'
 import { heldName } from './held'
+import { receiveOutliving } from './outliving'
 import { fileAddress, pathOf } from './paths'
 import type { Files } from './types'
 
@@ -10,6 +11,9 @@ async function remove(file: string) {
   const path = pathOf(file)
   if ((await fs.exists(path)) && !(await fs.isDir(path))) await fs.unlink(path)
 }
+
+const typeIn = (headers: Record<string, string | null>) =>
+  Object.entries(headers).find(([name]) => name.toLowerCase() === 'content-type')?.[1] ?? ''
 
 async function makeFolderOf(path: string) {
   const folder = path.slice(0, path.lastIndexOf('/'))
@@ -52,15 +56,18 @@ export const files: Files = {
       ...(file.thumbnail ? { thumbnail: await keep(file.thumbnail, file.thumbnail) } : {}),
     }
   },
-  async receive({ url, method, headers, body, path, onBytes, signal }) {
+  async receive(incoming) {
+    const { url, method, headers, body, path, onBytes, signal, outlives } = incoming
     await makeFolderOf(path)
+    if (outlives) return receiveOutliving(incoming, outlives)
     const task = blobUtil.config({ path }).fetch(method, url, headers, body)
     const stop = () => void task.cancel()
     signal.addEventListener('abort', stop)
     if (signal.aborted) stop()
     try {
       void task.progress({ interval: 250 }, (received, total) => onBytes(Number(received), Number(total)))
-      return (await task).info().status
+      const { status, headers: told } = (await task).info()
+      return { status, type: typeIn(told) }
     } finally {
       signal.removeEventListener('abort', stop)
     }

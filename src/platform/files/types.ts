@@ -10,6 +10,14 @@ export interface Incoming {
   /** `total` is 0 or less while the server doesn't tell it. */
   onBytes(received: number, total: number): void
   signal: AbortSignal
+  /** Under this name a phone goes on when it ends the app, and the next start finds the transfer again. */
+  outlives?: string
+}
+
+export interface Received {
+  status: number
+  /** MIME type, where the server tells it. */
+  type: string
 }
 
 /** The app's files. A path is absolute; each function also takes the address of a file. */
@@ -32,6 +40,6 @@ export interface Files {
    * stored as JSON, and used after a restart. `remove(record.uri)` frees it.
    */
   hold(file: PickedFileRecord): Promise<PickedFileRecord>
-  /** Streams a reply into a file, whatever its status, which it resolves with. Rejects when it doesn't end. */
-  receive(incoming: Incoming): Promise<number>
+  /** Streams a reply into a file, whatever its status. Rejects when it doesn't end. */
+  receive(incoming: Incoming): Promise<Received>
 }

@@ -10,7 +10,7 @@ const noApp = (error: unknown) => {
 }
 
 /** Hands a file to another app; false when none knows its type. */
-export async function openElsewhere(file: string, ending: string): Promise<boolean> {
+export async function openElsewhere(file: string, ending: string, _name?: string): Promise<boolean> {
   const kind = fileKind(ending)
   let path = pathOf(file)
   try {

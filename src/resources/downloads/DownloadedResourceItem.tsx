@@ -1,15 +1,14 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { getExtensionFromContentType } from '@/core/common/fileTypes'
 import { shareFile } from '@/platform/share'
 import type { OfflineResourceRecord } from '@/records/offline'
 import { getFullFilePath } from '@/resources/offline/localFiles'
-import { openResource } from '@/resources/open'
+import { fileOf } from '@/resources/open'
 import { ResourceRow } from '@/resources/rows/ResourceRow'
 import { useAsk } from '@/ui/ask'
 import { colors, touch } from '@/ui/design'
-import { openDeviceFile } from '@/ui/files/openDeviceFile'
 import { useMeasured } from '@/ui/files/useMeasured'
+import { useOpenFile } from '@/ui/files/useOpenFile'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 
@@ -27,9 +26,8 @@ export function DownloadedResourceItem({ resource, onDelete }: Props) {
   const [film] = useState(() => (type.includes('video') ? { uri: path, name: title, type } : undefined))
   const { thumbnail } = useMeasured(film)
 
-  async function open() {
-    if (!(await openResource(resource, path))) await openDeviceFile(path, getExtensionFromContentType(type))
-  }
+  // Only files are downloaded.
+  const { open } = useOpenFile({ ...fileOf(resource), uri: path }, { place: path })
   async function remove() {
     const yes = await ask({
       title: 'Delete Resource',
@@ -46,7 +44,7 @@ export function DownloadedResourceItem({ resource, onDelete }: Props) {
       // The pictures of the services can't be reached without a connection.
       resource={{ ...resource, file: { ...file, thumbnail: undefined } }}
       thumbnail={type.includes('image') ? path : thumbnail}
-      onPress={() => void open()}
+      onPress={open}
       end={
         <View style={styles.end}>
           {downloadAndShare && (

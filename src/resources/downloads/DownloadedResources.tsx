@@ -1,9 +1,10 @@
-import { useState } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
-import { resourceBgDownloadObservables } from '@/core/hubs/resourceBgDownloadObservables'
+import { sameId } from '@/core/common/ids'
 import { showToast } from '@/core/common/toast'
-import { ResourceDownloadModule } from '@/platform/bgDownload'
-import type { OfflineResourceRecord } from '@/records/offline'
+import { somethingWrong } from '@/core/services/failure'
+import { auth } from '@/core/user/session'
+import type { Id } from '@/records/common'
+import { downloadsIn, useOfflineStore } from '@/resources/offline/store'
 import { deleteOfflineStorageResourceData } from '@/resources/offline/upkeep'
 import { colors, space, text } from '@/ui/design'
 import { closePage } from '@/ui/navigation/moves'
@@ -16,23 +17,17 @@ const Hairline = () => <View style={styles.hairline} />
 /** What the device holds of one classroom. */
 export function DownloadedResources({ navigation, route }: ScreenProps<'DownloadedResources'>) {
   const { classroom, resources } = route.params.data
-  const [held, setHeld] = useState(resources)
+  const stored = useOfflineStore(() => downloadsIn(auth.id, classroom.id))?.resources ?? []
+  const held = resources.filter(({ id }) => stored.some((copy) => sameId(copy.id, id)))
 
-  async function remove({ id, info }: OfflineResourceRecord) {
-    const left = held.filter((resource) => resource.id !== id)
-    setHeld(left)
-    showToast('Deleted from storage')
-    if (!left.length) setTimeout(() => closePage(navigation, route.key), 100)
-    ResourceDownloadModule.cancelDownload(id)
-    await deleteOfflineStorageResourceData(classroom.id, id)
-    // The classroom's list may be open below.
-    resourceBgDownloadObservables.triggerResourceDownloadStatusObservable({
-      id,
-      status: 'STATUS_CANCEL',
-      saveToOfflineStorage: false,
-      classroomId: classroom.id,
-      contentType: info?.contentType ?? '',
-    })
+  async function remove(id: Id) {
+    try {
+      await deleteOfflineStorageResourceData(classroom.id, id)
+      showToast('Deleted from storage')
+      if (held.every((one) => sameId(one.id, id))) setTimeout(() => closePage(navigation, route.key), 100)
+    } catch {
+      showToast(somethingWrong)
+    }
   }
   return (
     <Screen title={classroom.name}>
@@ -43,7 +38,7 @@ export function DownloadedResources({ navigation, route }: ScreenProps<'Download
         ListHeaderComponent={<Text style={styles.heading}>Resources</Text>}
         ItemSeparatorComponent={Hairline}
         renderItem={({ item }) => (
-          <DownloadedResourceItem resource={item} onDelete={() => void remove(item)} />
+          <DownloadedResourceItem resource={item} onDelete={() => void remove(item.id)} />
         )}
       />
     </Screen>

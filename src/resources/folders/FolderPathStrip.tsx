@@ -1,6 +1,5 @@
 import { useRef } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { variables } from '@/core/common/theme'
 import type { FolderPathEntry } from '@/records/work'
 import { colors, space, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -8,6 +7,8 @@ import { Touchable } from '@/ui/Touchable'
 import type { FolderPath } from './useFolderPath'
 
 const longest = 10
+/** The theme's orange, dark enough to be read on white. */
+const here = '#a85b12'
 export const shortName = (name: string) => {
   const letters = Array.from(name)
   return letters.length > longest ? `${letters.slice(0, longest).join('')}...` : name
@@ -34,7 +35,7 @@ export function FolderPathStrip({ path, onPress, named }: Props) {
       onContentSizeChange={() => strip.current?.scrollToEnd({ animated: true })}
     >
       {path.map((entry, at) => {
-        const color = at === last ? variables.primaryPalette2 : colors.accent
+        const color = at === last ? here : colors.accent
         return (
           <Touchable
             key={entry.id ?? 'top'}

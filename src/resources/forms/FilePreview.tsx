@@ -5,7 +5,7 @@ import { variables } from '@/core/common/theme'
 import type { PickedFileRecord } from '@/records/common'
 import { colors, radius, space, text } from '@/ui/design'
 import { FileIcon } from '@/ui/files/FileIcon'
-import { openFile } from '@/ui/files/openFile'
+import { useOpenFile } from '@/ui/files/useOpenFile'
 import { Icon } from '@/ui/Icon'
 import { Picture } from '@/ui/Picture'
 import { Touchable } from '@/ui/Touchable'
@@ -22,13 +22,14 @@ interface Props {
 /** The file of a form, large; a press opens it. */
 export function FilePreview({ file, duration, thumbnail, size }: Props) {
   const { type, uri, name } = file
+  const { open } = useOpenFile({ uri, type, title: name })
   const isVideo = type.includes('video')
   const isAudio = type.includes('audio')
   return (
     <View style={styles.page}>
       <Touchable
         style={[styles.box, isAudio && styles.sound, isVideo && styles.dark]}
-        onPress={() => void openFile({ uri, type, title: name }).catch(() => undefined)}
+        onPress={open}
         accessibilityLabel={`Open ${name}`}
       >
         {isVideo ? (

@@ -4,6 +4,7 @@ import { urlInfoApi } from '@/api/account'
 import { updateResourceFileApi } from '@/api/classroomResources'
 import { isOffline, networkFailed } from '@/core/services/failure'
 import type { UrlInfoRecord } from '@/records/chat'
+import type { ResourceRecord } from '@/records/work'
 import { requestsOf, tellChange } from '@/resources/home'
 import { videoIdOf } from '@/resources/video/videoLinks'
 import { Button } from '@/ui/Button'
@@ -34,13 +35,20 @@ function useWebsite(typed: string) {
   return { message: isOffline(failed) ? networkFailed : 'Website not found' }
 }
 
+const aboutStored = ({ title, file, webInfo }: ResourceRecord) => ({
+  url: webInfo?.url ?? '',
+  info: { title, image: file?.originalFile, description: webInfo?.url } as UrlInfoRecord,
+})
+
 /** Adds a website to the resources, or changes what is said about one. */
 export function UploadWebsiteLink({ navigation, route }: ScreenProps<'UploadWebsiteLink'>) {
   const { classroomId, folderId, document, fromCourse = false, isForEdit } = route.params
   const home = { id: classroomId, fromCourse }
   const [urlText, setUrlText] = useState(document?.webInfo?.url ?? '')
   const [description, setDescription] = useState(document?.description ?? '')
-  const website = useWebsite(urlText)
+  // A stored link keeps what was found when it was added.
+  const website = useWebsite(isForEdit ? '' : urlText)
+  const stored = isForEdit && document ? aboutStored(document) : undefined
 
   const add = (url: string, { title = '', image = '', hostName = '', ...info }: UrlInfoRecord) =>
     requestsOf(home).addWebsite(
@@ -63,7 +71,7 @@ export function UploadWebsiteLink({ navigation, route }: ScreenProps<'UploadWebs
       done: () => closePage(navigation, route.key),
     },
   )
-  const { preview, isWaiting = false, isVideo, message } = website
+  const { isWaiting = false, isVideo, message, preview = stored } = website
   return (
     <Screen
       title={`${isForEdit ? 'Edit' : 'Add'} Website Link`}

@@ -21,7 +21,8 @@ import { Screen } from '@/ui/Screen'
 type Props = ScreenProps<'UploadYoutubeLink'>
 
 interface Found {
-  id: string
+  /** None for a stored link that names no video. */
+  id: string | undefined
   link: string
   title: string
   description: string
@@ -35,9 +36,12 @@ export function UploadYoutubeLink(props: Props) {
   const [isFull, setIsFull] = useState(false)
   useOrientation(isFull ? 'free' : 'portrait')
   const { link, id, about, isWaiting } = useLinkedVideo(videoUrl, isForEdit)
-  const found: Found | undefined =
-    id && about && !isWaiting
-      ? { id, link, ...(isForEdit ? { title, description, thumbnail: videoThumbnail } : about) }
+  const stored = isForEdit ? { title, description, thumbnail: videoThumbnail } : undefined
+  // The site may have lost a video whose texts can still be edited.
+  const found = stored
+    ? { id, link, ...stored }
+    : id && about && !isWaiting
+      ? { id, link, ...about }
       : undefined
   return (
     <Screen title={`${isForEdit ? 'Edit' : 'Add'} Youtube Video`} scroll>
@@ -102,7 +106,7 @@ function VideoFields({ video, onFullScreen, navigation, route }: FieldsProps) {
   }
   return (
     <>
-      <LinkedVideo id={video.id} onLength={length.set} onFullScreen={onFullScreen} />
+      {video.id && <LinkedVideo id={video.id} onLength={length.set} onFullScreen={onFullScreen} />}
       <FormField label="Title" placeholder="Video name" {...form.field('title')} disabled={saving.busy} />
       <FormField
         label="Description"

@@ -1,50 +1,82 @@
-import { auth } from '@/core/user/session'
+import { sameId } from '@/core/common/ids'
+import { showToast } from '@/core/common/toast'
+import { resourceBgDownloadObservables } from '@/core/hubs/resourceBgDownloadObservables'
+import { fetchFile, isHere, removeFile } from '@/core/kept/deviceFiles'
 import { storage } from '@/core/kept/storage'
-import { ResourceDownloadModule } from '@/platform/bgDownload'
-import type { ClassroomRecord } from '@/records/classroom'
+import { failureText, somethingWrong } from '@/core/services/failure'
+import { errand } from '@/core/services/outbox'
+import { auth } from '@/core/user/session'
+import { keepApp } from '@/platform/keepApp'
+import { fileNameOf } from '@/platform/mimeTypes'
+import { saveCopy } from '@/platform/saveCopy'
 import type { Id } from '@/records/common'
-import type { ResourceRecord } from '@/records/work'
-import { getClassroomIconPath } from './icons'
-import {
-  findCopy,
-  offlineResourcesLoaded,
-  putInOfflineResources,
-  updateDocumentOfClassroomOfflineResources,
-} from './store'
+import type { DownloadStatusEvent, ResourceDownloadRecord } from '@/records/offline'
+import { getFullFilePath } from './localFiles'
+import { updateOfflineResourcesJSON } from './noted'
 
-/** Notes a download that begins. Without a path, a copy that is already noted keeps its own. */
-export async function setOfflineResources(
-  path: string | null | undefined,
-  availableForOffline: boolean,
-  { id, name, time }: ClassroomRecord,
-  resource: ResourceRecord,
+function tell(
+  status: DownloadStatusEvent['status'],
+  { id, classroomId, contentType }: ResourceDownloadRecord,
 ) {
-  const userId = auth.id
-  if (userId === undefined) return
-  const icon = await getClassroomIconPath(id)
-  await offlineResourcesLoaded()
-  const originalFile = path || (findCopy(userId, id, resource.id) ?? resource).file?.originalFile
-  await putInOfflineResources(
-    userId,
-    { id, name, icon, time },
-    { ...resource, user: null, availableForOffline, file: { ...resource.file, originalFile } },
-  )
+  resourceBgDownloadObservables.triggerResourceDownloadStatusObservable({
+    id,
+    status,
+    saveToOfflineStorage: true,
+    classroomId,
+    contentType,
+  })
 }
 
-/** Notes how a download ended: whether the file is held for offline use. */
-export async function updateOfflineResourcesJSON(
-  resourceId: Id,
-  availableForOffline: boolean,
-  classroomId: Id,
-) {
-  const userId = auth.id
-  await offlineResourcesLoaded()
-  const copy = findCopy(userId, classroomId, resourceId)
-  if (!copy) return
-  if (copy.availableForOffline !== availableForOffline)
-    await updateDocumentOfClassroomOfflineResources(userId, classroomId, { ...copy, availableForOffline })
-  // Of a download that ended while the app was closed, nobody has noted yet where it lies.
-  if (availableForOffline && copy.file?.originalFile)
-    await storage.set(`file_${resourceId}`, copy.file.originalFile)
-  await ResourceDownloadModule.removeDownloadedResourceFromPreference(resourceId)
+/**
+ * What somebody wants to have without a connection comes in the end: after a lost connection, a restart, and whoever is
+ * signed in by then.
+ */
+const downloads = errand<ResourceDownloadRecord, string | undefined>('download', {
+  ofDevice: true,
+  async send({ id, url, fileLocation }) {
+    const target = getFullFilePath(fileLocation)
+    if (await isHere(target)) return target
+    return fetchFile({
+      url,
+      target,
+      anySession: true,
+      outlives: `resource_${id}`,
+      onProgress: (progress) =>
+        resourceBgDownloadObservables.triggerResourceDownloadProgressObservable({ id, progress }),
+    })
+  },
+  async done(path, download) {
+    if (!path) return tell('STATUS_CANCEL', download)
+    const { id, userId, classroomId, title, folder, contentType, fileLocation } = download
+    await storage.set(`file_${id}`, fileLocation).catch(() => undefined)
+    await updateOfflineResourcesJSON(id, true, classroomId, userId)
+    tell('STATUS_SUCCESSFUL', download)
+    void keepApp()
+    try {
+      if (folder) await saveCopy(path, fileNameOf(title, contentType), folder)
+      if (sameId(userId, auth.id)) showToast(`${title} downloaded!`)
+    } catch {
+      showToast(somethingWrong)
+    }
+  },
+  refused(failure, download) {
+    tell(failure.status ? 'STATUS_FAILED' : 'STATUS_CANCEL', download)
+    if (failure.status) showToast(failureText(failure))
+  },
+})
+
+/** The download of this resource that is still on its way, also one that waits for the network. */
+export const useResourceDownload = (id: Id): ResourceDownloadRecord | undefined => downloads.useWaiting(id)
+
+/** The downloads that go on without the app, or begin anew with it. */
+export const ResourceDownloadModule = {
+  startDownload: (download: ResourceDownloadRecord) =>
+    void downloads.post(download.id, download).catch(() => undefined),
+  isDownloadInProgress: async (id: Id): Promise<boolean> => !!downloads.waiting(id),
+  async cancelDownload(id: Id): Promise<void> {
+    const download = downloads.waiting(id)
+    if (!download) return
+    await downloads.drop(id)
+    await removeFile(getFullFilePath(download.fileLocation)).catch(() => undefined)
+  },
 }

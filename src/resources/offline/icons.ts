@@ -7,7 +7,7 @@ import { files } from '@/platform/files'
 import type { Id } from '@/records/common'
 import { getFileIDFromUrl } from '@/ui/files/fileIds'
 import { deleteFromInternalStorage, getFullFilePath } from './localFiles'
-import { offlineResourcesLoaded, updateClassroomInOfflineResources } from './store'
+import { downloadsIn, offlineResourcesLoaded, updateClassroomInOfflineResources } from './store'
 
 const pathOf = (address: string) =>
   `/Resources/Classrooms/${safeFileName(`class_${getFileIDFromUrl(address)}.png`)}`
@@ -38,8 +38,10 @@ export async function saveClassroomIcon(classroomId: Id, path: string | null): P
       return path ? [...others, { id: classroomId, path }] : others
     })
   await offlineResourcesLoaded()
-  await updateClassroomInOfflineResources(auth.id, classroomId, { icon: path })
-  if (old && old !== path) await deleteFromInternalStorage(old)
+  if (downloadsIn(auth.id, classroomId))
+    await updateClassroomInOfflineResources(auth.id, classroomId, { icon: path })
+  // One that can't be deleted is small.
+  if (old && old !== path) await deleteFromInternalStorage(old).catch(() => undefined)
 }
 
 const attempts = 5

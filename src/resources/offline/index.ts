@@ -1,5 +1,6 @@
 export { OfflineDownloadedResourceHelper } from './cleanUp'
-export { setOfflineResources, updateOfflineResourcesJSON } from './downloads'
+export { followClassrooms } from './follow'
 export { isClassroomIconUpdated, saveClassIconToInternalStorage } from './icons'
+export { setOfflineResources, updateOfflineResourcesJSON } from './noted'
 export { getClassroomOfflineResources, initOfflineClassroomResources } from './store'
 export { deleteOfflineStorageResourceData, FunctionType, updateOrDeleteOfflineStorageData } from './upkeep'

@@ -1,22 +1,18 @@
 import { getAllResourcesOfClassroomApi } from '@/api/classrooms'
 import { setAuth } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
-import { ResourceDownloadModule } from '@/platform/bgDownload'
 import { files, held } from '@/platform/files/fake'
 import type { OfflineResourcesRecord } from '@/records/offline'
 import { deleteVanishedDownloads } from './cleanUp'
-import { setOfflineResources, updateOfflineResourcesJSON } from './downloads'
+import { ResourceDownloadModule } from './downloads'
 import { saveClassIconToInternalStorage } from './icons'
 import { keptDownloads } from './kept'
-import { findLocalFile } from './localFile'
+import { setOfflineResources, updateOfflineResourcesJSON } from './noted'
 import { getClassroomOfflineResources, initOfflineClassroomResources } from './store'
 import { deleteOfflineStorageResourceData, FunctionType, updateOrDeleteOfflineStorageData } from './upkeep'
 
 jest.mock('@/platform/files', () => require('@/platform/files/fake'))
 jest.mock('@/platform/folder', () => ({ savedFilesFolder: () => '/Downloads' }))
-jest.mock('@/platform/bgDownload', () => ({
-  ResourceDownloadModule: { removeDownloadedResourceFromPreference: jest.fn() },
-}))
 jest.mock('@/api/classrooms', () => ({ getAllResourcesOfClassroomApi: jest.fn() }))
 
 const copy = (id: number, originalFile = `/Resources/resource_${id}.pdf`) => ({
@@ -55,13 +51,14 @@ const copiesOf = (userId: number) =>
     .find((each) => each.userId === userId)
     ?.downloads.map((each) => `${each.classroom.id}: ${each.resources.map(({ id }) => id).join()}`)
 
+const received = { status: 200, type: 'image/png' }
 const mine = 1
 const sibling = 2
 beforeEach(async () => {
   setAuth({ id: mine, token: 'mine' })
   files.receive = async ({ path }) => {
     held.set(path, new Blob(['icon']))
-    return 200
+    return received
   }
   await begin([
     { userId: mine, downloads: [classroom(7, 70, 71), classroom(8, 80)] },
@@ -130,7 +127,7 @@ const summary = (id: number) =>
 
 test('a new name and a new icon replace the old ones, which stay while the new icon can’t be loaded', async () => {
   const changed = { id: 8, name: 'Physics', icon: icon('new8') }
-  files.receive = async () => 503
+  files.receive = async () => ({ status: 503, type: '' })
   jest.useFakeTimers()
   await updateOrDeleteOfflineStorageData(changed, UPDATE_DETAILS)
   await jest.advanceTimersByTimeAsync(10_000)
@@ -138,7 +135,7 @@ test('a new name and a new icon replace the old ones, which stay while the new i
   expect(summary(8)).toMatchObject({ name: 'Physics', icon: iconOf('old8') })
   expect(onDisk()).toContain('old8')
 
-  files.receive = async ({ path }) => (held.set(path, new Blob(['icon'])), 200)
+  files.receive = async ({ path }) => (held.set(path, new Blob(['icon'])), received)
   await updateOrDeleteOfflineStorageData(changed, UPDATE_DETAILS)
   await settled()
   expect(summary(8).icon).toBe(iconOf('new8'))
@@ -150,7 +147,7 @@ test('of two icons under way only the newer counts, in whatever order they arriv
   files.receive = async ({ url, path }) => {
     await new Promise<void>((resolve) => (arrive[url.includes('first') ? 'first' : 'second'] = resolve))
     held.set(path, new Blob(['icon']))
-    return 200
+    return received
   }
   for (const name of ['first', 'second', 'second']) saveClassIconToInternalStorage(8, icon(name).originalFile)
   await settled()
@@ -169,6 +166,11 @@ test.each([
   ['one gone', async () => [71, 80], ['7: 71', '8: 80']],
   ['none left', async () => [], []],
   ['no answer', () => Promise.reject({ message: 'Network request failed' }), ['7: 70,71', '8: 80']],
+  [
+    'a classroom that has gone',
+    async (id: number) => (id === 7 ? Promise.reject({ status: 404 }) : []),
+    ['7: 70,71'],
+  ],
   [
     'a download begun meanwhile',
     async () => {
@@ -192,31 +194,70 @@ test.each([
   expect(copiesOf(sibling)).toEqual(['7: 71'])
 })
 
-test('a download is noted when it begins, and held for offline use once it has ended', async () => {
-  const path = '/Resources/resource_72.pdf'
-  const noted = () => getClassroomOfflineResources()[0]!.downloads[0]!.resources[2]
-  const forget = jest.mocked(ResourceDownloadModule.removeDownloadedResourceFromPreference)
-  forget.mockClear()
-  await updateOfflineResourcesJSON(72, true, 7)
-  expect(forget).not.toHaveBeenCalled()
-  await setOfflineResources(path, false, { id: 7 }, { ...newOne, user: { id: 5 } })
-  expect(noted()).toEqual({ id: 72, user: null, availableForOffline: false, file: { originalFile: path } })
-  await setOfflineResources(null, false, { id: 7 }, newOne)
-  await updateOfflineResourcesJSON(72, true, 7)
-  expect(noted()).toMatchObject({ availableForOffline: true, file: { originalFile: path } })
-  expect(await storage.get('file_72')).toBe(path)
-  expect(forget).toHaveBeenCalledWith(72)
+const download = {
+  id: 72,
+  userId: mine,
+  classroomId: 7,
+  url: 'https://example.org/72',
+  title: 'Notes',
+  contentType: 'application/pdf',
+  fileLocation: '/Resources/resource_72.pdf',
+  folder: '',
+}
+/** Answers the next download when it is told to. */
+function serve() {
+  let answer = (_status: number) => undefined as void
+  files.receive = async ({ path, signal }) => {
+    const status = await new Promise<number>((resolve, reject) => {
+      answer = resolve
+      signal.addEventListener('abort', reject)
+    })
+    held.set(path, new Blob(['file']))
+    return { status, type: 'application/pdf' }
+  }
+  return (status: number) => answer(status)
+}
+const noted = () => getClassroomOfflineResources()[0]!.downloads[0]!.resources[2]
+
+test('a download counts for whoever asked for it, whoever is signed in when it arrives', async () => {
+  const answer = serve()
+  await setOfflineResources(download.fileLocation, false, { id: 7 }, { ...newOne, user: { id: 5 } })
+  ResourceDownloadModule.startDownload(download)
+  await settled()
+  expect(noted()).toMatchObject({ id: 72, user: null, availableForOffline: false })
+  expect(await storage.get('errands')).toMatchObject([{ data: download }])
+  setAuth({ id: sibling, token: 'sibling' })
+  answer(200)
+  await settled()
+  expect(noted()).toMatchObject({
+    availableForOffline: true,
+    file: { originalFile: '/Resources/resource_72.pdf' },
+  })
+  expect(copiesOf(sibling)).toEqual(['7: 71'])
+  expect(await storage.get('errands')).toEqual([])
 })
 
-test('only what is still on the device counts as held', async () => {
-  for (const id of [70, 71]) await storage.set(`file_${id}`, `/Resources/resource_${id}.pdf`)
+test('a resource that is deleted while it comes leaves nothing', async () => {
+  const answer = serve()
+  await setOfflineResources(download.fileLocation, false, { id: 7 }, newOne)
+  ResourceDownloadModule.startDownload(download)
+  await settled()
+  await deleteOfflineStorageResourceData(7, 72)
+  answer(200)
+  await settled()
+  expect(copiesOf(mine)).toEqual(['7: 70,71', '8: 80'])
+  expect(onDisk()).not.toContain('72')
+  expect(await storage.get('errands')).toEqual([])
+})
+
+test('a file that can’t be deleted stays in the list', async () => {
+  jest.spyOn(files, 'remove').mockRejectedValueOnce(new Error('busy'))
+  await expect(deleteOfflineStorageResourceData(7, 70)).rejects.toThrow('busy')
+  expect(copiesOf(mine)).toEqual(['7: 70,71', '8: 80'])
+})
+
+test('only what is still on the device is listed', async () => {
   held.delete('/Downloads/Resources/resource_70.pdf')
-  const listed = async () => (await keptDownloads()).map((each) => each.resources.map(({ id }) => id))
-  expect(await listed()).toEqual([[71], [80]])
-  expect(await findLocalFile(7, 70)).toEqual({})
-  expect(await findLocalFile(7, 71)).toMatchObject({ isMine: true, isHeld: true })
-  // The sibling's download serves this user too, but isn't among their own.
-  held.set('/Downloads/Resources/resource_70.pdf', new Blob(['file']))
-  expect(await listed()).toEqual([[71], [80]])
-  expect(await findLocalFile(8, 71)).toMatchObject({ isMine: false, isHeld: false })
+  await updateOfflineResourcesJSON(80, false, 8)
+  expect((await keptDownloads()).map((each) => each.resources.map(({ id }) => id))).toEqual([[71]])
 })

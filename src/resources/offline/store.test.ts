@@ -11,12 +11,12 @@ const earlier = [
 ]
 
 /** The store as the app finds it after a start. */
-const started = (): typeof import('./store') & typeof import('./downloads') => {
+const started = (): typeof import('./store') & typeof import('./noted') => {
   let modules = {}
   jest.isolateModules(() => {
     jest.doMock('@/core/kept/storage', () => ({ storage }))
     jest.doMock('@/core/user/session', () => ({ auth: { id: 1 } }))
-    modules = { ...require('./store'), ...require('./downloads') }
+    modules = { ...require('./store'), ...require('./noted') }
   })
   return modules as ReturnType<typeof started>
 }
@@ -53,13 +53,20 @@ test('what couldn’t be written outlasts a return to the foreground and goes wi
 
 test('while the key can’t be read, nothing is written over it', async () => {
   const store = started()
-  const locked = new Error('locked')
-  const read = jest.spyOn(plainStore, 'getItem').mockRejectedValueOnce(locked)
-  await store.initOfflineClassroomResources()
-  // The icon's key is read before the store's.
-  read.mockResolvedValueOnce(null).mockRejectedValueOnce(locked)
-  await expect(store.setOfflineResources('/Resources/a', false, classroom, { id: 71 })).rejects.toBe(locked)
+  jest.spyOn(plainStore, 'getItem').mockRejectedValueOnce(new Error('locked'))
+  await store.putInOfflineResources(1, { ...classroom, icon: null }, copy(71))
   expect(await storage.get('offlineResources')).toEqual(earlier)
+  await store.putInOfflineResources(1, { ...classroom, icon: null }, copy(72))
+  expect(ids(store)).toEqual([70, 71, 72])
+})
+
+test('two windows keep each other’s downloads', async () => {
+  const [one, other] = [started(), started()]
+  for (const window of [one, other]) await window.initOfflineClassroomResources()
+  await one.setOfflineResources('/Resources/a', false, classroom, { id: 71 })
+  await other.setOfflineResources('/Resources/a', false, classroom, { id: 72 })
+  await one.setOfflineResources('/Resources/a', false, classroom, { id: 73 })
+  expect(ids(one)).toEqual([70, 71, 72, 73])
 })
 
 test.each([[undefined], ['{"userId":1'], ['{}']])('a key that holds %s is an empty store', async (text) => {

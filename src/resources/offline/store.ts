@@ -1,26 +1,39 @@
+import { useEffect, useSyncExternalStore } from 'react'
 import { sameId } from '@/core/common/ids'
+import { subject } from '@/core/hubs/hub'
 import { storage } from '@/core/kept/storage'
 import type { Id } from '@/records/common'
 import type { OfflineClassroomRecord, OfflineResourceRecord, OfflineResourcesRecord } from '@/records/offline'
 
 type Summary = OfflineClassroomRecord['classroom']
+type Store = readonly OfflineResourcesRecord[]
+type Edit = (old: Store) => Store
 
 // Everything in it is replaced, never changed in place.
-let store: readonly OfflineResourcesRecord[] = []
-/** What the key is known to hold; while that isn't the store, the store is newer. */
-let written = store
+let store: Store = []
 let loaded = false
+/** What the key doesn't hold yet: it goes with the next change that can be written. */
+let pending: readonly Edit[] = []
+const changes = subject<void>(false)
+
+function show(next: Store) {
+  store = next
+  changes.publish()
+}
+/** What is stored, with what has changed since. */
+const withPending = (found: unknown): Store =>
+  pending.reduce((now, edit) => edit(now), Array.isArray(found) ? (found as Store) : [])
 
 async function load() {
   const found = await storage.get('offlineResources')
   loaded = true
-  if (Array.isArray(found) && store === written) store = written = found
+  show(withPending(found))
 }
 
-/** Takes in what the device holds. What has changed meanwhile, or couldn't be written, stays. */
+/** Takes in what the device holds, also what another window has changed. */
 export const initOfflineClassroomResources = (): Promise<void> => load().catch(() => undefined)
 
-/** To wait for before a change: one made on a store that isn't loaded would wipe out all earlier downloads. */
+/** To wait for before something is looked up. */
 export const offlineResourcesLoaded = (): Promise<void> => (loaded ? Promise.resolve() : load())
 
 /** A copy of the whole store, which the caller may change. */
@@ -28,7 +41,8 @@ export const getClassroomOfflineResources = (): OfflineResourcesRecord[] => JSON
 
 /** One user's downloads as they now stand: to look at, not to change. */
 export const downloadsOf = (userId: Id | undefined): readonly OfflineClassroomRecord[] =>
-  store.find((held) => sameId(held.userId, userId))?.downloads ?? []
+  store.find((held) => sameId(held.userId, userId))?.downloads ?? none
+const none: readonly OfflineClassroomRecord[] = []
 
 export const downloadsIn = (userId: Id | undefined, classroomId: Id): OfflineClassroomRecord | undefined =>
   downloadsOf(userId).find(({ classroom }) => sameId(classroom.id, classroomId))
@@ -36,23 +50,42 @@ export const downloadsIn = (userId: Id | undefined, classroomId: Id): OfflineCla
 export const findCopy = (userId: Id | undefined, classroomId: Id, resourceId: Id) =>
   downloadsIn(userId, classroomId)?.resources.find(({ id }) => sameId(id, resourceId))
 
-/** Whether a download of any user of this device still names the file. */
-export const isFileNamed = (path: string): boolean =>
+function subscribe(changed: () => void) {
+  const subscription = changes.source.subscribe(changed)
+  return () => subscription.unsubscribe()
+}
+
+/** What `read` finds in the store, whenever it changes. */
+export function useOfflineStore<T>(read: () => T): T {
+  useEffect(() => void offlineResourcesLoaded().catch(() => undefined), [])
+  return useSyncExternalStore(subscribe, read, read)
+}
+
+/** Whether a download of any user of this device names the file; `but` isn't asked. */
+export const isFileNamed = (path: string, but?: OfflineResourceRecord): boolean =>
   store.some(({ downloads }) =>
     downloads.some(
       ({ classroom, resources }) =>
-        classroom.icon === path || resources.some(({ file }) => file?.originalFile === path),
+        classroom.icon === path || resources.some((copy) => copy !== but && copy.file?.originalFile === path),
     ),
   )
 
-/** Resolves once the change is written. When it can't be, it stays in memory and goes with the next one. */
-async function setDownloads(userId: Id, downloads: OfflineClassroomRecord[]) {
-  const next = put(store, { userId, downloads }, (held) => held.userId)
-  store = next
-  await storage.set('offlineResources', next).then(
-    () => void (written = next),
-    () => undefined,
-  )
+/** Changes what the key holds at that moment, since another window may have changed it. */
+async function change(edit: Edit) {
+  pending = [...pending, edit]
+  show(edit(store))
+  let sent: readonly Edit[] = []
+  await storage
+    .change('offlineResources', (found) => {
+      sent = pending
+      const next = withPending(found)
+      show(next)
+      return next as OfflineResourcesRecord[]
+    })
+    .then(
+      () => void (pending = pending.filter((one) => !sent.includes(one))),
+      () => undefined,
+    )
 }
 
 /** Replaces the item with the same id; without one, the new item goes to the end. */
@@ -62,45 +95,57 @@ function put<T>(list: readonly T[], item: T, idOf: (item: T) => Id): T[] {
 }
 
 /** Adds the copy or replaces the one with its id, and brings what is known of its classroom up to date. */
-export function putInOfflineResources(userId: Id, classroom: Summary, copy: OfflineResourceRecord) {
-  const resources = put(downloadsIn(userId, classroom.id)?.resources ?? [], copy, ({ id }) => id)
-  const downloads = put(downloadsOf(userId), { classroom, resources }, (held) => held.classroom.id)
-  return setDownloads(userId, downloads)
-}
+export const putInOfflineResources = (userId: Id, classroom: Summary, copy: OfflineResourceRecord) =>
+  change((old) => {
+    const downloads = old.find((held) => sameId(held.userId, userId))?.downloads ?? []
+    const held = downloads.find((one) => sameId(one.classroom.id, classroom.id))
+    const resources = put(held?.resources ?? [], copy, ({ id }) => id)
+    return put(
+      old,
+      { userId, downloads: put(downloads, { classroom, resources }, (one) => one.classroom.id) },
+      (one) => one.userId,
+    )
+  })
 
-/** Changes what is held of one classroom, if anything is; `undefined` removes it. */
-async function change(
+/** Changes what a user holds of one classroom, if anything is; `undefined` removes it. */
+const changeClassroom = (
   userId: Id | undefined,
   classroomId: Id,
   next: (held: OfflineClassroomRecord) => OfflineClassroomRecord | undefined,
-) {
-  const held = downloadsIn(userId, classroomId)
-  if (userId === undefined || !held) return
-  const changed = next(held)
-  await setDownloads(
-    userId,
-    downloadsOf(userId).flatMap((other) => (other === held ? (changed ?? []) : other)),
+) =>
+  change((old) =>
+    old.map((one) =>
+      sameId(one.userId, userId)
+        ? {
+            ...one,
+            downloads: one.downloads.flatMap((held) =>
+              sameId(held.classroom.id, classroomId) ? (next(held) ?? []) : held,
+            ),
+          }
+        : one,
+    ),
   )
-}
 
 export const updateClassroomInOfflineResources = (
   userId: Id | undefined,
   classroomId: Id,
   summary: Partial<Summary>,
-) => change(userId, classroomId, (held) => ({ ...held, classroom: { ...held.classroom, ...summary } }))
+) =>
+  changeClassroom(userId, classroomId, (held) => ({ ...held, classroom: { ...held.classroom, ...summary } }))
 
 export const updateDocumentOfClassroomOfflineResources = (
   userId: Id | undefined,
   classroomId: Id,
-  copy: OfflineResourceRecord,
+  resourceId: Id,
+  part: Partial<OfflineResourceRecord>,
 ) =>
-  change(userId, classroomId, (held) => ({
+  changeClassroom(userId, classroomId, (held) => ({
     ...held,
-    resources: held.resources.map((old) => (sameId(old.id, copy.id) ? copy : old)),
+    resources: held.resources.map((old) => (sameId(old.id, resourceId) ? { ...old, ...part } : old)),
   }))
 
 export const removeClassroomInOfflineResources = (userId: Id | undefined, classroomId: Id) =>
-  change(userId, classroomId, () => undefined)
+  changeClassroom(userId, classroomId, () => undefined)
 
 /** The classroom goes with its last copy. */
 export const removeDocumentOfClassroomOfflineResources = (
@@ -108,7 +153,7 @@ export const removeDocumentOfClassroomOfflineResources = (
   classroomId: Id,
   resourceId: Id,
 ) =>
-  change(userId, classroomId, (held) => {
+  changeClassroom(userId, classroomId, (held) => {
     const resources = held.resources.filter(({ id }) => !sameId(id, resourceId))
     return resources.length ? { ...held, resources } : undefined
   })

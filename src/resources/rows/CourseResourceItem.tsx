@@ -1,7 +1,7 @@
 import { ResourceType } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
 import type { ResourceRecord } from '@/records/work'
-import { UploadProgress } from '@/ui/files/UploadProgress'
+import { OpeningWindow } from './OpeningWindow'
 import { ResourceMenu } from './ResourceMenu'
 import { ResourceRow } from './ResourceRow'
 import { useOpenResource } from './useOpenResource'
@@ -30,7 +30,7 @@ export function CourseResourceItem({ resource, course, onFolder }: Props) {
           />
         }
       />
-      <UploadProgress upload={opening.progress} title="Loading..." />
+      <OpeningWindow {...opening} />
     </>
   )
 }

@@ -1,20 +1,17 @@
 import { StyleSheet } from 'react-native'
 import { ResourceType } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
 import { shareFile } from '@/platform/share'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { ResourceRecord } from '@/records/work'
-import { openResource } from '@/resources/open'
 import { colors, touch } from '@/ui/design'
-import { UploadProgress } from '@/ui/files/UploadProgress'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 import { DownloadControl } from './DownloadControl'
+import { OpeningWindow } from './OpeningWindow'
 import { ResourceMenu } from './ResourceMenu'
 import { ResourceRow } from './ResourceRow'
-import { useDownload } from './useDownload'
-import { pleaseWait } from './useOpenResource'
+import { useKeepResource } from './useKeepResource'
 
 interface Props {
   resource: ResourceRecord
@@ -25,33 +22,28 @@ interface Props {
 /** A resource of a classroom: opens, downloads and shares it, and lets the staff change it. */
 export function ResourceItem({ resource, classroom, onFolder }: Props) {
   const { type, title = '', info, downloadAndShare } = resource
-  const { local, running, percent, ...download } = useDownload(resource, classroom)
+  const file = useKeepResource(resource, classroom)
   const canDownload = !!getEnterprise().features?.enableOfflineDownload || !!downloadAndShare
-
-  async function open() {
-    if (running) return showToast(pleaseWait)
-    if (type === ResourceType.FOLDER) return onFolder(resource)
-    if (!(await openResource(resource, local.isMine ? local.path : undefined))) download.open()
-  }
-  const share = () => void shareFile(local.path!, title, info?.contentType ?? '').catch(() => undefined)
+  const open = () => (type === ResourceType.FOLDER ? onFolder(resource) : file.open())
+  const share = () => void shareFile(file.path, title, info?.contentType ?? '').catch(() => undefined)
 
   return (
     <>
       <ResourceRow
         resource={resource}
-        onPress={() => void open()}
+        onPress={open}
         end={
           <>
-            {canDownload && type === ResourceType.FILE && !local.isHeld && (
+            {canDownload && type === ResourceType.FILE && !file.isKept && (
               <DownloadControl
                 resource={resource}
-                running={running === 'hold'}
-                percent={percent}
-                onDownload={download.hold}
-                onCancel={download.cancel}
+                running={file.isOnItsWay}
+                percent={file.percent ?? 0}
+                onDownload={file.keep}
+                onCancel={file.cancel}
               />
             )}
-            {downloadAndShare && local.isHeld && (
+            {downloadAndShare && file.isKept && (
               <Touchable style={styles.share} onPress={share} accessibilityLabel={`Share ${title}`}>
                 <Icon name="share-social-outline" size={22} color={colors.accent} />
               </Touchable>
@@ -60,15 +52,12 @@ export function ResourceItem({ resource, classroom, onFolder }: Props) {
               home={{ id: classroom.id, fromCourse: false }}
               resource={resource}
               role={classroom.role}
-              onOpen={() => void open()}
+              onOpen={open}
             />
           </>
         }
       />
-      <UploadProgress
-        upload={{ running: running === 'open', percent, cancel: download.cancel }}
-        title="Loading..."
-      />
+      {!file.isOnItsWay && <OpeningWindow {...file} />}
     </>
   )
 }

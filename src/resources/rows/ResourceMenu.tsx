@@ -105,6 +105,7 @@ export function ResourceMenu({ home, resource, role, onOpen }: Props) {
           header={resource.title}
           actionButtons={buttons}
           onRequestClose={() => setIsOpen(false)}
+          isLight
         />
       )}
     </>

@@ -1,53 +1,29 @@
-import { useRef, useState } from 'react'
-import { failureText } from '@/core/services/failure'
-import { getExtensionFromContentType } from '@/core/common/fileTypes'
+import { ResourceType } from '@/core/common/enums'
+import { getOfflineResourceDownloadPath } from '@/core/common/fileTypes'
+import { requestAndroidStoragePermissionGranted } from '@/core/kept/storagePermission'
 import { showToast } from '@/core/common/toast'
 import type { ResourceRecord } from '@/records/work'
-import { openResource } from '@/resources/open'
-import { downloadAndSaveFileLoc, getFilePath } from '@/ui/files/downloads'
-import { openDeviceFile } from '@/ui/files/openDeviceFile'
+import { fileOf, openLinked } from '@/resources/open'
+import type { OpenedFile } from '@/ui/files/openFile'
+import { useOpenFile, type Opening } from '@/ui/files/useOpenFile'
 
-export const pleaseWait = 'Please wait until the downloading is finished.'
+async function mayStore() {
+  const isGranted = await requestAndroidStoragePermissionGranted()
+  if (!isGranted) showToast('Permission Denied')
+  return isGranted
+}
 
-/**
- * Opens a resource. What needs another app is downloaded once, and then opened from the device; `progress` goes to
- * an `UploadProgress`.
- */
-export function useOpenResource(resource: ResourceRecord) {
-  const { file, info } = resource
-  const [percent, setPercent] = useState<number>()
-  const running = useRef<AbortController>(undefined)
-
-  async function openElsewhere() {
-    const stop = (running.current = new AbortController())
-    const address = file?.originalFile ?? ''
-    const type = info?.contentType ?? ''
-    try {
-      let path: string | null | undefined = await getFilePath(address)
-      if (!path) {
-        setPercent(0)
-        const following = { signal: stop.signal, onProgress: setPercent }
-        path = await downloadAndSaveFileLoc(address, type, '', '', '', following)
-      }
-      setPercent(undefined)
-      if (path) await openDeviceFile(path, getExtensionFromContentType(type))
-    } catch (error) {
-      setPercent(undefined)
-      showToast(failureText(error))
-    } finally {
-      running.current = undefined
-    }
+/** Opens a resource. What needs another app is downloaded once, and then opened from the device. */
+export function useOpenResource(
+  resource: ResourceRecord,
+  { prepare = mayStore, ...video }: Pick<Opening, 'prepare'> & Partial<OpenedFile> = {},
+) {
+  const { id, type, info } = resource
+  const place = type === ResourceType.FILE ? getOfflineResourceDownloadPath(id, info?.contentType).path : ''
+  const file = useOpenFile({ ...fileOf(resource), ...video }, { place, prepare })
+  const open = () => {
+    if (file.isComing) showToast('Please wait until the downloading is finished.')
+    else if (!openLinked(resource)) file.open()
   }
-  async function open() {
-    if (running.current) return showToast(pleaseWait)
-    if (!(await openResource(resource))) await openElsewhere()
-  }
-  return {
-    open: () => void open(),
-    progress: {
-      running: percent !== undefined,
-      percent: percent ?? 0,
-      cancel: () => running.current?.abort(),
-    },
-  }
+  return { ...file, open }
 }

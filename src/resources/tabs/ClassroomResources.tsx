@@ -31,7 +31,8 @@ export function ClassroomResources({ classroom: id }: { classroom: Id }) {
         home={home}
         folderId={folders.folderId}
         size={pageSize(15, 30)}
-        onCount={(count) => setTotalResources(id, count)}
+        // What a folder holds is a part of it.
+        onCount={(count) => folders.folderId === null && setTotalResources(id, count)}
         row={(resource) => <ResourceItem resource={resource} classroom={classroom} onFolder={folders.open} />}
       />
     </View>

@@ -70,6 +70,7 @@ export function NewMenu({ home, folderId, onNewFolder }: Props) {
         header="Add Resource"
         actionButtons={entries}
         onRequestClose={() => setIsOpen(false)}
+        isLight
       />
       {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
     </>

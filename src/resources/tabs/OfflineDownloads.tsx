@@ -4,9 +4,11 @@ import { StyleSheet, Text } from 'react-native'
 import { useHeld } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
+import { auth } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import type { OfflineClassroomRecord } from '@/records/offline'
 import { keptDownloads } from '@/resources/offline/kept'
+import { downloadsOf, useOfflineStore } from '@/resources/offline/store'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { push } from '@/ui/navigation/moves'
@@ -18,10 +20,7 @@ export function OfflineDownloads({ classroomId }: { classroomId: Id }) {
   const navigation = useNavigation<AppNavigation>()
   const isOffline = useHeld(observables.getInternetReachableObservable) === false
   const [kept, setKept] = useState<OfflineClassroomRecord>()
-  useEffect(() => {
-    // A browser couldn't fetch the page any more when it is needed.
-    void import('@/resources/downloads/DownloadedResources').catch(() => undefined)
-  }, [])
+  const downloads = useOfflineStore(() => downloadsOf(auth.id))
   useEffect(() => {
     if (!isOffline) return
     let current = true
@@ -31,7 +30,7 @@ export function OfflineDownloads({ classroomId }: { classroomId: Id }) {
     return () => {
       current = false
     }
-  }, [isOffline, classroomId])
+  }, [isOffline, classroomId, downloads])
   if (!isOffline || !kept) return null
   return (
     <Touchable

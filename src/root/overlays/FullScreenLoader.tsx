@@ -1,16 +1,21 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { os } from '@/platform/os'
+import { addBackHandler } from '@/ui/navigation/back'
 
 /** The spinner that covers the app; anyone shows it through the loader pair. */
 export function FullScreenLoader() {
   const [shown, show] = useState(false)
+  const hiding = useRef<ReturnType<typeof setTimeout>>(undefined)
   useObservable(observables.getLoaderObservable, (on) => {
+    clearTimeout(hiding.current)
     if (on || os !== 'ios') show(on)
-    else setTimeout(() => show(false), 1000)
+    else hiding.current = setTimeout(() => show(false), 1000)
   })
+  // What lies beneath can't be seen: the back key must not reach it.
+  useEffect(() => (shown ? addBackHandler('overlay', () => true) : undefined), [shown])
   if (!shown) return null
   return (
     <View style={styles.cover} accessibilityRole="progressbar" accessibilityLabel="Please wait">

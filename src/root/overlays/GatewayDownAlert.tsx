@@ -5,6 +5,7 @@ import { isGatewayUp } from '@/core/services/errorActions'
 import { observables } from '@/core/hubs/observables'
 import { setGatewayHealthApiCalled } from '@/core/user/session'
 import { serverError } from '@/images'
+import { addBackHandler } from '@/ui/navigation/back'
 
 const again = 5000
 
@@ -26,6 +27,7 @@ export function GatewayDownAlert() {
       clearTimeout(timer)
     }
   }, [])
+  useEffect(() => addBackHandler('overlay', () => true), [])
   return (
     <View style={styles.page} accessibilityRole="alert">
       <Ionicons name="warning-outline" color="#dc3545" size={80} />

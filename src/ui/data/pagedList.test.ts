@@ -71,16 +71,43 @@ test('the newest search wins, whichever reply comes first', async () => {
   expect(ids(list)).toEqual([2])
 })
 
-test('a key that fails for good changes nothing but the failure, and more rows come for the old one', async () => {
-  const { server, list } = await opened(25)
-  list.open(async () => {
-    throw { status: 403 }
-  })
+test.each([403, 500])(
+  'a key that is refused with %i shows why, and no rows of the key before',
+  async (status) => {
+    const { server, list } = await opened(25)
+    list.open(async () => {
+      throw { status }
+    })
+    expect(ids(list).length).toBe(10)
+    await settle()
+    expect(list.state).toMatchObject({
+      refreshing: false,
+      loaded: false,
+      failed: { status },
+      count: 0,
+      rows: [],
+    })
+    list.more()
+    await settle()
+    expect(server.pages()).toEqual([0])
+  },
+)
+
+test('a reload that nobody asked for changes the rows where they stand', async () => {
+  const { server, list } = await opened(80)
+  for (let i = 0; i < 6; i++) {
+    list.more()
+    await settle()
+  }
+  server.rows = [{ id: 100 }, ...server.rows.filter(({ id }) => id !== 4)]
+  const { generation } = list.state
+  list.reload()
+  expect(list.state.refreshing).toBe(false)
   await settle()
-  expect(list.state).toMatchObject({ refreshing: false, failed: { status: 403 }, count: 25 })
-  list.more()
-  await settle()
-  expect([ids(list).length, server.pages()]).toEqual([20, [0, 1]])
+  expect([ids(list), list.state.generation]).toEqual([
+    [100, 1, 2, 3, ...rowsOf(5, 70).map(({ id }) => id)],
+    generation,
+  ])
 })
 
 test.each([
@@ -231,7 +258,7 @@ test('a refresh that fails brings the rows back, with what happened meanwhile', 
   const { server, list } = await opened(3, { onRefresh: 'empty' })
   server.failures.push(offline, offline)
   list.refresh()
-  list.refresh(true)
+  list.reload(true)
   expect(ids(list)).toEqual([])
   list.change(add({ id: 4 }))
   await settle()

@@ -1,5 +1,4 @@
-import { retryDelay } from '@/core/kept/cache'
-import { asFailure, isOffline, shouldRetryApiCall } from '@/core/services/failure'
+import { asFailure, isOffline, shouldRetryApiCall, retryDelay } from '@/core/services/failure'
 import { sameId } from '@/core/common/ids'
 import { sessionNumber } from '@/core/user/session'
 import type { ApiErrorRecord, Id, PagedListRecord } from '@/records/common'
@@ -27,13 +26,13 @@ export interface PagedState<T> {
   rows: Rows<T>
   /** The server's total, moved by one with each event. */
   count: number
-  /** Grows with each first page: the list is drawn anew from its top. */
+  /** Grows with each list that the user asked for: it is drawn anew from its top. */
   generation: number
-  /** A first page has answered, for whatever key. */
+  /** A first page has answered, for this key or for the one whose rows are still shown. */
   loaded: boolean
   refreshing: boolean
   loadingMore: boolean
-  /** Why the last load ended without an answer. */
+  /** Why the last request brought nothing; it may be tried again behind that. */
   failed: ApiErrorRecord | undefined
   /** The rows are the copy on the device. */
   fromDevice: boolean
@@ -59,6 +58,14 @@ type Outcome = Promise<ApiErrorRecord | undefined>
 /** Events may come in hundreds a second: those that follow within so many milliseconds are drawn together. */
 const together = 50
 
+/** A background load replaces the rows that it asked for; those further down stay where they are. */
+function joined<T>(held: Rows<T>, body: T[], total: number, id: (row: T) => Id): Rows<T> {
+  if (total <= body.length) return body
+  const fresh = new Set(body.map((row) => String(id(row))))
+  const last = held.findLastIndex((row) => fresh.has(String(id(row))))
+  return last < 0 ? body : [...body, ...held.slice(last + 1)]
+}
+
 /** The paging of one list, apart from how it is drawn. */
 export class PagedList<T> {
   state: PagedState<T> = start
@@ -81,6 +88,10 @@ export class PagedList<T> {
   #recounting: ReturnType<typeof setTimeout> | undefined
   #waiting = false
   #again = false
+  /** A request is under way, or about to be sent again. */
+  #busy = false
+  /** The rows belong to the key before: when this one fails, they must not stand under it. */
+  #isOther = false
   /** What happened since the request under way was sent: its reply may not know of it. */
   #meanwhile: ((rows: Rows<T>) => Rows<T>)[] = []
   #goneMeanwhile = 0
@@ -111,6 +122,7 @@ export class PagedList<T> {
 
   /** Starts a first page for a new search text, filter or period. */
   open(load: LoadPage<T>) {
+    this.#isOther = !!this.#asked && this.#asked !== load
     this.#asked = load
     void this.#first()
   }
@@ -121,24 +133,29 @@ export class PagedList<T> {
     this.#begin(0)
   }
 
-  /** Loads the list anew; while a first page is under way only `evenThen` asks for another after it. */
-  refresh(evenThen = false) {
+  /** The user wants the list anew. */
+  refresh() {
+    if (this.#asked && (!this.state.refreshing || this.#waiting)) void this.#first()
+  }
+
+  /** Brings the rows up to date where they stand; while a first page is under way only `evenThen` asks for another. */
+  reload(evenThen = false) {
     if (!this.#asked) return
-    if (this.state.refreshing && !this.#waiting) this.#again ||= evenThen
-    else void this.#first()
+    if (this.#busy && !this.#page && !this.#waiting) this.#again ||= evenThen
+    else void this.#first(this.rules.retry, true)
   }
 
   /** The network or the realtime channel is back: what got no answer is asked again. */
   resume() {
-    const { refreshing, loadingMore, failed } = this.state
-    if (refreshing || loadingMore) this.#backMeanwhile = true
-    else if (this.#asked && failed && !failed.status) void (this.#page ? this.#next() : this.#first())
+    const { failed } = this.state
+    if (this.#busy) this.#backMeanwhile = true
+    else if (this.#asked && failed && !failed.status)
+      void (this.#page ? this.#next() : this.#first(this.rules.retry, true))
   }
 
   /** Asks for the next page when there is one. */
   more() {
-    const { refreshing, loadingMore, fromDevice } = this.state
-    if (refreshing || loadingMore || fromDevice || !this.#answered || !this.#hasNext()) return
+    if (this.#busy || this.state.fromDevice || !this.#answered || !this.#hasNext()) return
     void this.#next()
   }
 
@@ -159,8 +176,8 @@ export class PagedList<T> {
 
   /** Applies an event to the rows held, and again to the reply of a load under way. */
   change(edit: (rows: Rows<T>) => Rows<T>, refill = true) {
-    const { count, refreshing, loadingMore } = this.state
-    if (refreshing || loadingMore) this.#meanwhile.push(edit)
+    const { count } = this.state
+    if (this.#busy) this.#meanwhile.push(edit)
     const rows = this.#rows
     this.#rows = edit(rows)
     if (this.#rows === rows) return
@@ -191,6 +208,7 @@ export class PagedList<T> {
   #begin(page: number) {
     clearTimeout(this.#retry)
     this.#waiting = false
+    this.#busy = !!this.#asked
     this.#page = page
     const run = ++this.#run
     const session = sessionNumber
@@ -198,14 +216,19 @@ export class PagedList<T> {
   }
 
   /** One page, tried again every 5 seconds while the failure's status allows it. */
-  async #ask(load: LoadPage<T>, isCurrent: () => boolean, retry: boolean): Promise<Answer<T>> {
+  async #ask(
+    load: LoadPage<T>,
+    isCurrent: () => boolean,
+    retry: boolean,
+    size = this.rules.size,
+  ): Promise<Answer<T>> {
     const page = this.#page
     for (;;) {
       this.#meanwhile = []
       this.#goneMeanwhile = 0
       this.#backMeanwhile = false
       try {
-        const reply = await load(page, this.rules.size)
+        const reply = await load(page, size)
         return Array.isArray(reply)
           ? { body: reply, length: reply.length, whole: true }
           : { body: reply?.body ?? [], length: reply?.length }
@@ -216,6 +239,8 @@ export class PagedList<T> {
         if (isOffline(failed) && this.#backMeanwhile) continue
         if (!retry || !shouldRetryApiCall(failed.status)) return { failed }
         this.#waiting = true
+        // Nobody watches a spinner for something that was refused, though it is asked for again.
+        if (!page) this.#failed(failed)
         await new Promise((resolve) => (this.#retry = setTimeout(resolve, retryDelay)))
         this.#waiting = false
         if (!isCurrent()) return { failed }
@@ -223,11 +248,20 @@ export class PagedList<T> {
     }
   }
 
+  #failed(failed: ApiErrorRecord, patch: Partial<PagedState<T>> = {}) {
+    if (this.#isOther) {
+      this.#isOther = false
+      this.#rows = none
+      this.#answered = undefined
+      Object.assign(patch, { count: 0, loaded: false, ...patch })
+    }
+    this.#set({ refreshing: false, failed, ...patch })
+  }
+
   /** Holds the rows of a reply together with what happened since it was asked for. */
-  #hold(page: number, rows: Rows<T>, total: number) {
+  #hold(page: number, rows: Rows<T>, total: number, size = this.rules.size) {
     this.#rows = this.#meanwhile.reduce((held, edit) => edit(held), rows)
-    this.#lastPage = page
-    const { size } = this.rules
+    this.#lastPage = Math.max(page, Math.ceil(size / this.rules.size) - 1)
     if (this.#covered >= page * size) {
       this.#covered = Math.max(0, (page + 1) * size - this.#goneMeanwhile)
     }
@@ -235,37 +269,43 @@ export class PagedList<T> {
     return Math.max(total + this.#rows.length - rows.length, this.#rows.length)
   }
 
-  async #first(retry = this.rules.retry): Outcome {
+  async #first(retry = this.rules.retry, isQuiet = false): Outcome {
     const load = this.#asked!
     const isCurrent = this.#begin(0)
     this.#again = false
-    this.#set({ refreshing: true, loadingMore: false, failed: undefined })
-    const answer = await this.#ask(load, isCurrent, retry)
+    const { size, id } = this.rules
+    // Under the reader's finger nothing jumps: the rows held are asked for together.
+    const isReload = isQuiet && !this.#isOther && !this.state.fromDevice && this.#rows.length > 0
+    const asked = isReload ? size * Math.min(5, Math.ceil(this.#rows.length / size)) : size
+    if (!isReload) this.#set({ refreshing: true, loadingMore: false, failed: undefined })
+    else if (this.state.loadingMore) this.#set({ loadingMore: false })
+    const answer = await this.#ask(load, isCurrent, retry, asked)
     if (!isCurrent()) return undefined
+    this.#busy = false
     if (answer.failed) {
-      const copy = answer.failed.status || this.#rows.length ? undefined : await this.#readCopy()
+      const copy =
+        answer.failed.status || (this.#rows.length && !this.#isOther) ? undefined : await this.#readCopy()
       if (!isCurrent()) return undefined
+      if (copy?.length) this.#isOther = false
       if (copy?.length) this.#rows = copy
-      this.#set({
-        refreshing: false,
-        failed: answer.failed,
-        ...(copy?.length ? { count: copy.length, fromDevice: true } : {}),
-      })
-      if (this.#again) void this.#first()
+      this.#failed(answer.failed, copy?.length ? { count: copy.length, fromDevice: true } : {})
+      if (this.#again) void this.#first(this.rules.retry, true)
       return answer.failed
     }
     const { body, length = body.length, whole } = answer
     this.#answered = load
-    const count = this.#hold(0, body, length)
+    this.#isOther = false
+    const count = this.#hold(0, isReload ? joined(this.#rows, body, length, id) : body, length, asked)
     if (whole) this.#covered = Infinity
     this.#set({
       count,
-      generation: this.state.generation + 1,
+      generation: this.state.generation + (isReload ? 0 : 1),
       loaded: true,
       refreshing: false,
+      failed: undefined,
       fromDevice: false,
     })
-    if (this.#again) void this.#first()
+    if (this.#again) void this.#first(this.rules.retry, true)
     else this.#refill()
     return undefined
   }
@@ -291,6 +331,7 @@ export class PagedList<T> {
     this.#set({ loadingMore: true, failed: undefined })
     const answer = await this.#ask(this.#answered!, isCurrent, retry)
     if (!isCurrent()) return undefined
+    this.#busy = false
     if (answer.failed) {
       this.#set({ loadingMore: false, failed: answer.failed })
       return answer.failed

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { asFailure, somethingWrong } from '@/core/services/failure'
-import { observables } from '@/core/hubs/observables'
+import { covered } from '@/core/services/covered'
 import { sessionNumber } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import type { ApiErrorRecord } from '@/records/common'
@@ -26,13 +26,6 @@ export interface ActionOptions<A extends unknown[], R> {
 
 const running = new Set<string>()
 
-let covers = 0
-/** Actions may overlap: the last one to end takes the cover away. */
-function cover(by: 1 | -1) {
-  covers += by
-  observables.triggerLoaderObservable(covers > 0)
-}
-
 /** One request that the user starts with a press. It is sent once and never repeated by itself. */
 export function useAction<A extends unknown[], R>(
   run: (...args: A) => Promise<R>,
@@ -51,22 +44,25 @@ export function useAction<A extends unknown[], R>(
 
   const start = useCallback(async (...args: A) => {
     const held = state.current
-    const { key, cover: covered } = held.options
+    const { key, cover } = held.options
     if (held.busy || (key && running.has(key))) return
     held.busy = true
     if (key) running.add(key)
-    if (covered) cover(1)
     setBusy(true)
     const session = sessionNumber
     const end = () => {
       held.busy = false
       if (key) running.delete(key)
-      if (covered) cover(-1)
       setBusy(false)
     }
     let reply: R
     try {
-      reply = await held.run(...args)
+      const { good, saved } = held.options
+      // It may still succeed after the user has been let go on.
+      const late = (value: R) => {
+        if (session === sessionNumber && good?.(value) !== false) saved?.(value, ...args)
+      }
+      reply = await (cover ? covered(held.run(...args), late) : held.run(...args))
       if (held.options.good?.(reply) === false) throw asFailure(reply)
     } catch (error) {
       end()

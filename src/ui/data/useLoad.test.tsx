@@ -38,7 +38,7 @@ test.each([
     expect(result.current.loading).toBe(true)
     await settle(12_000)
     expect(load).toHaveBeenCalledTimes(tries)
-    expect(result.current).toMatchObject(tries > 1 ? { loading: true } : { loading: false, failed: error })
+    expect(result.current).toMatchObject({ loading: false, failed: error })
     rerunUnanswered()
     await settle()
     expect(load).toHaveBeenCalledTimes(later)
@@ -139,6 +139,24 @@ test('a record that changes during its load keeps the change, and is loaded once
   await settle()
   act(() => result.current.change((old) => ({ ...old, name: 'Algebra III' })))
   expect([row.result.current?.name, load.mock.calls.length]).toEqual(['Algebra III', 2])
+})
+
+test('what happens during the first load leads to one more, and the user does not wait for the next try', async () => {
+  const { load, answers } = answering<{ id: number }>()
+  const { result } = renderHook(() => useLoad(['plan', 5], load))
+  act(() => result.current.change((old) => ({ ...old })))
+  answers[0]!.resolve({ id: 5 })
+  await settle()
+  expect(load).toHaveBeenCalledTimes(2)
+  const refused = answering<{ id: number }>()
+  const other = renderHook(() => useLoad(['plan', 6], refused.load))
+  refused.answers[0]!.reject({ status: 500 })
+  await settle()
+  act(() => other.result.current.reload())
+  await settle()
+  refused.answers[1]!.resolve({ id: 6 })
+  await settle()
+  expect(other.result.current).toMatchObject({ data: { id: 6 }, failed: undefined })
 })
 
 test('a load that writes its own record does not run in circles', async () => {

@@ -1,6 +1,6 @@
 import { keepPreviousData, useQuery, type QueryKey } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
-import { keyOf, loadAgain, loadForCache, queryClient, writeData } from '@/core/kept/cache'
+import { changeData, keyOf, loadAgain, loadForCache, queryClient, tryAgain } from '@/core/kept/cache'
 import { asFailure, shouldRetryApiCall } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
@@ -28,9 +28,10 @@ export interface Load<T> {
   loading: boolean
   /** The newest request for the newest key has answered. */
   current: boolean
-  /** Why the last load ended without an answer; it is not being tried again by itself. */
+  /** Why there is nothing to show; the load may be tried again behind that. */
   failed: ApiErrorRecord | undefined
   reload(): void
+  /** Applies an event; one that comes before the first answer leads to one more load. */
   change(edit: (old: T) => T): void
 }
 
@@ -58,7 +59,10 @@ export function useLoad<T>(
 ): Load<T> {
   const { when = true, keep = false, settle = 0, fresh = false, final, reconnected = false } = options
   const { queryKey, settled } = useSettled(keyOf(...key), settle)
-  const { data, error, status, isPlaceholderData, isFetching } = useQuery<T | null, ApiErrorRecord>(
+  const { data, error, failureReason, status, isPlaceholderData, isFetching } = useQuery<
+    T | null,
+    ApiErrorRecord
+  >(
     {
       queryKey,
       queryFn: () => loadForCache(queryKey, load),
@@ -79,15 +83,14 @@ export function useLoad<T>(
     if (reconnected && when) loadAgain(queryKey)
   })
   const shown = fresh && (isFetching || !settled) ? undefined : data
+  const reason = status === 'error' && !isFetching ? error : shown === undefined ? failureReason : null
+  const failed = reason ? asFailure(reason) : undefined
   return {
     data: shown,
-    loading: when && shown === undefined && status !== 'error',
+    loading: when && shown === undefined && !failed,
     current: settled && !isFetching && !isPlaceholderData && status === 'success',
-    failed: status === 'error' && !isFetching ? asFailure(error) : undefined,
-    reload: () => loadAgain(queryKey),
-    change: (edit) => {
-      const old = queryClient.getQueryData<T | null>(queryKey)
-      if (old !== undefined && old !== null) writeData(queryKey, edit(old))
-    },
+    failed,
+    reload: () => (failed ? void tryAgain(queryKey) : loadAgain(queryKey)),
+    change: (edit) => changeData<T>(queryKey, edit),
   }
 }

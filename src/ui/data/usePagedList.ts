@@ -1,5 +1,6 @@
+import { retryDelay } from '@/core/services/failure'
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
-import { keyOf, retryDelay } from '@/core/kept/cache'
+import { keyOf } from '@/core/kept/cache'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { websocketConnected } from '@/core/user/session'
@@ -30,7 +31,10 @@ export interface PagedOptions<T> extends Partial<Omit<PagedRules<T>, 'copy'>> {
 }
 
 export interface PagedListView<T> extends PagedState<T> {
+  /** The user wants the list anew. */
   refresh(): void
+  /** Brings it up to date without moving what is on the screen. */
+  reload(): void
   more(): void
   /** Loads the remaining pages; rejects when one of them fails. */
   all(): Promise<Rows<T>>
@@ -54,6 +58,7 @@ function listOf<T>(options: PagedOptions<T>) {
   const list = new PagedList<T>({ size, id, nextWhile, onRefresh, retry, counted, copy })
   const actions = {
     refresh: () => list.refresh(),
+    reload: () => list.reload(),
     more: () => list.more(),
     all: () => list.all(),
     change: (edit: (rows: Rows<T>) => Rows<T>, refill?: boolean) => list.change(edit, refill),
@@ -88,12 +93,12 @@ export function usePagedList<T>(options: PagedOptions<T>): PagedListView<T> {
     // The network may be back without the channel that tells what has changed meanwhile.
     if (reachable && wasOffline.current && reconnected)
       setTimeout(() => {
-        if (!websocketConnected) list.refresh()
+        if (!websocketConnected) list.reload()
       }, retryDelay)
     wasOffline.current = reachable === false
   })
   useObservable(observables.getSocketReconnectionObservable, () => {
-    if (reconnected) list.refresh(true)
+    if (reconnected) list.reload(true)
     else list.resume()
   })
   const state = useSyncExternalStore(list.subscribe, () => list.state)

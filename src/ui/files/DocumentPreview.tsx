@@ -1,15 +1,15 @@
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { colors, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { PreviewAudioPlayer } from '@/ui/media/PreviewAudioPlayer'
 import { Touchable } from '@/ui/Touchable'
-import { attachedFile, type AttachedDocument } from './attachedFile'
-import { SpinnerLine } from './FileLoaderIndicator'
+import { attachedFile, opened, type AttachedDocument } from './attachedFile'
 import { FileRow } from './FileRow'
 import { useMeasured } from './useMeasured'
-import { useOpenAttachment } from './useOpenAttachment'
-import { WaitingBox } from './WaitingBox'
+import { useOpenFile } from './useOpenFile'
+import { WaitingForFile } from './WaitingForFile'
 
 interface Props<S> {
   document: AttachedDocument
@@ -37,7 +37,14 @@ export function DocumentPreview<S>(props: Props<S>) {
   const isCreating = props.page === 'create'
   const remove = () => props.onClosePressed?.(section)
   const measured = useMeasured(file.picked)
-  const { percent, open, hide } = useOpenAttachment(file, props.onOpenPressed)
+  const opening = useOpenFile(opened(file))
+  const navigation = useNavigation()
+  const onReturn = useEffectEvent(() => props.onOpenPressed?.(false))
+  useEffect(() => navigation.addListener('focus', () => onReturn()), [navigation])
+  const open = () => {
+    props.onOpenPressed?.(true)
+    opening.open()
+  }
 
   const onMeasured = useEffectEvent((duration: number) => props.onVideoLoaded?.(duration))
   useEffect(() => {
@@ -79,11 +86,7 @@ export function DocumentPreview<S>(props: Props<S>) {
           )
         }
       />
-      {percent !== undefined && (
-        <WaitingBox onForceCloseModal={hide}>
-          <SpinnerLine text={`Loading.. : ${percent}%`} />
-        </WaitingBox>
-      )}
+      <WaitingForFile percent={opening.percent} />
     </>
   )
 }

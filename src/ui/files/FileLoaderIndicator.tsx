@@ -3,8 +3,9 @@ import { CircularLoader } from '@/ui/CircularLoader'
 import { space, text } from '@/ui/design'
 import { WaitingBox } from './WaitingBox'
 
+export const downloading = 'Downloading file... Please wait...'
 const texts = {
-  download: 'Downloading file... Please wait...',
+  download: downloading,
   filePick: 'Loading file... Please wait...',
 }
 

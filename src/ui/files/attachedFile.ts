@@ -1,5 +1,6 @@
 import type { AnswerFileRecord, QuestionFileRecord } from '@/records/assessment'
 import type { FileRefRecord, PickedFileRecord } from '@/records/common'
+import type { OpenedFile } from './openFile'
 
 export type AttachedDocument = PickedFileRecord | QuestionFileRecord | AnswerFileRecord | FileRefRecord
 
@@ -18,6 +19,13 @@ export interface AttachedFile {
   /** Names its player among all players: a new one pauses the others. */
   playerId: string
 }
+
+/** As `useOpenFile` wants it. */
+export const opened = ({ uri, type, name, picked }: AttachedFile): OpenedFile => ({
+  uri: picked?.fileCopyUri ?? uri,
+  type,
+  title: name,
+})
 
 const kindOf = (type: string): AttachedFile['kind'] =>
   (['image', 'video', 'audio'] as const).find((kind) => type.includes(kind)) ?? 'document'

@@ -23,7 +23,7 @@ beforeEach(() => {
   files.receive = async (incoming: Incoming) => {
     sent(incoming)
     held.set(incoming.path, new Blob(['%PDF']))
-    return incoming.url.endsWith('/gone') ? 404 : 200
+    return { status: incoming.url.endsWith('/gone') ? 404 : 200, type: 'application/pdf' }
   }
 })
 

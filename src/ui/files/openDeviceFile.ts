@@ -13,10 +13,13 @@ async function offerApps(ending: string) {
     await openAddress(`${appSearch}?q=${encodeURIComponent(ending)}&c=apps`)
 }
 
-/** Opens a file of the device in the app for its type. `ending` may also be the tail of a MIME type. */
-export async function openDeviceFile(file: string, ending: string): Promise<void> {
+/**
+ * Opens a file of the device in the app for its type. `ending` may also be the tail of a MIME type; `name` is what a
+ * browser calls its download.
+ */
+export async function openDeviceFile(file: string, ending: string, name?: string): Promise<void> {
   try {
-    if (!(await openElsewhere(file, ending))) await offerApps(ending)
+    if (!(await openElsewhere(file, ending, name))) await offerApps(ending)
   } catch {
     showToast('Something went wrong')
   }

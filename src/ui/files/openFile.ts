@@ -1,8 +1,6 @@
 import { observables } from '@/core/hubs/observables'
-import { safeFileName } from '@/core/kept/safeFileName'
-import { transfer, type Transfer } from '@/core/services/transfer'
 import { files } from '@/platform/files'
-import { fileKind } from '@/platform/mimeTypes'
+import { endingOf, fileNameOf } from '@/platform/mimeTypes'
 import { navigationRef, push } from '@/ui/navigation/moves'
 import { openDeviceFile } from './openDeviceFile'
 
@@ -17,16 +15,6 @@ export interface OpenedFile {
   videoTitle?: string
   /** A PDF that shows one page at a time. */
   onePage?: boolean
-}
-
-const isRemote = (uri: string) => /^https?:/i.test(uri)
-const afterLast = (mark: string, text: string) => text.slice(text.lastIndexOf(mark) + 1)
-
-/** By which another app is found. A name such as "Notes 1.2" tells nothing, but its MIME type does. */
-export function endingOf(name: string, type: string): string {
-  const ending = afterLast('.', name)
-  const tail = afterLast('/', type)
-  return !fileKind(ending) && fileKind(tail) ? tail : ending
 }
 
 /** Opens what the app itself can show: the first kind that the type names. False for everything else. */
@@ -53,24 +41,6 @@ export async function openInApp({
   return true
 }
 
-/**
- * Downloads a file only to open it: the copy lies where the system may clean up, and hides nothing of the user's.
- * Resolves with its path; with undefined when it was aborted.
- */
-export const fetchToOpen = (
-  url: string,
-  name: string,
-  following: Pick<Transfer, 'onProgress' | 'signal'> = {},
-): Promise<string | undefined> =>
-  transfer({ ...following, url, target: `${files.cacheFolder()}/${safeFileName(name)}` })
-
-/** Opens a file by its type: in the page for it, else in another app, after a download where that is needed. */
-export async function openFile(
-  file: OpenedFile,
-  following?: Pick<Transfer, 'onProgress' | 'signal'>,
-): Promise<void> {
-  if (await openInApp(file)) return
-  if (!isRemote(file.uri)) return openDeviceFile(file.uri, afterLast('/', file.type))
-  const path = await fetchToOpen(file.uri, file.title, following)
-  if (path) await openDeviceFile(path, endingOf(file.title, file.type))
-}
+/** Hands a file of the device to another app, under a name that tells its type. */
+export const openOnDevice = ({ uri, type, title }: Pick<OpenedFile, 'uri' | 'type' | 'title'>) =>
+  openDeviceFile(uri, endingOf(title, type), fileNameOf(title, type))

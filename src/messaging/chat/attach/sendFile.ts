@@ -1,7 +1,7 @@
 import { compressImage } from '@/core/common/compressImage'
 import { getMimeType } from '@/core/common/fileTypes'
+import { isHere } from '@/core/kept/deviceFiles'
 import { copyPath } from '@/messaging/chat/files/copies'
-import { checkCopy } from '@/messaging/chat/files/documents'
 import type { ChatService } from '@/messaging/chat/target'
 import { files } from '@/platform/files'
 import type { FormField } from '@/platform/form/types'
@@ -57,7 +57,7 @@ async function saveToDownloads(file: Attachment, message: ChatMessageRecord) {
   const path = copyPath(message)
   if (!path) return
   await files.copy(file.uri, path)
-  await checkCopy(path)
+  await isHere(path)
 }
 
 /** Sends one file and tells the chat of its message. */

@@ -1,9 +1,5 @@
-import { useNavigation } from '@react-navigation/native'
-import { useEffect } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { somethingWrong } from '@/core/services/failure'
-import { useObservable } from '@/core/hubs/hub'
-import { MessageAttachObservables } from '@/core/hubs/messageAttachObservables'
 import { requestAndroidStoragePermissionGranted } from '@/core/kept/storagePermission'
 import { showToast } from '@/core/common/toast'
 import { fileOf } from '@/messaging/chat/row/fileOf'
@@ -12,48 +8,35 @@ import { useTap } from '@/messaging/chat/useTap'
 import { useContentWidth } from '@/ui/chat/useBubbleWidth'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { FileIcon } from '@/ui/files/FileIcon'
-import { openDeviceFile } from '@/ui/files/openDeviceFile'
-import { endingOf, openInApp } from '@/ui/files/openFile'
 import { ProgressRing } from '@/ui/files/ProgressRing'
+import { useOpenFile } from '@/ui/files/useOpenFile'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 import { copyPath } from './copies'
-import { cancelDownload, checkCopy, download, useCopy } from './documents'
+
+async function mayStore() {
+  const isGranted = await requestAndroidStoragePermissionGranted()
+  if (!isGranted) showToast('Permission Denied')
+  return isGranted
+}
 
 /** A file that was sent as a document: a tap downloads it once, and opens it. */
 export function MessageDocumentItem({ message, onPress, onLongPress }: ContentProps) {
   const { contentType = '', body } = message
   const { originalFile = '', originalFileSize } = fileOf(message)
   const fileName = body?.fileName ?? ''
-  const navigation = useNavigation()
   const width = useContentWidth()
   const tap = useTap(onPress)
   const path = copyPath(message) ?? ''
-  const { buttonType, downloadProgress } = useCopy(path)
-
-  useEffect(() => void checkCopy(path), [path])
-  useObservable(MessageAttachObservables.getMsgAttachmentSavedToStorageObservable, () => void checkCopy(path))
-
-  async function open() {
-    if (contentType.includes('pdf')) await openInApp({ uri: path, type: 'pdf', title: fileName })
-    else await openDeviceFile(path, endingOf(fileName || path, contentType))
-  }
-  async function downloadAndOpen() {
-    if (!(await requestAndroidStoragePermissionGranted())) return showToast('Permission Denied')
-    if (!(await download(path, originalFile))) return
-    // The row shows that the file is there before something else covers it.
-    setTimeout(() => navigation.isFocused() && void open(), 800)
-  }
-  async function onTap() {
-    if (buttonType === 'Downloading') return
-    if (!path) return showToast(somethingWrong)
-    await ((await checkCopy(path)) ? open() : downloadAndOpen())
-  }
+  const file = useOpenFile(
+    { uri: originalFile, type: contentType, title: fileName },
+    { place: path, fromDevice: true, prepare: mayStore, failed: () => somethingWrong },
+  )
   return (
     <View style={[styles.row, { width }]}>
       <Touchable
         style={styles.file}
-        onPress={tap(() => void onTap())}
+        onPress={tap(() => (path ? file.open() : showToast(somethingWrong)))}
         onLongPress={onLongPress}
         accessibilityLabel={`Open ${fileName}`}
       >
@@ -61,21 +44,21 @@ export function MessageDocumentItem({ message, onPress, onLongPress }: ContentPr
         <Text style={[text.strong, styles.name]} numberOfLines={1}>
           {fileName}
         </Text>
-        {buttonType === 'Download' && (
+        {file.isAbsent && (
           <View style={styles.download}>
             <Icon name="arrow-down-circle-outline" size={24} color={colors.soft} />
             <Text style={styles.size}>{originalFileSize}</Text>
           </View>
         )}
       </Touchable>
-      {buttonType === 'Downloading' && (
+      {file.percent !== undefined && (
         <Touchable
           style={styles.ring}
-          onPress={tap(() => cancelDownload(path))}
+          onPress={tap(file.cancel)}
           onLongPress={onLongPress}
           accessibilityLabel="Cancel the download"
         >
-          <ProgressRing percent={downloadProgress} radius={14} color={colors.primary} />
+          <ProgressRing percent={file.percent} radius={14} color={colors.primary} />
           <View style={styles.stop} />
         </Touchable>
       )}

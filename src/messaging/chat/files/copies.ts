@@ -1,4 +1,4 @@
-import { files } from '@/platform/files'
+import { removeFile, stopFetching } from '@/core/kept/deviceFiles'
 import { savedFilesFolder } from '@/platform/folder'
 import type { ChatMessageRecord } from '@/records/chat'
 import { formOf } from '@/ui/chat/formOf'
@@ -31,8 +31,11 @@ export function copyPath(message: ChatMessageRecord): string | undefined {
   return `${savedFilesFolder()}/Messages/${folder}/${name}${ending}`
 }
 
+/** Whoever leaves a chat no longer waits for its documents. */
+export const cancelDownloads = () => stopFetching(`${savedFilesFolder()}/Messages/Documents/`)
+
 /** Sounds stay: nobody looks for them among the documents. */
 export function removeCopy(message: ChatMessageRecord) {
   const path = formOf(message) === 'document' && copyPath(message)
-  if (path) void files.remove(path).catch(() => undefined)
+  if (path) void removeFile(path).catch(() => undefined)
 }

@@ -1,6 +1,7 @@
+import { covered } from '@/core/services/covered'
+import { somethingWrong } from '@/core/services/failure'
 import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native'
 import { getChatUserInfoApi } from '@/api/personalChat'
-import { observables } from '@/core/hubs/observables'
 import { canEditProfile } from '@/core/user/profileRights'
 import { auth, getActiveClassroomID, getActiveCourseID, inThisSession, user } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
@@ -69,13 +70,11 @@ function openChat({ id: chatID, userInfo = {}, unseenMessages: messageCount = 0 
 
 async function toChatWith(userId: string) {
   const open = inThisSession(openChat)
-  observables.triggerLoaderObservable(true)
+  const say = inThisSession(showToast)
   try {
-    open(await getChatUserInfoApi(userId))
+    open(await covered(getChatUserInfoApi(userId)))
   } catch {
-    // The user stays where they are.
-  } finally {
-    observables.triggerLoaderObservable(false)
+    say(somethingWrong)
   }
 }
 

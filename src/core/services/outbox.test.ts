@@ -1,0 +1,75 @@
+import { storage } from '@/core/kept/storage'
+import { endSession, setAuth } from '@/core/user/session'
+import { errand, sendWaiting } from './outbox'
+
+const send = jest.fn<Promise<string>, [string]>()
+const done = jest.fn()
+const refused = jest.fn()
+const proofs = errand<string, string>('proof', { send, done, refused })
+const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
+const kept = async () =>
+  (await storage.get('errands'))?.map(({ owner, data }) => `${owner} ${data as string}`)
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  for (const mock of [send, done, refused]) mock.mockReset()
+  await storage.remove('errands')
+  setAuth({ id: 1, token: 't' })
+  await sendWaiting({})
+})
+
+test.each([
+  ['taken', 'ok', []],
+  ['refused', { status: 400 }, []],
+  ['lost', { message: 'Network request failed' }, ['1 a']],
+  ['answered by a broken service', { status: 503 }, ['1 a']],
+])('an errand that is %s', async (_, outcome, left) => {
+  if (typeof outcome === 'string') send.mockResolvedValue(outcome)
+  else send.mockRejectedValue(outcome)
+  const posted = proofs.post(7, 'a').catch((error: unknown) => error)
+  await settle()
+  expect([await kept(), proofs.waiting('7')]).toEqual([left, left.length ? 'a' : undefined])
+  const isEnded = !left.length
+  expect(isEnded ? await posted : outcome).toEqual(outcome)
+  expect([done.mock.calls.length, refused.mock.calls.length]).toEqual([
+    Number(outcome === 'ok'),
+    Number(isEnded && outcome !== 'ok'),
+  ])
+  send.mockResolvedValue('ok')
+  await settle(6000)
+  expect(await kept()).toEqual([])
+})
+
+test('it waits for its user, in another run of the app, too, and goes out once', async () => {
+  send.mockRejectedValue({ status: 500 })
+  void proofs.post(7, 'a').catch(() => undefined)
+  await settle()
+  endSession()
+  setAuth({ id: 2, token: 'u' })
+  await settle(20_000)
+  await sendWaiting({})
+  await settle()
+  expect([send.mock.calls.length, await kept()]).toEqual([1, ['1 a']])
+  send.mockResolvedValue('ok')
+  setAuth({ id: 1, token: 'v' })
+  await sendWaiting({})
+  await settle()
+  expect([send.mock.calls.length, done.mock.calls, await kept()]).toEqual([2, [['ok', 'a']], []])
+})
+
+test('what is newest about a thing goes out, also when it came while the older one was under way', async () => {
+  let answer!: (reply: string) => void
+  send.mockReturnValueOnce(new Promise((resolve) => (answer = resolve))).mockResolvedValue('second')
+  const first = proofs.post(7, 'a')
+  await settle()
+  const second = proofs.post(7, 'b')
+  await settle()
+  answer('first')
+  await settle()
+  expect([await first, await second, send.mock.calls, await kept()]).toEqual([
+    'first',
+    'second',
+    [['a'], ['b']],
+    [],
+  ])
+})

@@ -1,0 +1,6 @@
+/** A phone has one window, and nobody else writes its store. */
+export const onOtherWindow =
+  (_heard: (key: string) => unknown): (() => void) =>
+  () =>
+    undefined
+export const startAnew = () => undefined

@@ -1,0 +1,5 @@
+/** Where each kind of errand is defined: one that an earlier run has left is sent before anybody opens its pages. */
+export const errandHomes: Record<string, () => Promise<unknown>> = {
+  download: () => import('@/resources/offline/downloads'),
+  tokenEnd: () => import('@/api/sessionTokens'),
+}
