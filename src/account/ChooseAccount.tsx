@@ -1,4 +1,4 @@
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { somethingWrong } from '@/core/services/failure'
 import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native'
@@ -45,7 +45,7 @@ export function ChooseAccount({ navigation, route }: ScreenProps<'ChooseAccount'
     if (signal.aborted) return reply && endToken(reply.auth)
     if (reply) return appLogin(reply, routeParams, parentData)
     setBusy(undefined)
-    showToast(somethingWrong)
+    showFailure(somethingWrong)
   }
   const back = () => {
     endToken(parentData.auth)

@@ -13,7 +13,7 @@ import { VisitorField } from './VisitorField'
 const empty: EmailLogin = { username: '', password: '' }
 
 export function LoginPage({ navigation, route }: ScreenProps<'LoginPage'>) {
-  const { values, messages, ...form } = useForm(empty, emailLoginChecks)
+  const { values, messages, ...form } = useForm(empty, emailLoginChecks, undefined, { isLight: true })
   const password = useRef<TextInput>(null)
   const { busy, login } = useLogin(navigation, route.params, 'username', form.say)
 

@@ -16,6 +16,8 @@ export function PhoneLogin({ navigation, route }: ScreenProps<'PhoneLogin'>) {
   const { values, messages, ...form } = useForm(
     () => ({ phone: emptyPhone(), password: '' }),
     phoneLoginChecks,
+    undefined,
+    { isLight: true },
   )
   const password = useRef<TextInput>(null)
   const { busy, login } = useLogin(navigation, route.params, 'phone', form.say)

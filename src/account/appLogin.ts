@@ -1,6 +1,6 @@
 import { somethingWrong } from '@/core/services/failure'
 import { startSession } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import type { LoginReplyRecord, ParentDataRecord } from '@/records/user'
 import { addUserIp } from './addUserIp'
 import { chooseAccountObservables } from './chooseAccountObservables'
@@ -14,7 +14,7 @@ export async function appLogin(reply: LoginReplyRecord, params: LoginParams = {}
     if (!(await startSession(reply, { parent }))) return
     addUserIp()
   } catch {
-    return showToast(somethingWrong)
+    return showFailure(somethingWrong)
   } finally {
     chooseAccountObservables.triggerUserItemLoaderObserver(true)
   }

@@ -9,7 +9,7 @@ import { openWanted, type Wanted } from './openWanted'
 
 const classroom = jest.spyOn(classrooms, 'getClassroomByIDApi')
 const course = jest.spyOn(courses, 'getCourseById')
-const said = jest.spyOn(toast, 'showToast').mockReturnValue(undefined)
+const said = jest.spyOn(toast, 'showFailure').mockReturnValue(undefined)
 const opened: unknown[] = []
 for (const how of ['goTo', 'push'] as const) {
   jest.spyOn(moves, how).mockImplementation((_navigation, ...page) => void opened.push([how, ...page]))

@@ -6,7 +6,7 @@ import { ClassroomRole, CourseRole } from '@/core/common/enums'
 import { somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { sessionNumber } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import type { Id } from '@/records/common'
 import { goTo, navigationRef, push } from '@/ui/navigation/moves'
 
@@ -51,6 +51,6 @@ export async function openWanted({ id, kind, targetPage, isNew }: Wanted) {
       else goTo(navigationRef, 'Course', { course: course.id })
     }
   } catch {
-    if (kind === 'classroom' && !isNew && session === sessionNumber) showToast(somethingWrong)
+    if (kind === 'classroom' && !isNew && session === sessionNumber) showFailure(somethingWrong)
   }
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { asFailure, somethingWrong } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import type { LoginReplyRecord } from '@/records/user'
 import type { Messages } from '@/ui/form/useForm'
 import { push } from '@/ui/navigation/moves'
@@ -35,7 +35,7 @@ export function useLogin(
       if (!here()) return
       setBusy(false)
       const messages = refusedLogin(asFailure(error), field)
-      return messages ? say(messages) : showToast(somethingWrong)
+      return messages ? say(messages) : showFailure(somethingWrong)
     }
     if (!here()) return
     if (!reply.user.children?.length) return appLogin(reply, params)

@@ -54,7 +54,7 @@ const education = {
   passOut: '',
   university: '',
 }
-const failed = ['toast', { message: somethingWrong, top: false }]
+const failed = ['toast', { message: somethingWrong, top: false, isFailure: true }]
 
 test.each<[string, () => unknown, unknown[], unknown[]]>([
   [
@@ -81,7 +81,7 @@ test.each<[string, () => unknown, unknown[], unknown[]]>([
     'a deleted assessment',
     () => deleteAssessmentAPi(7, 5),
     [
-      ['toast', { message: 'Assessment deleted', top: false }],
+      ['toast', { message: 'Assessment deleted', top: false, isFailure: false }],
       ['assessment', { delete: true, questionaire: { id: 5, channelID: 7 } }],
     ],
     [failed],

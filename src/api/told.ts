@@ -1,6 +1,6 @@
 import { somethingWrong } from '@/core/services/failure'
 import { sessionNumber } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 
 /**
  * Sends a write that its page doesn't wait for: publishes what was stored, or tells that it failed. Resolves with
@@ -13,7 +13,7 @@ export async function told<T>(request: Promise<T | null>, publish?: (stored: T) 
     if (stored !== null && session === sessionNumber) publish?.(stored)
     return true
   } catch {
-    if (session === sessionNumber) showToast(somethingWrong)
+    if (session === sessionNumber) showFailure(somethingWrong)
     return false
   }
 }

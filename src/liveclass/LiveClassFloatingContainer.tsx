@@ -4,7 +4,7 @@ import { somethingWrong } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { useLiveClassroomData } from '@/core/common/liveClassroomData'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import type { LiveClassroomDataRecord } from '@/records/classroom'
 import { confirm } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'
@@ -21,7 +21,7 @@ export function LiveClassFloatingContainer() {
     import('./screen/FloatingClass').then(
       ({ FloatingClass }) => setFloating(() => FloatingClass),
       () => {
-        showToast(somethingWrong)
+        showFailure(somethingWrong)
         ClassroomPageObservables.triggerLiveClassroomDataObservable(undefined)
       },
     )

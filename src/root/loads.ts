@@ -18,7 +18,7 @@ import {
   setUserBank,
 } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { startupLoad } from './startupLoad'
 import { root } from './state'
 
@@ -74,7 +74,7 @@ export const notAClient = 'Not an enterprise client'
 
 /** Takes the app back to its waiting screen when the institution no longer knows this installation. */
 export function refuse(error: unknown) {
-  showToast(failureText(error))
+  showFailure(failureText(error))
   root.set({ webConfigData: false, refused: true })
 }
 

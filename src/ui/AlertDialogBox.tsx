@@ -5,6 +5,7 @@ import { Backdrop } from './Backdrop'
 import { colors, radius, shadow, space, touch } from './design'
 import { Modal } from './Modal'
 import { Touchable } from './Touchable'
+import { useIsSettled } from './useIsSettled'
 
 interface Props {
   visible?: boolean
@@ -25,7 +26,7 @@ interface Props {
 /** The one dialog for confirmations, warnings and notices. Its owner hides it. */
 export function AlertDialogBox(props: Props) {
   const { visible = false, title, subTitle1, subTitle2, icon, onCancelButtonPressed } = props
-  const leave = props.firm ? undefined : onCancelButtonPressed
+  const isSettled = useIsSettled(visible)
   const align = { textAlign: icon ? 'left' : 'center' } as const
   return (
     <Modal
@@ -35,11 +36,11 @@ export function AlertDialogBox(props: Props) {
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
-      onForceCloseModal={leave}
+      onForceCloseModal={props.firm ? undefined : onCancelButtonPressed}
       aria-label={title || subTitle1}
     >
       <View style={styles.screen}>
-        <Backdrop onPress={leave} />
+        <Backdrop onPress={props.firm || !isSettled ? undefined : onCancelButtonPressed} />
         <View style={styles.card}>
           {title ? (
             <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
@@ -55,11 +56,15 @@ export function AlertDialogBox(props: Props) {
           </ScrollView>
           <View style={styles.buttons}>
             {props.cancelButtonTitle ? (
-              <Touchable style={styles.button} onPress={onCancelButtonPressed}>
+              <Touchable style={styles.button} disabled={!isSettled} onPress={onCancelButtonPressed}>
                 <Text style={[styles.caption, styles.cancel]}>{props.cancelButtonTitle}</Text>
               </Touchable>
             ) : null}
-            <Touchable style={styles.button} disabled={props.disableBtn2} onPress={props.onOkButtonPressed}>
+            <Touchable
+              style={styles.button}
+              disabled={props.disableBtn2 || !isSettled}
+              onPress={props.onOkButtonPressed}
+            >
               <Text style={[styles.caption, props.disableBtn2 && styles.disabled]}>
                 {props.okButtonTitle}
               </Text>

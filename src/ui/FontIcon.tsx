@@ -9,7 +9,14 @@ export const IconType = {
 } as const
 export type IconType = keyof typeof IconType
 
-type Glyph = ComponentType<{ name: string; size: number; color: string; allowFontScaling: boolean }>
+interface GlyphProps {
+  name: string
+  size: number
+  color: string
+  allowFontScaling: boolean
+  'aria-hidden': boolean
+}
+type Glyph = ComponentType<GlyphProps>
 const set = (load: () => Promise<{ default: unknown }>) =>
   lazy(() => load().then((font) => ({ default: font.default as Glyph })))
 
@@ -34,7 +41,7 @@ export function FontIcon({ type, name, size = 22, color = '#000' }: Props) {
   if (!Set) return null
   return (
     <Suspense fallback={<View style={{ width: size, height: size }} />}>
-      <Set name={name} size={size} color={color} allowFontScaling={false} />
+      <Set name={name} size={size} color={color} allowFontScaling={false} aria-hidden />
     </Suspense>
   )
 }

@@ -8,6 +8,7 @@ import { CircularLoader } from './CircularLoader'
 import { useEndOfList } from './data/useEndOfList'
 import type { PagedListView } from './data/usePagedList'
 import { colors, space, text } from './design'
+import { useRoomForFloating } from './navigation/foot'
 import { FailedNotice, Notice } from './Notice'
 import { SkeletonRows } from './SkeletonRows'
 
@@ -43,6 +44,7 @@ export function PagedFlatList<T>(props: Props<T>) {
   const { rows, generation, loaded, refreshing, loadingMore, failed, fromDevice } = list
   const view = useRef<FlatList<T>>(null)
   const end = useEndOfList(list, threshold)
+  const room = useRoomForFloating()
   const cell = gap !== undefined && {
     ...(columns > 1 && { flex: 1, maxWidth: `${100 / columns}%` as const, paddingHorizontal: gap / 2 }),
     paddingBottom: gap,
@@ -75,7 +77,11 @@ export function PagedFlatList<T>(props: Props<T>) {
     <FlatList
       ref={view}
       style={[styles.list, props.style]}
-      contentContainerStyle={[styles.content, props.contentStyle]}
+      contentContainerStyle={[
+        styles.content,
+        props.contentStyle,
+        room > 0 && { paddingBottom: space.xl + room },
+      ]}
       data={rows as T[]}
       // Another generation is another list: its rows are made anew, while the head keeps what is typed there.
       keyExtractor={(item) => `${generation}:${list.idOf(item)}`}

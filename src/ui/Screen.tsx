@@ -13,7 +13,7 @@ import { RefreshControl } from '@/platform/refresh'
 import { colors, column, space } from './design'
 import { FormScroll } from './FormScroll'
 import { KeyboardAvoider } from './KeyboardAvoider'
-import { useFoot } from './navigation/foot'
+import { useFoot, useRoomForFloating } from './navigation/foot'
 
 interface Props {
   /** The title in the navigator's header. */
@@ -58,7 +58,8 @@ export function Screen(props: Props) {
     if (right !== undefined)
       navigation.setOptions({ headerRight: () => <View style={styles.right}>{right}</View> })
   }, [navigation, right])
-  useFoot(!!footer)
+  const foot = useFoot(!!footer)
+  const room = useRoomForFloating()
   const end = footer || below ? 0 : bottom
   const { width, height } = useWindowDimensions()
   const beside = !!below && width > height
@@ -68,7 +69,11 @@ export function Screen(props: Props) {
         <FormScroll
           ref={scrollRef}
           style={below && !beside ? styles.above : styles.page}
-          contentContainerStyle={[styles.content, { paddingBottom: end + space.xl }, contentStyle]}
+          contentContainerStyle={[
+            styles.content,
+            { paddingBottom: end + space.xl + (footer || below ? 0 : room) },
+            contentStyle,
+          ]}
           refreshControl={
             refresh && <RefreshControl {...refresh} colors={[colors.primary]} tintColor={colors.primary} />
           }
@@ -78,7 +83,11 @@ export function Screen(props: Props) {
       ) : (
         <View style={[styles.page, contentStyle]}>{children}</View>
       )}
-      {footer && <View style={[styles.footer, { paddingBottom: bottom + space.m }]}>{footer}</View>}
+      {footer && (
+        <View style={[styles.footer, { paddingBottom: bottom + space.m }]} onLayout={foot}>
+          {footer}
+        </View>
+      )}
       {below}
     </KeyboardAvoider>
   )

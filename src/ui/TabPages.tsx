@@ -7,6 +7,7 @@ import { isWeb } from '@/platform/os'
 import { Badge } from './Badge'
 import { colors, space } from './design'
 import { Icon, type IconName } from './Icon'
+import { useBareScreen } from './navigation/foot'
 import { tabBadge } from './useTabBadge'
 
 export interface Tab {
@@ -42,6 +43,7 @@ const font = isWeb ? { fontFamily: 'System' } : {}
 /** The tabs of a page. Each is drawn when it is first opened, and stays. */
 export function TabPages({ place, tabs, first, back = 'none', typing, bare }: Props) {
   const { bottom } = useSafeAreaInsets()
+  useBareScreen(!!bare)
   const tabBarStyle = { height: 60 + bottom, paddingTop: 4, backgroundColor: colors.surface }
   const shown = tabs.filter(({ when = true }) => when)
   const initial = shown.some(({ route }) => route === first) ? first : undefined

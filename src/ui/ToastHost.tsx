@@ -1,7 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { useEffect } from 'react'
+import { AccessibilityInfo, StyleSheet, Text, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { os } from '@/platform/os'
 import { colors, radius, shadow, space } from './design'
+import { useFootHeight } from './navigation/foot'
 import { useToast } from './toasts'
 import { makeLayers } from './makeLayers'
 
@@ -11,12 +14,18 @@ const useIsOnTop = makeLayers()
 export function ToastHost({ overDialog }: { overDialog?: boolean }) {
   const toast = useToast()
   const insets = useSafeAreaInsets()
-  if (!useIsOnTop() || !toast) return null
+  const foot = useFootHeight()
+  const isOnTop = useIsOnTop()
+  // Only Android reads new texts by itself.
+  useEffect(() => {
+    if (isOnTop && toast && os === 'ios') AccessibilityInfo.announceForAccessibility(toast.message)
+  }, [isOnTop, toast])
+  if (!isOnTop || !toast) return null
   // The foot of a dialog holds its buttons.
   const edge =
     toast.top || overDialog
       ? { top: insets.top + space.l, justifyContent: 'flex-start' as const }
-      : { bottom: insets.bottom + 64, justifyContent: 'flex-end' as const }
+      : { bottom: Math.max(insets.bottom + 64, foot + space.m), justifyContent: 'flex-end' as const }
   return (
     <View style={[styles.area, edge]}>
       <Animated.View

@@ -1,20 +1,34 @@
 import { useSyncExternalStore } from 'react'
-import { getToasts, type Toast } from '@/core/common/toast'
+import { getSuccesses, getToasts, type Toast } from '@/core/common/toast'
 
-const shownFor = (message: string) => Math.min(8000, 2500 + message.length * 40)
+const readIn = (message: string) => Math.min(8000, 2500 + message.length * 40)
+/** While others wait, each stays just long enough to be read. */
+const readFast = (message: string) => Math.min(4000, 1000 + message.length * 40)
 
-let toast: Toast | undefined
+let waiting: readonly Toast[] = []
+let shownAt = 0
 let end: ReturnType<typeof setTimeout> | undefined
 const listeners = new Set<() => void>()
 
-function show(next: Toast | undefined) {
+function set(next: readonly Toast[]) {
+  const [toast, ...others] = next
+  if (toast !== waiting[0]) shownAt = Date.now()
+  waiting = next
   clearTimeout(end)
-  toast = next
-  if (next) end = setTimeout(() => show(undefined), shownFor(next.message))
+  if (toast) {
+    const time = (others.length ? readFast : readIn)(toast.message)
+    end = setTimeout(() => set(waiting.slice(1)), Math.max(0, shownAt + time - Date.now()))
+  }
   listeners.forEach((changed) => changed())
 }
 
-getToasts().subscribe(show)
+getToasts().subscribe((toast) => {
+  const isSame = ({ message, top }: Toast) => message === toast.message && top === toast.top
+  // Said again, it stays for as long once more.
+  if (waiting[0] && isSame(waiting[0])) set([{ ...toast }, ...waiting.slice(1)])
+  else if (!waiting.some(isSame)) set([...waiting, toast])
+})
+getSuccesses().subscribe(() => set(waiting.filter(({ isFailure }) => !isFailure)))
 
 const subscribe = (changed: () => void) => {
   listeners.add(changed)
@@ -22,4 +36,4 @@ const subscribe = (changed: () => void) => {
 }
 
 /** The toast to be seen now; it stays its time, also when the dialog under it closes. */
-export const useToast = () => useSyncExternalStore(subscribe, () => toast)
+export const useToast = () => useSyncExternalStore(subscribe, () => waiting[0])

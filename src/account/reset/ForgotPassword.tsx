@@ -1,7 +1,7 @@
 import { covered } from '@/core/services/covered'
 import { useState } from 'react'
 import { asFailure, saysOk, somethingWrong } from '@/core/services/failure'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { useAsk } from '@/ui/ask'
 import { useBack } from '@/ui/navigation/back'
 import { closePage, goTo } from '@/ui/navigation/moves'
@@ -99,7 +99,7 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
       goTo(navigation, way === 'email' ? 'LoginPage' : 'PhoneLogin')
     } catch {
       setBusy(false)
-      showToast(somethingWrong)
+      showFailure(somethingWrong)
     }
   }
 

@@ -15,7 +15,7 @@ const checks = [
 ]
 
 export function NewPasswordStep({ busy, onContinue }: { busy: boolean; onContinue(password: string): void }) {
-  const form = useForm({ password: '', confirmation: '' }, checks)
+  const form = useForm({ password: '', confirmation: '' }, checks, undefined, { isLight: true })
   const confirmation = useRef<TextInput>(null)
   const go = () => {
     const values = form.check()

@@ -16,7 +16,7 @@ import { asFailure, failureText } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { manifest } from '@/core/user/manifest'
 import { startSession } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { openAddress } from '@/platform/openAddress'
 import { useAsk } from '@/ui/ask'
 import { text } from '@/ui/design'
@@ -51,7 +51,7 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
   const messagesSent = useRef(0)
   const ask = useAsk()
   const place = usePlace()
-  const form = useForm(newAccount, signupChecks(way))
+  const form = useForm(newAccount, signupChecks(way), undefined, { isLight: true })
   const entry = useOtpEntry({ onSubmit: (code) => void signUp(code), onCancel: () => setAccount(undefined) })
 
   const getOtp = async (to: NewAccount) => {
@@ -71,7 +71,7 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
     } catch (error) {
       if (!here()) return
       setBusy(false)
-      if (!asFailure(error).message?.includes('Invalid')) return showToast(failureText(error))
+      if (!asFailure(error).message?.includes('Invalid')) return showFailure(failureText(error))
       return form.say(way === 'email' ? { email: 'Invalid email' } : { phone: 'Invalid phone number' })
     }
     try {
@@ -80,7 +80,7 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
         setAccount(typed)
       }
     } catch (error) {
-      showToast(failureText(error))
+      showFailure(failureText(error))
     } finally {
       setBusy(false)
     }

@@ -6,7 +6,7 @@ import { secondsOf } from '@/assessments/publishing/duration'
 import { classroomService } from '@/core/services/address'
 import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { getLanguage } from '@/core/common/words'
 import { Button } from '@/ui/Button'
 import { space, text } from '@/ui/design'
@@ -57,7 +57,7 @@ export function CreateRecordedCourseAssessment({
           return await send(...form)
         } catch (error) {
           if (!isOffline(error) || !isOpen.current) throw error
-          if (!tried) showToast(failureText(error))
+          if (!tried) showFailure(failureText(error))
           await new Promise((done) => setTimeout(done, 1000))
         }
       }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { assessmentFunctions } from '@/core/common/assessmentFunctions'
 import { asFailure, failureText } from '@/core/services/failure'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { upload } from '@/core/services/upload'
 import type { QuestionRecord } from '@/records/assessment'
 import type { AssessmentRecord } from '@/records/work'
@@ -53,7 +53,7 @@ export function useQuestionSource({ importUrl, atLeast, choose }: Options) {
       const { status, message } = asFailure(error)
       setSheet(undefined)
       say({ import: (status === 400 && message) || 'Invalid file' })
-      if (!status) showToast(failureText(error))
+      if (!status) showFailure(failureText(error))
     } finally {
       setIsReading(false)
     }

@@ -4,7 +4,7 @@ import { fileTypes } from '@/assessments/questions/fileTypes'
 import { somethingWrong } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { getIsLiveClassCameraOff } from '@/core/common/liveClassroomData'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { files } from '@/platform/files'
 import type { Id, PickedFileRecord } from '@/records/common'
 import { refusalText } from '@/ui/files/pickRules'
@@ -37,7 +37,7 @@ export function useAnswerFiles(add: (file: PickedFileRecord) => void, classroomI
       try {
         add({ ...(await files.hold(file)), fileCopyUri: undefined })
       } catch {
-        showToast(somethingWrong)
+        showFailure(somethingWrong)
       }
     }
     setCopying((count) => count - 1)

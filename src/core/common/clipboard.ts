@@ -1,7 +1,7 @@
 import { writeClipboard } from '@/platform/clipboard'
 import { os } from '@/platform/os'
 import { somethingWrong } from '@/core/services/failure'
-import { showToast } from './toast'
+import { showFailure, showToast } from './toast'
 
 /** Android tells by itself that something was copied. */
 export const copyToClipboard = (text: string): Promise<void> =>
@@ -9,5 +9,5 @@ export const copyToClipboard = (text: string): Promise<void> =>
     () => {
       if (os === 'ios') showToast('Copied to clipboard.')
     },
-    () => showToast(somethingWrong),
+    () => showFailure(somethingWrong),
   )

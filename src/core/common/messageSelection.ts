@@ -10,7 +10,7 @@ import { MessageAttachObservables } from '@/core/hubs/messageAttachObservables'
 import { sameId } from './ids'
 import { onNewUser, user } from '@/core/user/session'
 import { serverTime } from './times'
-import { showToast } from './toast'
+import { showFailure, showToast } from './toast'
 
 /**
  * Names one chat. Chats can lie open on top of each other, so each has its own selection and reply, which its
@@ -131,7 +131,7 @@ export function copyMessageToClipboard(chat?: ChatKey) {
   if (!text) return
   writeClipboard(text).then(
     () => showToast('Message copied'),
-    () => showToast(somethingWrong),
+    () => showFailure(somethingWrong),
   )
 }
 

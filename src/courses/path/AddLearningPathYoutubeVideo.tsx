@@ -4,7 +4,7 @@ import { editLearningPathYoutubeVideoApi } from '@/api/learningPaths'
 import { useRecord } from '@/core/kept/cache'
 import { asFailure, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { PickedFileRecord } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
@@ -135,7 +135,7 @@ function VideoFields({ navigation, route, video, onFullScreen, refuse }: FieldsP
       undo(error) {
         const { status, message } = asFailure(error)
         if (!status && message === 'Unsupported video url') refuse(message)
-        else showToast(somethingWrong)
+        else showFailure(somethingWrong)
       },
     },
   )

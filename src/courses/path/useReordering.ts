@@ -2,7 +2,7 @@ import { changeLearningPathOrderApi } from '@/api/learningPaths'
 import { withItem } from '@/learningPath/contents'
 import { somethingWrong } from '@/core/services/failure'
 import { inThisSession } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { moved } from '@/learningPath/editing'
@@ -28,7 +28,7 @@ export function useReordering(
   return (from: number, to: number) => {
     put(moved(contents, from, to))
     const undo = inThisSession(() => {
-      showToast(somethingWrong)
+      showFailure(somethingWrong)
       put(contents)
     })
     changeLearningPathOrderApi(courseId, id, contents[from]!.id, to, isPublished).catch(undo)

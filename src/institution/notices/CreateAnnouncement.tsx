@@ -7,7 +7,7 @@ import { enterpriseId, userOrganization } from '@/api/queries'
 import { query, settingsService } from '@/core/services/address'
 import { somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { getLanguage } from '@/core/common/words'
 import type { FormField as SentField } from '@/platform/form/types'
 import type { Id, PickedFileRecord } from '@/records/common'
@@ -98,7 +98,7 @@ export function CreateAnnouncement({ navigation, route }: ScreenProps<'CreateAnn
     if (!message && !file) return setError('Message or attachment file is required')
     // Without its members a notice would reach nobody they stand for.
     if (course && readers.failed) {
-      showToast(somethingWrong)
+      showFailure(somethingWrong)
       return readers.reload()
     }
     const texts: [string, unknown][] = [

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { asFailure, somethingWrong } from '@/core/services/failure'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import type { ApiErrorRecord, Id, PagedListRecord } from '@/records/common'
 import { usePagedList, type PagedOptions } from '@/ui/data/usePagedList'
 
@@ -47,7 +47,7 @@ export function useRegister<T>({ who, first, all, byName, byNumber, organization
     const { message: said } = asFailure(error)
     if (shown.by === 'register_number' && unknownNumber.has(said))
       setMessage(`No ${who} found with register number '${shown.text}'`)
-    else showToast(somethingWrong)
+    else showFailure(somethingWrong)
     return { message: said }
   }
   async function load(index: number, size: number): Promise<PagedListRecord<T> | T[]> {

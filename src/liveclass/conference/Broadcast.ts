@@ -10,7 +10,7 @@ import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { auth, jitsiCredentials, websocketConnected } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import { getLargeVideoUser, setLargeVideoUser } from '@/liveclass/state/participantState'
 import { loadConference } from '@/platform/conference'
@@ -225,7 +225,7 @@ export class Broadcast extends ConferenceCommands {
   #onRefused() {
     this.#isKnown = false
     if (this.isOver) return
-    showToast(somethingWrong)
+    showFailure(somethingWrong)
     this.stop()
     broadcastObservables.triggerLiveClassroomStartErrorObserver()
   }

@@ -1,5 +1,5 @@
 import { somethingWrong } from '@/core/services/failure'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import {
   createVirtualParticipant,
@@ -276,7 +276,7 @@ export class ConferenceMedia extends ConferenceMembers {
       // Nobody would see it.
       this.#screenSharing = false
       this.desktopVideoTrack = undefined
-      showToast(somethingWrong)
+      showFailure(somethingWrong)
       await track.dispose()
     } catch (error) {
       console.warn('The screen is not shared', error)

@@ -1,8 +1,10 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHeld } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { useHasFoot } from '@/ui/navigation/foot'
+import { space } from '@/ui/design'
+import { setFloatingHeight, useHasFoot, useIsBare } from '@/ui/navigation/foot'
 import { ChatIcon } from './ChatIcon'
 import { LiveliveClassroomsInfo } from './LiveliveClassroomsInfo'
 import { placesOn } from './places'
@@ -12,8 +14,13 @@ export function LiveClassPersonalChatFloatingContainer() {
   const { bottom, hasBubble, hasChat } = placesOn(useHeld(observables.getPageRouteObservable) ?? '')
   const insets = useSafeAreaInsets()
   const hasFoot = useHasFoot()
+  useEffect(() => () => setFloatingHeight(0), [])
+  if (useIsBare()) return null
   return (
-    <View style={[styles.corner, { bottom: bottom + insets.bottom }]}>
+    <View
+      style={[styles.corner, { bottom: bottom + insets.bottom }]}
+      onLayout={({ nativeEvent: { layout } }) => setFloatingHeight(layout.height && layout.height + space.l)}
+    >
       {hasBubble && !hasFoot && <LiveliveClassroomsInfo />}
       {hasChat && <ChatIcon />}
     </View>

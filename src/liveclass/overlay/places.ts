@@ -37,6 +37,7 @@ const liveNotificationHiddenPages = new Set([
   'MusicPlayer',
   'PhotoViewer',
   'VideoPlayerPage',
+  'PlayYoutubeVideo',
   'AssessmentCompleted',
   'AssessmentSchedules',
   'AssessmentDrafts',

@@ -11,7 +11,7 @@ import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { user } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { deviceMarker } from '@/liveclass/state/deviceMarker'
 import type { Id } from '@/records/common'
 import { PathIds } from './PathIds'
@@ -252,7 +252,7 @@ export class Board {
       this.#cover(false)
       if (sent || !this.#isOpen) return
       // The others still see everything.
-      showToast(somethingWrong)
+      showFailure(somethingWrong)
       this.#wiped.clear()
       this.#edit((now) => put(...now)(strokes))
       this.#set({ undo: this.#state.undo.filter((one) => one !== entry) })

@@ -9,7 +9,6 @@ import type { ChatTarget } from '@/messaging/chat/target'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
 import { Header } from '@/ui/Header'
-import { useFoot } from '@/ui/navigation/foot'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { personalChat } from './personalChat'
@@ -22,7 +21,6 @@ export function ChatSingleView({ navigation, route }: ScreenProps<'ChatSingleVie
   const isSelecting = useSelection(chat).messages.length > 0
   useFocusEffect(useCallback(() => setActivePersonalChatID(id), [id]))
   // The newest message stands there.
-  useFoot(true)
   return (
     <View style={{ flex: 1 }}>
       <AppStatusBar />

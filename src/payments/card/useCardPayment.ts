@@ -6,7 +6,7 @@ import { CourseTypes } from '@/core/common/enums'
 import { failureText, somethingWrong, retryDelay } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { sessionNumber } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { hasEntered } from '@/payments/road/hasEntered'
 import { sayProcessing } from '@/payments/road/sayProcessing'
 import type { BillingDetails, Cards } from '@/platform/cards'
@@ -60,7 +60,7 @@ export function useCardPayment(
     setBusy(true)
     const session = sessionNumber
     try {
-      if (!(await charge(cards, billing))) return showToast(somethingWrong)
+      if (!(await charge(cards, billing))) return showFailure(somethingWrong)
       const paid = await paidCourse()
       if (session !== sessionNumber) return
       const { open } = state.current

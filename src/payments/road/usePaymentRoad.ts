@@ -10,7 +10,7 @@ import { failureText, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { manifest } from '@/core/user/manifest'
 import { getEnterprise, sessionNumber, user } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { openCheckout } from '@/platform/checkout'
 import { buy, finish, PurchaseCancelled } from '@/platform/storePurchase'
 import type { ApiErrorRecord, Id } from '@/records/common'
@@ -136,7 +136,7 @@ export function usePaymentRoad({ course, order, page, paid, card, refused, ...op
     setPaying(true)
     const session = sessionNumber
     await way().catch((error: unknown) => {
-      if (session === sessionNumber) showToast(failureText(error, failed))
+      if (session === sessionNumber) showFailure(failureText(error, failed))
     })
     isPaying.current = false
     setPaying(false)
@@ -154,7 +154,7 @@ export function usePaymentRoad({ course, order, page, paid, card, refused, ...op
   }
   const forNothing = (couponCode: string) => async () => {
     const reply = await joinBySkipGatewayApi(course.id, { couponCode, ...modules }).catch(() => null)
-    if (!reply) return showToast(somethingWrong)
+    if (!reply) return showFailure(somethingWrong)
     await settle(true, order ? 'Success' : '')
   }
 

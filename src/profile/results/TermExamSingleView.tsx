@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { classroomService } from '@/core/services/address'
 import { somethingWrong } from '@/core/services/failure'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
 import { fetchReport } from '@/ui/files/fetchReport'
@@ -26,7 +26,7 @@ export function TermExamSingleView({ navigation, route }: ScreenProps<'TermExamS
   const download = useReport()
   const isRefused = !!load.failed?.status
   const leave = useEffectEvent(() => {
-    showToast(somethingWrong)
+    showFailure(somethingWrong)
     closePage(navigation, route.key)
   })
   useEffect(() => {

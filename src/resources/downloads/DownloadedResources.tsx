@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { sameId } from '@/core/common/ids'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { somethingWrong } from '@/core/services/failure'
 import { auth } from '@/core/user/session'
 import type { Id } from '@/records/common'
@@ -26,7 +26,7 @@ export function DownloadedResources({ navigation, route }: ScreenProps<'Download
       showToast('Deleted from storage')
       if (held.every((one) => sameId(one.id, id))) setTimeout(() => closePage(navigation, route.key), 100)
     } catch {
-      showToast(somethingWrong)
+      showFailure(somethingWrong)
     }
   }
   return (

@@ -1,5 +1,5 @@
 import { sameId } from '@/core/common/ids'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { resourceBgDownloadObservables } from '@/core/hubs/resourceBgDownloadObservables'
 import { fetchFile, isHere, removeFile } from '@/core/kept/deviceFiles'
 import { storage } from '@/core/kept/storage'
@@ -34,6 +34,7 @@ function tell(
 const downloads = errand<ResourceDownloadRecord, string | undefined>('download', {
   ofDevice: true,
   async send({ id, url, fileLocation }) {
+    void keepApp()
     const target = getFullFilePath(fileLocation)
     if (await isHere(target)) return target
     return fetchFile({
@@ -51,17 +52,18 @@ const downloads = errand<ResourceDownloadRecord, string | undefined>('download',
     await storage.set(`file_${id}`, fileLocation).catch(() => undefined)
     await updateOfflineResourcesJSON(id, true, classroomId, userId)
     tell('STATUS_SUCCESSFUL', download)
-    void keepApp()
+    // It can't be looked at without the app.
+    await keepApp()
     try {
       if (folder) await saveCopy(path, fileNameOf(title, contentType), folder)
       if (sameId(userId, auth.id)) showToast(`${title} downloaded!`)
     } catch {
-      showToast(somethingWrong)
+      showFailure(somethingWrong)
     }
   },
   refused(failure, download) {
     tell(failure.status ? 'STATUS_FAILED' : 'STATUS_CANCEL', download)
-    if (failure.status) showToast(failureText(failure))
+    if (failure.status) showFailure(failureText(failure))
   },
 })
 

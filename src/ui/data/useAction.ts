@@ -2,7 +2,7 @@ import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react
 import { asFailure, somethingWrong } from '@/core/services/failure'
 import { covered } from '@/core/services/covered'
 import { sessionNumber } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { forgetFailures, showFailure, showToast } from '@/core/common/toast'
 import type { ApiErrorRecord } from '@/records/common'
 
 export interface ActionOptions<A extends unknown[], R> {
@@ -70,13 +70,14 @@ export function useAction<A extends unknown[], R>(
       const { failed = somethingWrong, undo } = held.options
       const failure = asFailure(error)
       const text = typeof failed === 'function' ? failed(failure) : failed
-      if (text) showToast(text)
+      if (text) showFailure(text)
       undo?.(failure, ...args)
       return
     }
     end()
     if (session !== sessionNumber) return
     const { said, saved, done } = held.options
+    forgetFailures()
     if (said) showToast(said)
     saved?.(reply, ...args)
     if (held.open) done?.(reply, ...args)

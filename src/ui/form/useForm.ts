@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 
 /** By path: "fee", or "feePackages.7.fee" for the row whose key is 7. An empty text clears a message. */
 export type Messages = Readonly<Record<string, string>>
@@ -37,6 +38,11 @@ const without = (messages: Messages, paths: readonly string[]): Messages =>
     ),
   )
 
+interface FormOptions {
+  /** Little is typed here, and nobody minds typing it again. */
+  isLight?: boolean
+}
+
 /**
  * The values of a form with the messages under its fields. `check()` gives the values when nothing is wrong with
  * them, and null after it has said what is.
@@ -45,8 +51,14 @@ export function useForm<V extends object>(
   start: V | (() => V),
   checks: readonly Check<V>[],
   scrollTo?: (anchor: string) => void,
+  { isLight = false }: FormOptions = {},
 ) {
   const [values, draw] = useState(start)
+  /** What the fields held before the user touched them. */
+  const [untouched, setUntouched] = useState(values)
+  useUnsavedWork(
+    !isLight && (Object.keys(values) as (keyof V)[]).some((name) => values[name] !== untouched[name]),
+  )
   const [messages, say] = useState<Messages>({})
   // A press right after a key must see that key, so the newest values don't wait for the drawing.
   const now = useRef(values)
@@ -83,12 +95,15 @@ export function useForm<V extends object>(
       onChange: (text: string) => set({ [name]: text } as unknown as Partial<V>),
     }),
     /** A record that arrives later fills what the user hasn't touched. */
-    fill: (loaded: Partial<V>) =>
-      put(
-        Object.fromEntries(
-          Object.entries(loaded).filter(([field]) => !touched.current.has(field)),
-        ) as Partial<V>,
-      ),
+    fill(loaded: Partial<V>) {
+      const fresh = Object.fromEntries(
+        Object.entries(loaded).filter(([field]) => !touched.current.has(field)),
+      ) as Partial<V>
+      put(fresh)
+      setUntouched((held) => ({ ...held, ...fresh }))
+    },
+    /** What stands in the form now is kept elsewhere: leaving loses nothing. */
+    kept: () => setUntouched(now.current),
     rows: <K extends Rows<V>>(field: K) => ({
       add: (row: RowOf<V, K>) => edit(field, (rows) => [...rows, row]),
       set: (key: number, patch: Partial<RowOf<V, K>>) =>

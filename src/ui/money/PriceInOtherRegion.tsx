@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { getAmountInOtherCurrenciesApi } from '@/api/payments'
 import { somethingWrong } from '@/core/services/failure'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import type { OtherRegions } from '@/records/fee'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useLoad } from '@/ui/data/useLoad'
@@ -64,7 +64,7 @@ export function PriceInOtherRegion(props: Props) {
         style={styles.row}
         pressed="shade"
         disabled={!amounts && !load.failed}
-        onPress={() => (amounts ? setIsOpen(true) : showToast(somethingWrong))}
+        onPress={() => (amounts ? setIsOpen(true) : showFailure(somethingWrong))}
       >
         <Text style={[text.body, styles.label]}>View {noun} in other currencies</Text>
         {amounts || load.failed ? (

@@ -1,26 +1,59 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useSyncExternalStore } from 'react'
+import { useEffect, useId, useState, useSyncExternalStore } from 'react'
+import type { LayoutChangeEvent } from 'react-native'
 
-let feet = 0
+const feet = new Map<string, number>()
+const bare = new Set<string>()
+let room = 0
 const listeners = new Set<() => void>()
-const add = (more: number) => {
-  feet += more
-  listeners.forEach((changed) => changed())
-}
+const tell = () => listeners.forEach((changed) => changed())
 const subscribe = (changed: () => void) => {
   listeners.add(changed)
   return () => void listeners.delete(changed)
 }
 
-/** Marks the page in front as one with buttons at its foot: a form, most of the time. */
+/**
+ * Marks the page in front as one with buttons or a text field at its foot. What floats over the pages keeps away
+ * from such a one, and messages stand above it. Give the result to the foot as its `onLayout`.
+ */
 export function useFoot(has: boolean) {
+  const id = useId()
+  const [height, setHeight] = useState(0)
   const isMarked = useIsFocused() && has
   useEffect(() => {
     if (!isMarked) return
-    add(1)
-    return () => add(-1)
-  }, [isMarked])
+    feet.set(id, height)
+    tell()
+    return () => {
+      feet.delete(id)
+      tell()
+    }
+  }, [id, isMarked, height])
+  return ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height)
 }
 
-/** What floats over the pages keeps away from such a one. */
-export const useHasFoot = () => useSyncExternalStore(subscribe, () => feet > 0)
+/** While something needs the whole screen, such as a film or the open drawer, nothing floats over it. */
+export function useBareScreen(isBare: boolean) {
+  const id = useId()
+  useEffect(() => {
+    if (!isBare) return
+    bare.add(id)
+    tell()
+    return () => {
+      bare.delete(id)
+      tell()
+    }
+  }, [id, isBare])
+}
+export const useIsBare = () => useSyncExternalStore(subscribe, () => bare.size > 0)
+
+export const useHasFoot = () => useSyncExternalStore(subscribe, () => feet.size > 0)
+export const useFootHeight = () => useSyncExternalStore(subscribe, () => Math.max(0, ...feet.values()))
+
+/** What floats over the pages tells how high it is: lists get so much room at their end that it hides no row. */
+export function setFloatingHeight(height: number) {
+  if (height === room) return
+  room = height
+  tell()
+}
+export const useRoomForFloating = () => useSyncExternalStore(subscribe, () => room)

@@ -28,7 +28,8 @@ const closing = new Set<string>()
 /** A page that the app itself closes isn't held by its own leave guard. */
 export const isClosing = (key: string) => closing.has(key)
 
-function closeUnasked(keys: string[], dispatch: () => void) {
+/** Lets pages go without their asking. */
+export function closeUnasked(keys: string[], dispatch: () => void) {
   keys.forEach((key) => closing.add(key))
   try {
     dispatch()

@@ -2,9 +2,13 @@ import { useNavigation, usePreventRemoveContext, useRoute } from '@react-navigat
 import { useEffect, useId, useInsertionEffect, useLayoutEffect, useRef } from 'react'
 import { isClosing } from './moves'
 
-const guards = new Map<string, string>()
-/** Whether the page of this key asks before it is left. */
-export const isGuarded = (key: string) => [...guards.values()].includes(key)
+/** Which pages hold something, by themselves or by a question of their own. */
+export const guards = new Map<string, { key: string; isOwn: boolean }>()
+
+/** Whether the page of this key must stay open. */
+export const isGuarded = (key: string) => [...guards.values()].some((guard) => guard.key === key)
+export const hasOwnGuard = (key: string) =>
+  [...guards.values()].some((guard) => guard.isOwn && guard.key === key)
 
 /** Holds a page while `held`: instead of leaving, `ask` runs. Judged at the moment of leaving. */
 export function useLeaveGuard(held: boolean, ask: () => void) {
@@ -18,7 +22,7 @@ export function useLeaveGuard(held: boolean, ask: () => void) {
   })
   useInsertionEffect(() => {
     setPreventRemove(id, key, held)
-    if (held) guards.set(id, key)
+    if (held) guards.set(id, { key, isOwn: true })
     return () => {
       setPreventRemove(id, key, false)
       guards.delete(id)

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { somethingWrong } from '@/core/services/failure'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
@@ -45,7 +45,7 @@ export function PeoplePicker<T extends Someone>(props: Props<T>) {
   async function takeAll() {
     if (isAll) return remove(...list.rows)
     setIsLoadingAll(true)
-    await list.all().then(add, () => showToast(somethingWrong))
+    await list.all().then(add, () => showFailure(somethingWrong))
     setIsLoadingAll(false)
   }
   return (

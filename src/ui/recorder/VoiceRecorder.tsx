@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { somethingWrong } from '@/core/services/failure'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { files } from '@/platform/files'
 import type { PickedFileRecord } from '@/records/common'
 import { CircularLoader } from '@/ui/CircularLoader'
@@ -62,7 +62,7 @@ export function VoiceRecorder({ screenName, onRecorded, onClose }: Props) {
         screenName={screenName}
         onRecordingCompleted={onRecordingCompleted}
         onFailed={() => {
-          showToast(somethingWrong)
+          showFailure(somethingWrong)
           onClose()
         }}
       />

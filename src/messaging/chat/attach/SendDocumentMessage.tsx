@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { asFailure, failureText } from '@/core/services/failure'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { replyTo, useSelection } from '@/core/common/messageSelection'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { useChat } from '@/messaging/chat/context'
 import { hideKeyboard } from '@/platform/keyboard'
 import { AnimatingDots } from '@/ui/AnimatingDots'
@@ -97,7 +97,7 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
           // What the server refuses it refuses again: the others go on. Whoever has left must hear of any loss.
           const isFinal = !!asFailure(error).status || !isOpen.current
           if (!isFinal || isCancelled()) throw error
-          showToast(failureText(error))
+          showFailure(failureText(error))
         }
         sent.add(file)
       }

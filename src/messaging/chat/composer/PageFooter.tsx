@@ -16,6 +16,8 @@ import { CircularLoader } from '@/ui/CircularLoader'
 import { bareInput, colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { apiLoaderObservables } from '@/ui/loaders/chat'
+import { useFoot } from '@/ui/navigation/foot'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { RecordeAudio } from '@/ui/recorder/RecordeAudio'
 import type { RecordedMessageRecord } from '@/ui/recorder/recordedAudio'
 import { Touchable } from '@/ui/Touchable'
@@ -34,6 +36,8 @@ export function PageFooter() {
   const [attachFabs, setAttachFabs] = useState(false)
   const input = useRef<TextInput>(null)
   const { bottom } = useSafeAreaInsets()
+  const foot = useFoot(true)
+  useUnsavedWork(!!attached || voice.step !== 'none', { asks: false })
   useObservable(apiLoaderObservables.getMsgClickedObservable, () => setAttachFabs(false))
 
   async function send() {
@@ -49,7 +53,7 @@ export function PageFooter() {
   const isVoice = voice.step !== 'none'
   const isOnTop = attachFabs || answered || preview.urlInfo
   return (
-    <View style={[styles.footer, { paddingBottom: space.s + bottom }]}>
+    <View style={[styles.footer, { paddingBottom: space.s + bottom }]} onLayout={foot}>
       <View style={[styles.column, !!isOnTop && styles.full, isVoice && styles.voice]}>
         {!!isOnTop && (
           <ScrollView style={styles.top} keyboardShouldPersistTaps="always">
@@ -107,7 +111,6 @@ export function PageFooter() {
               placeholder="Type a message"
               placeholderTextColor={colors.faint}
               multiline
-              selectTextOnFocus
               accessibilityLabel="Type a message"
             />
             <Touchable

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { somethingWrong, asFailure } from '@/core/services/failure'
 import { getReplyTo, replyTo } from '@/core/common/messageSelection'
 import { onNewUser, sessionNumber } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { upload } from '@/core/services/upload'
 import { useChat } from '@/messaging/chat/context'
 import { files } from '@/platform/files'
@@ -118,7 +118,7 @@ export function useVoice() {
     },
     onRecordingCompleted: (file: RecordedMessageRecord) => go('recorded', file),
     onFailed() {
-      showToast(somethingWrong)
+      showFailure(somethingWrong)
       go('none')
     },
     onPressSendAudioMsg,

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { somethingWrong } from '@/core/services/failure'
 import { requestAndroidStoragePermissionGranted } from '@/core/kept/storagePermission'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { fileOf } from '@/messaging/chat/row/fileOf'
 import type { ContentProps } from '@/messaging/chat/row/MsgContent'
 import { useTap } from '@/messaging/chat/useTap'
@@ -36,7 +36,7 @@ export function MessageDocumentItem({ message, onPress, onLongPress }: ContentPr
     <View style={[styles.row, { width }]}>
       <Touchable
         style={styles.file}
-        onPress={tap(() => (path ? file.open() : showToast(somethingWrong)))}
+        onPress={tap(() => (path ? file.open() : showFailure(somethingWrong)))}
         onLongPress={onLongPress}
         accessibilityLabel={`Open ${fileName}`}
       >

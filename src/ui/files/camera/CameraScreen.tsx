@@ -3,7 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { somethingWrong } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { MessageAttachObservables } from '@/core/hubs/messageAttachObservables'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { Camera } from '@/platform/camera'
 import type { CameraHandle, CameraProps, Photo } from '@/platform/camera/types'
 import { os } from '@/platform/os'
@@ -68,7 +68,7 @@ export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>)
           type: 'photo',
         })
     } catch {
-      showToast(somethingWrong)
+      showFailure(somethingWrong)
     } finally {
       setProcessing(false)
     }

@@ -4,7 +4,7 @@ import { getEnterpriseWebConfigApi, signInWithEmailApi } from '@/api/account'
 import { classroomService } from '@/core/services/address'
 import { failureText } from '@/core/services/failure'
 import { setAuth, setEnterprise, setUser } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { defaultGateway } from '@/platform/gateway'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { PickedFileRecord } from '@/records/common'
@@ -118,7 +118,7 @@ function Downloads() {
   const download = (address: string) =>
     downloadAndSaveFileLoc(address, 'application/pdf').then(
       (saved) => setPath(saved),
-      (error: unknown) => showToast(failureText(error)),
+      (error: unknown) => showFailure(failureText(error)),
     )
   return (
     <>
