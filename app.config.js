@@ -88,6 +88,8 @@ module.exports = {
     ],
     // Keeps the secrets out of Android's backups: another device can't decrypt them.
     ['expo-secure-store', { faceIDPermission: false }],
+    // Downloads go on when the system ends the app.
+    '@kesha-antonov/react-native-background-downloader',
     withAndroidDetails,
     ...(iosMessaging
       ? [

@@ -14,6 +14,8 @@ export interface World {
   visitor(path?: string): Promise<Page>
   /** Opens the app signed in: `await world.person('arjun.menon')`. */
   person(name: string, path?: string): Promise<Page>
+  /** Reads a service address as somebody: `ask('arjun.menon', 'classroom-service/v2/course/401')`. */
+  ask<T = unknown>(name: string, path: string): Promise<T>
   /** Speaks to the sandbox's test controls: `control('POST', 'fail', { match: 'GET .*course', status: 500 })`. */
   control<T = unknown>(method: 'GET' | 'POST', what: string, body?: Record<string, unknown>): Promise<T>
   /** Errors of the console that this test expects. */
@@ -46,7 +48,11 @@ export const test = base.extend<{ world: World }>({
     const direct = (path: string, init: RequestInit = {}) =>
       fetch(`http://127.0.0.1:${port}${path}`, {
         ...init,
-        headers: { Origin: address, 'Content-Type': 'application/json' },
+        headers: {
+          Origin: address,
+          'Content-Type': 'application/json',
+          ...(init.headers as Record<string, string>),
+        },
       })
     const contexts: BrowserContext[] = []
     const problems: string[] = []
@@ -73,17 +79,22 @@ export const test = base.extend<{ world: World }>({
       const text = await reply.text()
       return text ? JSON.parse(text) : undefined
     }
+    const signIn = async (name: string) => {
+      const reply = await direct('/user-service/public/v1/enterprise/GREENRIDGE/login/email', {
+        method: 'POST',
+        body: JSON.stringify({ username: `${name}@greenridge.example`, password }),
+      })
+      expect(reply.ok, `${name} signs in`).toBe(true)
+      return (await reply.json()) as { auth: { token: string } }
+    }
     await provide({
       address,
       control,
       visitor: (path) => open({}, path),
-      person: async (name, path) => {
-        const reply = await direct('/user-service/public/v1/enterprise/GREENRIDGE/login/email', {
-          method: 'POST',
-          body: JSON.stringify({ username: `${name}@greenridge.example`, password }),
-        })
-        expect(reply.ok, `${name} signs in`).toBe(true)
-        return open((await reply.json()) as Record<string, unknown>, path)
+      person: async (name, path) => open({ ...(await signIn(name)) }, path),
+      async ask<T>(name: string, path: string) {
+        const { token } = (await signIn(name)).auth
+        return (await (await direct(`/${path}`, { headers: { Authorization: token } })).json()) as T
       },
       expectErrors: (pattern) => void expected.push(pattern),
     })

@@ -1,5 +1,5 @@
 // Writes the projects for Android and iOS into a temporary folder, with and without the messaging service's files,
-// and looks for what a class in the background and notifications depend on.
+// and looks for what classes and downloads in the background and notifications depend on.
 import { spawnSync } from 'node:child_process'
 import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
@@ -54,12 +54,17 @@ for (const env of [{}, messaging]) {
   const app = readdirSync(join(folder, 'ios')).find((name) => name.endsWith('.xcodeproj'))
   const ios = app.replace('.xcodeproj', '')
   expectIn(read('ios', ios, 'Info.plist'), 'The iOS project', 'UIBackgroundModes', '<string>audio</string>')
-  const starts = read('ios', ios, 'AppDelegate.swift').includes('FirebaseApp.configure()')
+  const appDelegate = read('ios', ios, 'AppDelegate.swift')
+  const starts = appDelegate.includes('FirebaseApp.configure()')
+  expectIn(appDelegate, 'The iOS project', 'handleEventsForBackgroundURLSession')
   const onPhones = { ios: linked(env, 'ios'), android: linked(env, 'android') }
   const service = '@react-native-firebase/messaging'
   if (starts !== isWithMessaging || onPhones.ios.includes(service) !== isWithMessaging)
     fail('Only iOS builds that name the messaging files hold the messaging service.')
   if (onPhones.android.includes(service)) fail('Android has its messages from another package.')
+  const downloader = '@kesha-antonov/react-native-background-downloader'
+  if (!Object.values(onPhones).every((packages) => packages.includes(downloader)))
+    fail('Downloads end with the app: their service is not linked.')
   if (!onPhones.android.includes('react-native-background-actions'))
     fail('Classes end when the app is left: their service is not linked on Android.')
 }

@@ -26,8 +26,10 @@ export interface Fault {
   delay?: number
   /** Answers with the page of a network that wants its users to sign in. */
   html?: boolean
-  /** Ends the connection without an answer. */
+  /** Ends the connection without an answer, before anything has happened. */
   cut?: boolean
+  /** The same after the request has done its work. */
+  lose?: boolean
 }
 
 export function faultFor(world: World, request: string): Fault | undefined {
@@ -62,8 +64,8 @@ const controls: Record<string, (world: World, asked: Asked) => unknown> = {
   'POST /reset': (world) => reset(world),
   'GET /requests': (world, { match = '' }) =>
     world.seen.filter(({ method, path }) => new RegExp(match).test(`${method} ${path}`)),
-  'POST /fail': (world, { match, times = 1, status, body, delay, html, cut }) => {
-    world.faults.push({ match: need(match, 'match'), times, status, body, delay, html, cut })
+  'POST /fail': (world, { match, times = 1, status, body, delay, html, cut, lose }) => {
+    world.faults.push({ match: need(match, 'match'), times, status, body, delay, html, cut, lose })
   },
   'POST /revoke': (world, { user }) => revokeAll(world, Number(need(user, 'user'))),
   'GET /code': (world, { to }) =>

@@ -1,7 +1,7 @@
 import { refuse } from './refusal'
 import { perWorld, type World } from './world'
 
-const cardPayments = perWorld(() => new Map<string, (method: string) => void>())
+const cardPayments = perWorld(() => new Map<string, ((method: string) => void) | 'succeeded'>())
 /** The card provider tells the institution once a card has been charged. */
 export const onCardPaid = (world: World, secret: string, paid: (method: string) => void) =>
   void cardPayments(world).set(secret, paid)
@@ -16,7 +16,9 @@ export function outside(world: World, path: string, headers: Headers): unknown {
   if (path.startsWith('/outside/card-payments/')) {
     const [, , , secret = '', method = ''] = path.split('/')
     const paid = cardPayments(world).get(secret) ?? refuse(404, 'No such payment')
-    cardPayments(world).delete(secret)
+    if (path.endsWith('/state')) return { status: paid === 'succeeded' ? paid : 'requires_payment_method' }
+    if (paid === 'succeeded') return refuse(400, 'Paid already')
+    cardPayments(world).set(secret, 'succeeded')
     paid(method)
     return { ok: true }
   }

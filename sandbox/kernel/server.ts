@@ -104,6 +104,11 @@ async function answer(request: Request, incoming: IncomingMessage): Promise<Resp
     const fault = faultFor(world, `${request.method} ${path}`)
     const struck = fault && (await strike(fault, address, incoming))
     if (struck) return struck
+    const done = await act()
+    if (fault?.lose) incoming.socket.destroy()
+    return done
+  }
+  const act = async () => {
     if (isFile) return serveFile(world, path.slice(7), range)
     if (path === '/actuator/health') return json(address, { status: world.healthy ? 'UP' : 'DOWN' })
     if (path.startsWith('/outside/')) return json(address, outside(world, path, request.headers))

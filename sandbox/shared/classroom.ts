@@ -41,6 +41,8 @@ export function viewClassroom(world: World, classroom: Classroom, viewer?: Perso
     subscribers: count('FOLLOWER'),
     followers: count('FOLLOWER'),
     totalBroadcasters: count('BROADCASTER'),
+    subscriber: count('FOLLOWER'),
+    tutor: count('BROADCASTER'),
     unseenMessages: (viewer && member && classroomChat(world, classroom.id).unseen.get(viewer.id)) ?? 0,
     notAttendedAssessments:
       member?.role === 'FOLLOWER'

@@ -2,12 +2,13 @@ import { classroomService } from '@/core/services/address'
 import { deliver } from '@/core/services/attempt'
 import { held } from '@/core/hubs/hub'
 import { http } from '@/core/services/http'
-import { getEnterprise } from '@/core/user/session'
+import { getEnterprise, onNewUser } from '@/core/user/session'
 import { os } from '@/platform/os'
 
 const tester = held(false)('getIamInappTesterObservable', 'publish')
 
 export const { getIamInappTesterObservable } = tester
+onNewUser(() => tester.publish(false))
 export const isIamInAppTester = () => tester.getIamInappTesterObservable().value
 export const setIamInAppTester = (value: boolean) => tester.publish(value)
 

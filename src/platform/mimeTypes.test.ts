@@ -1,4 +1,4 @@
-import { endingOf, fileNameOf, shownAs } from './mimeTypes'
+import { endingOf, fileNameOf, renamed, shownAs } from './mimeTypes'
 
 const word = 'application/vnd.openxmlformats-officedocument.wordprocessingml.document'
 
@@ -27,3 +27,13 @@ test.each([
   ['text/xml', undefined],
   ['', undefined],
 ])('a browser may show %s as %s', (type, shown) => expect(shownAs(type)).toBe(shown))
+
+test.each([
+  ['board.jpg', 'image/jpeg', 'board.jpg'],
+  ['board.jpeg', 'image/jpeg', 'board.jpeg'],
+  ['board.webp', 'image/png', 'board.png'],
+  ['Lesson 1.2', 'image/jpeg', 'Lesson 1.2.jpg'],
+  ['', 'image/jpeg', 'picture.jpg'],
+])('"%s" written anew as %s is called "%s"', (name, type, renamedTo) =>
+  expect(renamed(name, type)).toBe(renamedTo),
+)

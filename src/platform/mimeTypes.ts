@@ -56,6 +56,14 @@ export function fileNameOf(title: string, type: string): string {
   return !ending || title.toLowerCase().endsWith(`.${ending}`) ? title : `${title}.${ending}`
 }
 
+/** The name of a picture that was written anew, maybe as another type. */
+export function renamed(name: string, type: string): string {
+  const ending = name.slice(name.lastIndexOf('.') + 1)
+  const base = fileKind(ending) && name.includes('.') ? name.slice(0, -ending.length - 1) : name
+  const isKept = fileKind(ending)?.type === type && base !== name
+  return isKept ? name : `${base || 'picture'}.${type === 'image/jpeg' ? 'jpg' : endingOf('', type)}`
+}
+
 /** The type as which a browser may show a file; none for what can hold scripts, or isn't known. */
 export function shownAs(type: string): string | undefined {
   const [plain = ''] = type.toLowerCase().split(';')

@@ -41,6 +41,10 @@ export interface ClassroomRecord {
   ratedUsers?: number
   followers?: number
   totalBroadcasters?: number
+  /** How a course's list counts them. */
+  subscriber?: number
+  tutor?: number
+  tutors?: readonly { id?: Id }[]
   unseenMessages?: number
   notAttendedAssessments?: number
   notAttendedAssignments?: number

@@ -2,4 +2,7 @@
 export const errandHomes: Record<string, () => Promise<unknown>> = {
   download: () => import('@/resources/offline/downloads'),
   tokenEnd: () => import('@/api/sessionTokens'),
+  payment: () => import('@/payments/road/proofs'),
+  cardIntent: () => import('@/payments/card/cardIntents'),
+  storeOrder: () => import('@/payments/gateways/storeOrders'),
 }

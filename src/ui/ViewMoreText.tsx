@@ -26,7 +26,9 @@ interface Whole {
   of: Content
   lines: number
   width: number
+  /** For another width, the former one until it is measured: the button under it stays, and doesn't change the width. */
   height?: number
+  isMeasured?: boolean
   /** Each measuring has a copy of its own: one that kept its size would not report it again. */
   round: number
 }
@@ -39,8 +41,15 @@ export function ViewMoreText(props: Props) {
   // The height of the whole text, measured on a hidden copy; whatever is drawn anew with the same contents keeps it.
   const [whole, setWhole] = useState<Whole>()
   if (!whole || whole.lines !== numberOfLines || whole.width !== box.width || !same(whole.of, text)) {
-    setWhole({ of: text, lines: numberOfLines, width: box.width, round: (whole?.round ?? 0) + 1 })
-    if (whole && !same(whole.of, text)) setOpen(false)
+    const isSame = !!whole && same(whole.of, text)
+    setWhole({
+      of: text,
+      lines: numberOfLines,
+      width: box.width,
+      height: isSame ? whole.height : undefined,
+      round: (whole?.round ?? 0) + 1,
+    })
+    if (whole && !isSame) setOpen(false)
   }
   const more = whole?.height !== undefined && (open || whole.height > box.height + 1)
 
@@ -61,11 +70,13 @@ export function ViewMoreText(props: Props) {
       >
         {text as ReactNode}
       </Text>
-      {whole && whole.height === undefined && box.width > 0 && (
+      {whole && !whole.isMeasured && box.width > 0 && (
         <Text
           key={whole.round}
           style={[textStyle, styles.whole]}
-          onLayout={({ nativeEvent: { layout } }) => setWhole({ ...whole, height: layout.height })}
+          onLayout={({ nativeEvent: { layout } }) =>
+            setWhole({ ...whole, height: layout.height, isMeasured: true })
+          }
           aria-hidden
         >
           {text as ReactNode}

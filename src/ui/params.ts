@@ -1,3 +1,4 @@
+import type { Crop, PickedPhoto } from '@/platform/pick/types'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
 
@@ -20,5 +21,6 @@ export type ViewerRoutes = {
     size: number
     type: string
   }
+  CropPhoto: { photo: PickedPhoto; crop: Crop; ask: string }
   MathKeyboard: undefined
 }

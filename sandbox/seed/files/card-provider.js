@@ -48,6 +48,10 @@
       const next_action = { verify_with_microdeposits: { microdeposit_type: 'amounts' } }
       return { setupIntent: { status: 'requires_action', next_action } }
     },
+    async retrievePaymentIntent(secret) {
+      const reply = await fetch(`${home}/outside/card-payments/${secret}/state`)
+      return { paymentIntent: await reply.json() }
+    },
     async confirmCardPayment(secret, { payment_method: { card } }) {
       if (refused(card)) return refused(card)
       const reply = await fetch(`${home}/outside/card-payments/${secret}`, { method: 'POST' })

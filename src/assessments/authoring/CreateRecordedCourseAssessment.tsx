@@ -82,7 +82,9 @@ export function CreateRecordedCourseAssessment({
       const url = isFromContentsPage
         ? classroomService`/v1/course/${courseId}/published/lp/${lpID}/assessment/${item.id}/question`
         : classroomService`/v1/course/${courseId}/lp/${lpID}/assessment/${item.id}/question`
-      return { ...item, questions: await copyQuestions(patient(send), url, made) }
+      // Recorded courses keep the types of files as they are.
+      const questions = await copyQuestions(patient(send), url, made, undefined, (type) => type)
+      return { ...item, questions }
     })
     if (!content) return
     observables.triggerLearningPathContentObservable({ delete: false, content, learningPathId: lpID })

@@ -1,3 +1,4 @@
+import type { getMimeType } from '@/core/common/fileTypes'
 import type { QuestionRecord } from '@/records/assessment'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import type { Uploading } from '@/ui/files/useUpload'
@@ -27,10 +28,11 @@ export async function copyQuestions(
   url: string,
   { questions }: Making,
   stored?: (questions: readonly QuestionRecord[]) => void,
+  typeOf?: typeof getMimeType,
 ): Promise<QuestionRecord[]> {
   const done: QuestionRecord[] = []
   for (const record of questions) {
-    done.push(await send<QuestionRecord>(url, copyForm(record.copied), { record }))
+    done.push(await send<QuestionRecord>(url, copyForm(record.copied, typeOf), { record }))
     stored?.([...done])
   }
   return done

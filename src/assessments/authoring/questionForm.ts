@@ -43,14 +43,18 @@ export async function questionForm(draft: QuestionDraft): Promise<FormField[]> {
   return [...form, ...(await pickedFile('', file))]
 }
 
-function storedFile(place: string, file: QuestionFileRecord | null | undefined): FormField[] {
+function storedFile(
+  place: string,
+  file: QuestionFileRecord | null | undefined,
+  typeOf: typeof getMimeType,
+): FormField[] {
   if (!file) return []
   const { fileName, fileID, contentType, duration, bucketName = '', s3Client = '' } = file
   return texts(
     {
       fileName,
       fileID,
-      contentType: getMimeType(contentType),
+      contentType: typeOf(contentType),
       duration: duration ?? 0,
       bucketName,
       s3Client,
@@ -59,17 +63,20 @@ function storedFile(place: string, file: QuestionFileRecord | null | undefined):
   )
 }
 
-/** The form that copies a question of another assessment: its files are named, not sent. */
-export const copyForm = (copied: QuestionRecord): FormField[] => [
+/**
+ * The form that copies a question of another assessment: its files are named, not sent. `typeOf`: what the service
+ * wants their types to be called.
+ */
+export const copyForm = (copied: QuestionRecord, typeOf = getMimeType): FormField[] => [
   ...texts({
     score: copied.score,
     answer: copied.answer ?? 0,
     questionType: copied.questionType,
     strQuestion: copied.question ?? '',
   }),
-  ...storedFile('', copied.questionFile),
+  ...storedFile('', copied.questionFile, typeOf),
   ...(copied.options ?? []).flatMap(({ text, file }, at) => [
     ...texts({ strQuestion: text ?? '' }, `options[${at}].`),
-    ...storedFile(`options[${at}].`, file),
+    ...storedFile(`options[${at}].`, file, typeOf),
   ]),
 ]

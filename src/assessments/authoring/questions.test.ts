@@ -89,6 +89,7 @@ test('a copied question names its files', () => {
     'options[1].flRefQuestion.s3Client=s',
     'options[2].strQuestion=',
   ])
+  expect(lines(copyForm(record, (type) => type))).toContain('options[1].flRefQuestion.contentType=audio/mpeg')
 })
 
 test.each<[string, Partial<QuestionDraft>, object | null]>([

@@ -31,7 +31,7 @@ export function useStudentLeaving(student: PersonRecord, leaving: Leaving | unde
     undo: failed,
   })
   const archiving = useAction(async (archiveTime: string | null) => leaving?.archive(archiveTime), {
-    good: (reply) => !!reply,
+    good: (reply) => reply !== false,
     saved: leaving?.gone,
     undo: () => setIsArchiving(false),
   })

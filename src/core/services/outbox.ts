@@ -26,6 +26,8 @@ export interface Errand<T, R> {
    * Rejects with an empty failure when the session ends first; it then goes out at this user's next one.
    */
   post(id: Id, data: T): Promise<R>
+  /** Only stores it: for what may be broken off at any moment. It goes out at the next start, or by `post`. */
+  keep(id: Id, data: T): Promise<void>
   /** What is still on its way for the signed-in user. */
   waiting(id: Id): T | undefined
   useWaiting(id: Id): T | undefined
@@ -108,13 +110,20 @@ export function errand<T, R = unknown>(kind: string, rules: ErrandRules<T, R>): 
     held[shelf].find(
       (one) => one.kind === kind && sameId(one.id, id) && String(one.owner) === String(ownerOf()),
     )?.data as T | undefined
+  const newErrand = (id: Id, data: T): ErrandRecord => {
+    newestStamp = Math.max(Date.now(), newestStamp + 1)
+    return { kind, id: String(id), owner: ownerOf(), stamp: newestStamp, data }
+  }
+  const putting = (newest: ErrandRecord) => (old: readonly ErrandRecord[]) => [
+    ...old.filter((one) => !isSame(one, newest)),
+    newest,
+  ]
   return {
+    keep: (id, data) => change(shelf, putting(newErrand(id, data))),
     async post(id, data) {
-      newestStamp = Math.max(Date.now(), newestStamp + 1)
-      const newest: ErrandRecord = { kind, id: String(id), owner: ownerOf(), stamp: newestStamp, data }
-      const put = (old: readonly ErrandRecord[]) => [...old.filter((one) => !isSame(one, newest)), newest]
+      const newest = newErrand(id, data)
       // A device that is full can't keep it; it is sent all the same.
-      const isKept = await change(shelf, put).then(
+      const isKept = await change(shelf, putting(newest)).then(
         () => true,
         () => false,
       )

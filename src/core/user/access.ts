@@ -2,11 +2,16 @@ import type { ClassroomSubscriberRecord } from '@/records/people'
 import { endOfDay } from 'date-fns/endOfDay'
 import type { ClassroomRecord } from '@/records/classroom'
 import { ClassroomPackage } from '@/core/common/enums'
-import { serverTime } from '@/core/common/times'
+import { serverDay, serverTime } from '@/core/common/times'
+import type { FeePlanRecord } from '@/records/fee'
+
+/** The last day on which a plan gives access. */
+export const lastAccessDay = (plan: FeePlanRecord | null | undefined) =>
+  serverDay(plan?.disableAccess?.nextDisableTime)
 
 /** Whether the paid access to a classroom has run out: it holds until the end of its last day. */
 export function hasAccessLapsed({ coursePlan, paymentPlan }: ClassroomRecord, now = new Date()): boolean {
-  const last = serverTime(coursePlan?.disableAccess?.nextDisableTime)
+  const last = lastAccessDay(coursePlan)
   return !!last && paymentPlan !== ClassroomPackage.FREE && now > endOfDay(last)
 }
 

@@ -1,3 +1,4 @@
+import { pricesSettled } from '@/ui/money/conversions'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { addCouponCodeApi, updateCouponCodeApi } from '@/api/coupons'
@@ -41,6 +42,7 @@ export function AddEditCouponCode({ navigation, route }: ScreenProps<'AddEditCou
       return coupon ? updateCouponCodeApi(body, courseId, coupon.id) : addCouponCodeApi(body, courseId)
     },
     {
+      after: pricesSettled,
       saved: observables.triggerShowCouponCodesObservable,
       done: () => closePage(navigation, route.key),
       failed: failureText,

@@ -1,3 +1,4 @@
+import { pricesSettled } from '@/ui/money/conversions'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getCertificateTemplateApi } from '@/api/certificates'
@@ -140,7 +141,9 @@ function CourseFormPage({ navigation, route, course }: Props & { course: CourseR
       await deleteFeeCategoriesApi({ categoryIDs }, course.id).catch(() => Promise.reject({}))
       removed.current.push(...categoryIDs)
     }
-    const body = courseBody({ ...typed, template: template?.value ?? typed.template })
+    // A course with certificates needs one of their designs, also before the list has come.
+    const design = typed.certified && !template ? (await getCertificateTemplateApi())[0] : template
+    const body = courseBody({ ...typed, template: design?.value ?? typed.template })
     if (course) {
       if (live || editCourseInfoOnly) return modifyCourseApi(body, course.id)
       return editDraftedCourseApi(body, course.id)
@@ -153,6 +156,7 @@ function CourseFormPage({ navigation, route, course }: Props & { course: CourseR
   }
   const isDraft = !live && !editCourseInfoOnly
   const saving = useAction(save, {
+    after: pricesSettled,
     good: (stored) => !!stored?.id,
     saved(stored) {
       if (!stored) return

@@ -11,6 +11,8 @@ import { saveClassroom, useRecord } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
+import { endOfDay } from 'date-fns/endOfDay'
+import { lastAccessDay } from '@/core/user/access'
 import { serverTime } from '@/core/common/times'
 import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -75,13 +77,14 @@ export function CourseClassrooms({ course: id }: { course: Id }) {
 
 /** The plan of the student has ended, or its access has been switched off. */
 export function isAccessOver({ coursePlan }: ClassroomRecord, now = new Date()): boolean {
-  const ends = [serverTime(coursePlan?.planEnd), serverTime(coursePlan?.disableAccess?.nextDisableTime)]
-  return ends.some((end) => !!end && now > end)
+  const end = serverTime(coursePlan?.planEnd)
+  const last = lastAccessDay(coursePlan)
+  return (!!end && now > end) || (!!last && now > endOfDay(last))
 }
 
 function ClassroomItem({ classroom, withCounts }: { classroom: ClassroomRecord; withCounts: boolean }) {
   const navigation = useNavigation<AppNavigation>()
-  const { id, name, icon, time, followers = 0, totalBroadcasters = 0 } = classroom
+  const { id, name, icon, time, subscriber, followers = 0, tutor, tutors = [] } = classroom
   const opening = useAction(() => getClassroomByIDApi(id), {
     done(record) {
       saveClassroom(record)
@@ -97,7 +100,7 @@ function ClassroomItem({ classroom, withCounts }: { classroom: ClassroomRecord; 
         </Text>
         {withCounts && (
           <Text style={text.small} numberOfLines={1}>
-            Subscribers : {followers} Tutors : {totalBroadcasters}
+            Subscribers : {subscriber || followers} Tutors : {tutor || tutors.length}
           </Text>
         )}
       </View>

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { classroomService } from '@/core/services/address'
 import { useRecord } from '@/core/kept/cache'
-import { getMimeType } from '@/core/common/fileTypes'
 import { observables } from '@/core/hubs/observables'
 import type { FormField as SentField } from '@/platform/form/types'
 import type { PickedFileRecord } from '@/records/common'
@@ -65,7 +64,7 @@ export function AddLearningPathVideo({ navigation, route }: ScreenProps<'AddLear
     const still = stillOf({ ...file, ...measured })
     return [
       { name: 'duration', text: String(Math.round(measured.duration ?? 0)) },
-      { name: 'file', file, type: getMimeType(file.type) },
+      { name: 'file', file },
       ...(still ? [{ name: 'thumbnail', file: still }] : []),
     ]
   }

@@ -1,5 +1,4 @@
 import { classroomService } from '@/core/services/address'
-import { getMimeType } from '@/core/common/fileTypes'
 import type { Id, PickedFileRecord } from '@/records/common'
 import { pickable } from '@/ui/files/pickable'
 
@@ -8,7 +7,7 @@ export const lessonPapers = pickable.filter((type) => !/^(video|audio)/.test(typ
 
 /** The files of a lesson, as the services expect them. */
 export const paperFields = (papers: readonly PickedFileRecord[]) =>
-  papers.map((file, at) => ({ name: `resource[${at}].file`, file, type: getMimeType(file.type) }))
+  papers.map((file, at) => ({ name: `resource[${at}].file`, file }))
 
 export interface LessonPlace {
   courseId: Id

@@ -26,6 +26,7 @@ interface Props {
   onFiles(files: readonly PickedFileRecord[]): void
   /** In bytes. */
   atLeast?: number
+  withoutM4a?: boolean
   upload: ReturnType<typeof useUpload>
   onSubmit(): void
   /** What stands above the message. */
@@ -34,12 +35,13 @@ interface Props {
 
 /** A message with files: a complaint, or an answer to one. */
 export function ComplaintForm(props: Props) {
-  const { title, message, wrong, files, atLeast, upload, onSubmit, children } = props
+  const { title, message, wrong, files, atLeast, withoutM4a, upload, onSubmit, children } = props
   const scroll = useRef<ScrollView>(null)
   const picking = usePickFiles({
     types: pickable,
     many: true,
     atLeast,
+    withoutM4a,
     refuse: (why, { name, size }) =>
       showToast(
         why === 'small' && !size ? `Invalid file ${name}, Choose another file` : refusalText(why, name),

@@ -21,7 +21,7 @@ export function ComplaintReply({ navigation, route }: ScreenProps<'ComplaintRepl
     const reply = await upload.run(async ({ send }) =>
       send<ComplaintMessageRecord>(settingsService`/v1/complaints/${complaintID}/message`, [
         { name: 'message', text: message },
-        ...(await fileFields(files)),
+        ...(await fileFields(files, true)),
       ]),
     )
     if (!reply) return

@@ -43,7 +43,7 @@ export function RegisterComplaint({ navigation, route }: ScreenProps<'RegisterCo
         [
           { name: 'subject', text: subject },
           { name: 'message', text: message },
-          ...(await fileFields(files)),
+          ...(await fileFields(files, true)),
         ],
       ),
     )
@@ -54,6 +54,7 @@ export function RegisterComplaint({ navigation, route }: ScreenProps<'RegisterCo
   return (
     <ComplaintForm
       title="Add Complaint"
+      withoutM4a
       message={message}
       onMessage={(typed) => {
         setMessage(typed)

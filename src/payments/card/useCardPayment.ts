@@ -1,17 +1,18 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { getCourseById } from '@/api/courses'
 import { createPaymentIntentApi } from '@/api/payments'
-import { deliver } from '@/core/services/attempt'
 import { CourseTypes } from '@/core/common/enums'
-import { failureText, somethingWrong, retryDelay } from '@/core/services/failure'
-import { observables } from '@/core/hubs/observables'
-import { sessionNumber } from '@/core/user/session'
 import { showFailure, showToast } from '@/core/common/toast'
-import { hasEntered } from '@/payments/road/hasEntered'
+import { getCourse } from '@/core/kept/cache'
+import { failureText, networkFailed, somethingWrong } from '@/core/services/failure'
+import { sessionNumber } from '@/core/user/session'
 import { sayProcessing } from '@/payments/road/sayProcessing'
+import { paidState, settle } from '@/payments/road/settle'
+import { payOnce, useIsUnderWay } from '@/payments/road/underWay'
 import type { BillingDetails, Cards } from '@/platform/cards'
 import type { CourseRecord } from '@/records/course'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
+import { cardIntents, isCharged, type CardIntent } from './cardIntents'
 
 interface Payment {
   course: CourseRecord
@@ -28,54 +29,63 @@ export function useCardPayment(
   { course, couponCode = '', learningPath }: Payment,
   { refused, done }: Outcome,
 ) {
-  const [busy, setBusy] = useState(false)
-  const state = useRef({ busy: false, open: true })
+  const busy = useIsUnderWay(course.id)
+  const isOpen = useRef(true)
   useEffect(() => {
-    const held = state.current
-    held.open = true
-    return () => void (held.open = false)
+    isOpen.current = true
+    return () => void (isOpen.current = false)
   }, [])
 
-  async function charge(cards: Cards, billing: BillingDetails): Promise<boolean> {
+  async function newIntent(cards: Cards, billing: BillingDetails): Promise<CardIntent> {
     const method = await cards.createPaymentMethod(billing)
     const modules = course.courseType === CourseTypes.RECORDED && { lpFeeCalculateReq: learningPath }
-    const intent = { couponCode, ...modules, paymentMethodId: method.id }
-    const { clientSecret } = await createPaymentIntentApi(course.id, intent)
-    return cards.confirmPayment(clientSecret, billing)
+    const request = { couponCode, ...modules, paymentMethodId: method.id }
+    const { clientSecret } = await createPaymentIntentApi(course.id, request)
+    const before = paidState(getCourse(course.id) ?? course)
+    return { course: course.id, secret: clientSecret, before }
   }
 
-  /** The card provider tells the institution in its own time. */
-  async function paidCourse(): Promise<CourseRecord | undefined> {
-    while (state.current.open) {
-      const found = await deliver(() => getCourseById(course.id))
-      if (!found || hasEntered(course, found)) return found
-      await new Promise((resolve) => setTimeout(resolve, retryDelay))
+  /** Whether an earlier charge went through though its answer was lost: the provider knows, or the course. */
+  async function wasCharged(intent: CardIntent): Promise<boolean> {
+    try {
+      return await isCharged(intent)
+    } catch {
+      const now = await getCourseById(course.id).catch(() => undefined)
+      if (!now) throw new Error(networkFailed)
+      return paidState(now) !== intent.before
     }
-    return undefined
+  }
+
+  async function charge(cards: Cards, billing: BillingDetails): Promise<CardIntent | undefined> {
+    const former = cardIntents.waiting(course.id)
+    if (former && (await wasCharged(former))) return former
+    const intent = await newIntent(cards, billing)
+    await cardIntents.keep(course.id, intent).catch(() => undefined)
+    try {
+      return (await cards.confirmPayment(intent.secret, billing)) ? intent : undefined
+    } catch (error) {
+      if (await wasCharged(intent)) return intent
+      await cardIntents.drop(course.id)
+      throw error
+    }
   }
 
   async function pay(cards: Cards, billing: BillingDetails) {
-    if (state.current.busy) return
-    state.current.busy = true
-    setBusy(true)
     const session = sessionNumber
     try {
-      if (!(await charge(cards, billing))) return showFailure(somethingWrong)
-      const paid = await paidCourse()
-      if (session !== sessionNumber) return
-      const { open } = state.current
-      if (paid) {
-        if (paid.plan) observables.triggerPaymentPlanUpdateObservable({ id: paid.id, paymentPlan: paid.plan })
-        observables.triggerCourseObservable({ delete: false, course: paid })
-        showToast('Success')
-      } else if (open) sayProcessing()
-      // The card has been charged: the form doesn't stay ready to do it again.
-      if (open) done()
+      await payOnce(course.id, async () => {
+        const intent = await charge(cards, billing)
+        if (!intent) return showFailure(somethingWrong)
+        const isShown = await settle(course.id, intent.before)
+        if (session !== sessionNumber) return
+        await cardIntents.drop(course.id)
+        if (isShown) showToast('Success')
+        else if (isOpen.current) sayProcessing()
+        // The card has been charged: the form doesn't stay ready to do it again.
+        if (isOpen.current) done()
+      })
     } catch (error) {
-      refused(error instanceof Error ? error.message : failureText(error))
-    } finally {
-      state.current.busy = false
-      setBusy(false)
+      if (session === sessionNumber) refused(error instanceof Error ? error.message : failureText(error))
     }
   }
   return { busy, pay }

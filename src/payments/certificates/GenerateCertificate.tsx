@@ -114,6 +114,7 @@ export function GenerateCertificate({ navigation, route }: ScreenProps<'Generate
             <View style={styles.row}>
               <View style={styles.half}>
                 <DateField
+                  pattern="dd MMMM yyyy"
                   label="Start Date"
                   placeholder="Select"
                   value={from}
@@ -123,6 +124,7 @@ export function GenerateCertificate({ navigation, route }: ScreenProps<'Generate
               </View>
               <View style={styles.half}>
                 <DateField
+                  pattern="dd MMMM yyyy"
                   label="End Date"
                   placeholder="Select"
                   value={to}

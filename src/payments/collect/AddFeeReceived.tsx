@@ -6,6 +6,7 @@ import {
   calculateDirectPaymentFeeApi,
 } from '@/api/feeCollection'
 import { ClassroomPaymentType, CourseTypes } from '@/core/common/enums'
+import { showToast } from '@/core/common/toast'
 import { somethingWrong } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
@@ -24,14 +25,24 @@ import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { DateField } from '@/ui/dates/DateField'
 import { colors, radius, space, text } from '@/ui/design'
+import { useAnchors } from '@/ui/form/useAnchors'
 import { FormField } from '@/ui/FormField'
 import { Loaded } from '@/ui/Loaded'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { fullName } from '@/ui/people/PersonRow'
-import { FailedNotice } from '@/ui/Notice'
+import { Notice } from '@/ui/Notice'
 import { Screen } from '@/ui/Screen'
-import { choiceOf, choicesBody, dueBounds, main, wrongChoice, type Choice, type Choices } from './choices'
+import {
+  choiceOf,
+  choicesBody,
+  dueBounds,
+  main,
+  noDay,
+  wrongChoice,
+  type Choice,
+  type Choices,
+} from './choices'
 import { owed } from './owed'
 import { PartChoice } from './PartChoice'
 
@@ -42,6 +53,7 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
   const isByModules = course.paymentType === ClassroomPaymentType.MODULE_WISE
   const name = fullName(subscriber)
   const ask = useAsk()
+  const anchors = useAnchors()
   const [tree, setTree] = useState(learningPathMap)
   const [choices, setChoices] = useState<Choices>({})
   const [now] = useState(() => new Date())
@@ -80,7 +92,8 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
   const failed = load.failed ?? (asksAgain ? changed.failed : undefined)
 
   const choose = (id: string | number) => (choice: Choice) => setChoices({ ...choices, [String(id)]: choice })
-  const messageFor = (id: string | number) => (isAsked && wrong?.id === id ? wrong.message : undefined)
+  const messageFor = (id: string | number) =>
+    wrong?.id === id && (isAsked || wrong.message !== noDay) ? wrong.message : undefined
 
   useObservable(
     ClassroomPageObservables.getCourseSubscriberObservable,
@@ -92,6 +105,8 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
   const collecting = useAction(
     (body: object) => addDirectFeeCollectionCourseApi(course.id, body, course.courseType),
     {
+      // A page that is opened anew must not record the same fee again.
+      key: `collect ${course.id} ${subscriber.id}`,
       said: 'Fee added successfully',
       failed: somethingWrong,
       saved: (user) =>
@@ -105,7 +120,8 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
   )
   async function submit() {
     setIsAsked(true)
-    if (wrong) return
+    if (wrong) return anchors.scrollTo(String(wrong.id))
+    if (isByModules && !modules?.lPids.length) return showToast('Please select atleast one module')
     const { currency, userID } = collection
     const paidOn = { notes, userID, currency, time: `${collection.time}Z` }
     const body = isLive
@@ -138,23 +154,27 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
   return (
     <Screen
       scroll
+      scrollRef={anchors.scroll}
       title="Fee Collection"
       ground={colors.ground}
       footer={
-        <Button
-          title="Submit"
-          busy={collecting.busy}
-          disabled={isReckoning || !!failed}
-          onPress={() => void submit()}
-        />
+        <View style={styles.foot}>
+          {!failed && <Sum label="Grand Total" value={money(sums.total, sums.currency)} busy={isReckoning} />}
+          <Button
+            title="Submit"
+            busy={collecting.busy}
+            disabled={isReckoning || !!failed}
+            onPress={() => void submit()}
+          />
+        </View>
       }
     >
       <StudentHead student={subscriber} role={course.role} />
       <Loaded load={load}>
         {() => (
           <>
-            {block && (
-              <View style={styles.card}>
+            {block && !(isByModules && !modules?.lPids.length) && (
+              <View style={styles.card} {...anchors.at(main)}>
                 <FeeBlocks blocks={[block]} />
                 {isLive && (
                   <PartChoice
@@ -169,7 +189,7 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
               </View>
             )}
             {(feeCategories.otherFeeCategories ?? []).map((category, at) => (
-              <View key={category.id} style={styles.card}>
+              <View key={category.id} style={styles.card} {...anchors.at(String(category.id))}>
                 {category.balanceFeePayment && <Text style={styles.due}>Balance Fee to Pay</Text>}
                 <FeeBlocks blocks={others.slice(at, at + 1)} />
                 <PartChoice
@@ -214,10 +234,14 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
       </View>
       {failed && !load.failed && (
         <View style={styles.card}>
-          <FailedNotice error={failed} retry={changed.reload} />
+          <Notice
+            icon="alert-circle-outline"
+            title="The amount could not be calculated"
+            action={{ title: 'Try again', onPress: changed.reload }}
+          />
         </View>
       )}
-      {!failed && (
+      {!failed && ((!isLive && taxesOf(sums.gst) > 0) || !!sums.writeOffAmount) && (
         <View style={styles.card}>
           {!isLive && taxesOf(sums.gst) > 0 && (
             <Sum label="GST" value={money(taxesOf(sums.gst), sums.currency)} busy={isReckoning} />
@@ -229,7 +253,6 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
               busy={isReckoning}
             />
           )}
-          <Sum label="Grand Total" value={money(sums.total, sums.currency)} busy={isReckoning} />
         </View>
       )}
     </Screen>
@@ -245,6 +268,7 @@ const Sum = ({ label, value, busy }: { label: string; value: string; busy: boole
 
 const styles = StyleSheet.create({
   card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
+  foot: { gap: space.s },
   due: { ...text.strong, color: colors.danger },
   row: { flexDirection: 'row', gap: space.m },
   half: { flex: 1 },

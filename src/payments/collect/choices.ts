@@ -23,11 +23,11 @@ export function dueBounds(
   { feeFrom, feeTo, balanceFeeInfo: left }: DuePart,
   planEnd: string | null | undefined,
 ): { earliest?: Date; latest?: Date } {
-  const latest = serverTime(feeTo ?? left?.to)
-  return {
-    earliest: serverTime(feeFrom ?? left?.from),
-    latest: latest && feeTo && feeTo === planEnd ? addDays(latest, -1) : latest,
-  }
+  const earliest = serverTime(feeFrom ?? left?.from)
+  const end = serverTime(feeTo ?? left?.to)
+  const latest = end && feeTo && feeTo === planEnd ? addDays(end, -1) : end
+  // A fee for a single day leaves no day between: then any will do.
+  return earliest && latest && earliest > latest ? {} : { earliest, latest }
 }
 
 export const whole: Choice = { partial: false, amount: '', due: '', writeOff: false }
@@ -39,11 +39,14 @@ export const choiceOf = (choices: Choices, id: Id): Choice => choices[String(id)
 
 const isAmount = (text: string) => /^\d*\.?\d*$/.test(text) && /\d/.test(text)
 
+/** Said only once the fee is to be recorded. */
+export const noDay = 'Select due date'
+
 function messageOf({ partial, amount, due }: Choice, total: number, isMain: boolean): string | undefined {
   if (!partial) return undefined
   if (!isAmount(amount)) return isMain ? 'Enter a valid amount' : 'Enter a valid fee'
   if (Number(amount) > total) return isMain ? 'Fee must be less than total amount' : 'Enter a valid fee'
-  return due ? undefined : 'Select due date'
+  return due ? undefined : noDay
 }
 
 /** The first choice that can't be taken, and why. */

@@ -1,11 +1,13 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { joinCourseApi } from '@/api/coursePurchase'
+import { getCourseById } from '@/api/courses'
 import { ClassroomPackage } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { isSignedIn } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
 import { AddressRequired } from '@/payments/road/AddressRequired'
+import { paidState } from '@/payments/road/settle'
 import { useAddress } from '@/payments/road/useAddress'
 import type { CourseRecord } from '@/records/course'
 import { useAsk } from '@/ui/ask'
@@ -35,9 +37,18 @@ export function JoinFoot({ course, title, ready, busy, onPay }: Props) {
   const isFree = course.paymentPlan === ClassroomPackage.FREE
   const closed = closedText(course)
   const lacksAddress = !isFree && isSignedIn() && address === null
-  const joining = useAction(() => joinCourseApi(course.id), {
+  async function join() {
+    const reply = await joinCourseApi(course.id).catch((error: unknown) => ({ error }))
+    if (reply && 'course' in reply) return reply.course
+    // The answer may have been lost after the student was let in.
+    const now = await getCourseById(course.id).catch(() => undefined)
+    if (now && paidState(now) !== paidState(course)) return now
+    throw reply && 'error' in reply ? reply.error : {}
+  }
+  const joining = useAction(join, {
+    key: `join ${course.id}`,
     // The page itself goes on to the course.
-    saved: (reply) => observables.triggerCourseObservable({ delete: false, course: reply.course }),
+    saved: (joined) => observables.triggerCourseObservable({ delete: false, course: joined }),
   })
 
   async function press() {

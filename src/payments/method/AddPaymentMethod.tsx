@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type TextInput } from 'react-native'
 import { getUserAddressApi } from '@/api/contactDetails'
 import { getAllPaymentMethodsOfCustomerApi } from '@/api/payments'
@@ -83,19 +84,27 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
     ({ setupIntentStatus }) => setupIntentStatus === SetupIntentStatus.VERIFIED,
   )
   const [chosen, choose] = useState<string>()
-  const saved =
-    !pays || chosen === 'new' ? undefined : (usable?.find(({ id }) => id === chosen) ?? usable?.[0])
+  // From the first character of a new method on, only "Change" puts a saved one in its place.
+  const isTyped = values.card || !!(values.name || values.email || values.phone || values.account)
+  const isNew = chosen === 'new' || (chosen === undefined && isTyped)
+  const saved = !pays || isNew ? undefined : (usable?.find(({ id }) => id === chosen) ?? usable?.[0])
   const shown = saved ? detailsOf(saved) : values
 
   // The store of the phone takes no new card within a payment.
   const lacksMethod = pays && os === 'ios' && methods.current && !usable?.length
-  useEffect(() => {
-    if (!lacksMethod) return
+  const close = () => closePage(navigation, route.key)
+  const wasSent = useRef(false)
+  const onLacking = useEffectEvent(() => {
+    // Whoever comes back without one has changed their mind.
+    if (wasSent.current) return close()
+    wasSent.current = true
     showToast('Please add a payment method first')
     goTo(navigation, 'Payments')
-  }, [lacksMethod, navigation])
-
-  const close = () => closePage(navigation, route.key)
+  })
+  const isInFront = useIsFocused()
+  useEffect(() => {
+    if (lacksMethod && isInFront) onLacking()
+  }, [lacksMethod, isInFront])
   const method = useMethod(route.params, {
     failed: (message) =>
       void ask({
@@ -116,7 +125,7 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
   function submit() {
     form.set({ saved })
     const valid = form.check()
-    if (valid && cards) void method.submit(cards, valid)
+    if (valid && (cards || saved)) void method.submit(cards, valid)
   }
   const hides = () => setSheet(undefined)
   const isCard = shown.kind === PaymentMethodTypes.CARD
@@ -131,7 +140,7 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
         <Button
           title={pays ? 'Subscribe' : 'Save'}
           busy={method.busy}
-          disabled={!cards || methods.loading || address.loading}
+          disabled={methods.loading || (!saved && (!cards || address.loading))}
           onPress={submit}
         />
       }
@@ -203,6 +212,7 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
             planStart={product?.planStart}
             planEnd={product?.planEnd}
             end={values.end}
+            isFixed={method.isSubscribed}
             message={form.messages.end}
             onChange={(end) => form.set({ end })}
           />

@@ -16,6 +16,8 @@ interface Props {
   /** "yyyy-MM-dd" */
   end: string
   message?: string
+  /** The subscription exists: it ends when it was asked to. */
+  isFixed?: boolean
   onChange(end: string): void
 }
 
@@ -24,7 +26,7 @@ const nameOf = (month: Date) => format(month, 'MMMM yyyy')
 const most = 5
 
 /** Until which month the card goes on paying. */
-export function Duration({ planStart, planEnd, end, message, onChange }: Props) {
+export function Duration({ planStart, planEnd, end, message, isFixed, onChange }: Props) {
   const [now] = useState(() => new Date())
   const first = serverTime(planStart) ?? now
   const last = serverTime(planEnd)
@@ -38,7 +40,7 @@ export function Duration({ planStart, planEnd, end, message, onChange }: Props) 
           <Text style={[text.body, styles.soft]}>{nameOf(first)}</Text>
         </View>
         <View style={styles.half}>
-          <RNPicker title="Select" value={end} onValueChange={onChange}>
+          <RNPicker title="Select" value={end} onValueChange={onChange} enabled={!isFixed}>
             {months.map((month) => (
               <RNPickerItem key={+month} label={nameOf(month)} value={dayOf(month)} />
             ))}

@@ -1,7 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { updateAddressApi } from '@/api/contactDetails'
 import { getCourseById } from '@/api/courses'
-import { createSetupIntentApi, payAnInvoiceApi, subscribeToPaymentViaStripeApi } from '@/api/payments'
+import {
+  createSetupIntentApi,
+  getAllSubscriptionsApi,
+  payAnInvoiceApi,
+  subscribeToPaymentViaStripeApi,
+} from '@/api/payments'
 import type { Cards } from '@/platform/cards'
 import { newMethod } from './methodForm'
 import { useMethod } from './useMethod'
@@ -14,6 +19,7 @@ test('a refused payment is tried again without another card, subscription or add
   jest.useFakeTimers()
   jest.mocked(updateAddressApi).mockResolvedValue({})
   jest.mocked(createSetupIntentApi).mockResolvedValue({ clientSecret: 'secret' })
+  jest.mocked(getAllSubscriptionsApi).mockResolvedValue({ body: [], length: 0 })
   jest.mocked(subscribeToPaymentViaStripeApi).mockResolvedValue({ latestInvoice: 7 })
   jest
     .mocked(payAnInvoiceApi)

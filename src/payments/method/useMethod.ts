@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react'
 import { updateAddressApi } from '@/api/contactDetails'
 import { getCourseById } from '@/api/courses'
 import { createSetupIntentApi, payAnInvoiceApi, subscribeToPaymentViaStripeApi } from '@/api/payments'
-import { deliver } from '@/core/services/attempt'
 import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { paymentsPageObservables } from '@/core/hubs/paymentsPageObservables'
@@ -11,10 +10,13 @@ import { sessionNumber } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { PaymentMethodTypes, type PaymentMethodType } from '@/payments/hub/methodTypes'
 import type { PaymentsRoutes } from '@/payments/params'
+import { announce } from '@/payments/road/settle'
+import { payOnce, useIsUnderWay } from '@/payments/road/underWay'
 import { SubscriptionType } from '@/payments/subscriptionType'
 import type { BillingDetails, Cards, Deposits } from '@/platform/cards'
 import type { Id } from '@/records/common'
 import { knownTown } from '@/ui/form/knownTown'
+import { isInvoicePaid, openInvoice } from './invoices'
 import type { MethodValues } from './methodForm'
 
 /** The provider tells the institution in its own time. What waits for that ends with the session. */
@@ -37,6 +39,8 @@ interface Page {
 /** Saves a card or a bank account with the card provider, and pays with one. */
 export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMethod'], page: Page) {
   const [busy, setBusy] = useState(false)
+  const [isSubscribed, setIsSubscribed] = useState(false)
+  const isElsewhere = useIsUnderWay(productDetails?.id ?? '')
   const held = useRef({
     open: true,
     busy: false,
@@ -62,7 +66,8 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
       setBusy(false)
     }
     try {
-      await work()
+      // One payment for a course at a time, whichever page began it.
+      await (productDetails ? payOnce(productDetails.id, work) : work())
       end()
     } catch (error) {
       end()
@@ -124,34 +129,51 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
     const { id: courseId, couponCode = '' } = productDetails!
     const subscribes = type === SubscriptionType.SUBSCRIBE_TO_PAYMENT
     if (subscribes && !held.current.invoice) {
+      // An answer that was lost, also with the app, must not lead to a second subscription.
+      const found = await openInvoice(courseId)
       const subscription = { couponCode, paymentMethodID: method, subscriptionEnd: end }
-      held.current.invoice = (await subscribeToPaymentViaStripeApi(courseId, subscription)).latestInvoice
+      held.current.invoice =
+        found ??
+        (await subscribeToPaymentViaStripeApi(courseId, subscription)
+          .then(({ latestInvoice }) => latestInvoice)
+          .catch(async (error: unknown) => {
+            const made = await openInvoice(courseId).catch(() => undefined)
+            if (made === undefined) throw error
+            return made
+          }))
+      setIsSubscribed(true)
     }
-    if (held.current.invoice) {
-      await payAnInvoiceApi(held.current.invoice, method)
+    const { invoice } = held.current
+    if (invoice) {
+      await payAnInvoiceApi(invoice, method).catch(async (error: unknown) => {
+        if (!(await isInvoicePaid(courseId, invoice).catch(() => false))) throw error
+      })
       await wait(5000)
     }
     const session = sessionNumber
-    const course = await deliver(() => getCourseById(courseId))
+    // Paid is paid: when the course can't be read now, its own pages load it.
+    const course = await getCourseById(courseId).catch(() => undefined)
     if (session !== sessionNumber) return
-    if (course?.plan)
-      observables.triggerPaymentPlanUpdateObservable({ id: course.id, paymentPlan: course.plan })
-    if (course) observables.triggerCourseObservable({ delete: false, course })
+    if (course) announce(course)
     showToast(subscribes ? 'Subscription completed successfully' : 'Paid successfully')
     if (held.current.open) page.close()
   }
 
   return {
-    busy,
+    busy: busy || isElsewhere,
+    /** The subscription exists: only its first payment is still due. */
+    isSubscribed,
     reloadMethods,
     /** Another card has been typed. */
     cardChanged: () => void (held.current.card = undefined),
-    submit: (cards: Cards, values: MethodValues) =>
+    /** A saved method needs nothing from the provider. */
+    submit: (cards: Cards | undefined, values: MethodValues) =>
       run(async () => {
         const { saved, kind } = values
         if (type === SubscriptionType.SUBSCRIBE_TO_PAYMENT)
           observables.triggerStripeSubscriptionInitiatedObservable(true)
         if (saved) return pay(String(saved.id), values.end)
+        if (!cards) return
         if (kind === PaymentMethodTypes.CARD) {
           const card = await saveCard(cards, values)
           if (type !== SubscriptionType.ADD_PAYMENT_METHOD) return pay(card, values.end)

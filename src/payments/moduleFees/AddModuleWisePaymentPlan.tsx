@@ -1,3 +1,4 @@
+import { pricesSettled } from '@/ui/money/conversions'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
@@ -39,6 +40,7 @@ export function AddModuleWisePaymentPlan({ navigation, route }: Page) {
   const change = (id: Id, edit: (module: Node) => Node) => setTree((held) => withModule(held, id, edit))
 
   const saving = useAction(() => addLearningPathModuleFeeApi(courseId, tree, isFromContentsPage), {
+    after: pricesSettled,
     good: (course) => !!course?.id,
     said: 'Module fees updated!',
     failed: failureText,

@@ -53,6 +53,7 @@ export const allModules = (path: Item, offered: (module: Item) => boolean = () =
 /** A module comes with all before it, and takes all after it along when it goes. */
 export function toggled(tree: Node, order: readonly Id[], id: Id, checked: boolean): Node {
   const at = order.findIndex((one) => sameId(one, id))
+  if (at < 0) return tree
   const changed = new Set((checked ? order.slice(0, at + 1) : order.slice(at)).map(String))
   const change = (one: Node): Node => ({
     ...one,
@@ -68,14 +69,10 @@ const sum = (nodes: readonly Node[], amount: (one: Node) => number) =>
   nodes.reduce((all, one) => all + amount(one), 0)
 const ifChosen = (one: Node, amount: number) => (one.checked ? amount : 0)
 
-/** Modules that hold others cost what those cost. */
-export const totalPrice = (tree: Node): number =>
-  priceOf(tree) +
-  sum(tree.lPids, (one) =>
-    one.lPids.length
-      ? sum(one.lPids, (inner) => ifChosen(inner, priceOf(inner)))
-      : ifChosen(one, priceOf(one)),
-  )
+/** Modules that hold others cost what those cost, however deep they lie. */
+const costOf = (one: Node): number =>
+  one.lPids.length ? sum(one.lPids, costOf) : ifChosen(one, priceOf(one))
+export const totalPrice = (tree: Node): number => priceOf(tree) + sum(tree.lPids, costOf)
 
 export const totalDiscount = (tree: Node): number =>
   sum(tree.lPids, (one) =>
@@ -85,7 +82,9 @@ export const totalDiscount = (tree: Node): number =>
 /** Only what was chosen; a module whose own modules were all left out goes, too. */
 export const pruned = (tree: Node): Node => ({
   ...tree,
-  lPids: tree.lPids
-    .filter(({ checked, lPids }) => checked && (!lPids.length || lPids.some((inner) => inner.checked)))
-    .map(pruned),
+  lPids: tree.lPids.flatMap((one) => {
+    if (!one.checked) return []
+    const kept = pruned(one)
+    return one.lPids.length && !kept.lPids.length ? [] : [kept]
+  }),
 })

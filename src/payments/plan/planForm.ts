@@ -7,6 +7,7 @@ import { parseISO } from 'date-fns/parseISO'
 import { startOfDay } from 'date-fns/startOfDay'
 import { startOfMonth } from 'date-fns/startOfMonth'
 import { ClassroomPackage, ClassroomPaymentType, FeeDiscountTypes } from '@/core/common/enums'
+import { lastAccessDay } from '@/core/user/access'
 import { dayText, serverTime } from '@/core/common/times'
 import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
@@ -69,11 +70,12 @@ export function planValues(
   const discounted = !!discount && discount.percentage > 0
   const charged = !!extraFee && extraFee.fee > 0
   const automatic = !!disableAccess?.automatic
+  const last = lastAccessDay(plan)
   return {
     start: day(plan?.planStart),
     end: day(plan?.planEnd),
     currency: plan?.currency ?? first?.currency ?? course.currency ?? '',
-    fee: plan ? (plan.fee ?? 0).toFixed(2) : String(first?.fee ?? course.fee ?? ''),
+    fee: plan ? Number(plan.fee ?? 0).toFixed(2) : String(first?.fee ?? course.fee ?? ''),
     paymentType: plan ? (plan.paymentType ?? ClassroomPaymentType.MONTHLY) : (course.paymentType ?? 0),
     months: String((plan ?? course).feeCollectionInterval || 1),
     packageAt: 0,
@@ -92,7 +94,7 @@ export function planValues(
     disables: automatic || !!disableAccess?.nextDisableTime,
     automatic,
     days: automatic ? String(disableAccess.noOfDaysAfterExpired ?? 0) : '0',
-    disableOn: automatic ? '' : day(disableAccess?.nextDisableTime),
+    disableOn: automatic || !last ? '' : dayText(last),
     categories: ((plan ?? course).otherFeeCategories ?? []).map(rowOf),
   }
 }

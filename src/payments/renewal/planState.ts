@@ -1,4 +1,6 @@
+import { endOfDay } from 'date-fns/endOfDay'
 import { format } from 'date-fns/format'
+import { lastAccessDay } from '@/core/user/access'
 import { calculateDifferenceFromToday, serverTime } from '@/core/common/times'
 import { getLanguage } from '@/core/common/words'
 import type { FeePlanRecord } from '@/records/fee'
@@ -54,7 +56,8 @@ export function renewal(plan: FeePlanRecord): string[] | undefined {
   const isDue = (!!paid && !!start && paid < start) || calculateDifferenceFromToday(plan.planExpiry) <= 5
   if (isPaidUp || !isDue || plan.paymentSubscribed) return undefined
   const place = getLanguage().classroom_small
-  const blocked = serverTime(plan.disableAccess?.nextDisableTime)
+  const lastDay = lastAccessDay(plan)
+  const blocked = lastDay && endOfDay(lastDay)
   const inTime = `Pay now to access this ${place} without any interruptions`
   if (!blocked) return [inTime]
   if (!isAhead(plan.planExpiry)) return [`Pay now to get access in this ${place} again`]

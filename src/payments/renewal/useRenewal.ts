@@ -19,6 +19,7 @@ export function useRenewal({ course, kind, ...options }: Renewal) {
   return usePaymentRoad({
     ...options,
     course,
+    isRenewal: true,
     card(fee) {
       if (!canShowStripeSubscription(fee, kind ?? { courseType, paymentType: plan?.paymentType }))
         return false

@@ -37,7 +37,7 @@ interface Props extends Contents {
 /** Shows what is owed, and pays it. */
 export function PaymentDialog({ visible, loading, ...contents }: Props) {
   return (
-    <BottomSheet isVisible={visible} onForceCloseModal={contents.onRequestClose}>
+    <BottomSheet isVisible={visible} onForceCloseModal={contents.onRequestClose} sticky={loading}>
       {loading ? <ProcessPayment /> : <Fee {...contents} />}
     </BottomSheet>
   )

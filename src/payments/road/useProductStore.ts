@@ -1,16 +1,21 @@
+import { attempt } from '@/core/services/attempt'
+import { isSignedIn } from '@/core/user/session'
 import { useEffect, useState } from 'react'
 import { getInAppProductsApi } from '@/api/coursePurchase'
 import { closeStore, openStore, sellsInStore } from '@/platform/storePurchase'
 
 /** Whether paying can begin: the iOS app first has to know what its store sells. */
 export function useProductStore(readyWithoutProducts = false): boolean {
-  const [ready, setReady] = useState(!sellsInStore)
+  // A visitor signs in before anything is bought.
+  const needsStore = sellsInStore && isSignedIn()
+  const [ready, setReady] = useState(!needsStore)
   useEffect(() => {
-    if (!sellsInStore) return
+    if (!needsStore) return
+    const leaving = new AbortController()
     let isOpen = true
     let connected = false
     async function prepare() {
-      const products = (await getInAppProductsApi())?.ios ?? []
+      const products = (await attempt(getInAppProductsApi, { signal: leaving.signal }))?.ios ?? []
       if (products.length) {
         await openStore(products)
         connected = true
@@ -21,8 +26,9 @@ export function useProductStore(readyWithoutProducts = false): boolean {
     prepare().catch((error: unknown) => console.warn('The store is not available', error))
     return () => {
       isOpen = false
+      leaving.abort()
       if (connected) void closeStore()
     }
-  }, [readyWithoutProducts])
+  }, [needsStore, readyWithoutProducts])
   return ready
 }

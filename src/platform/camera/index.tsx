@@ -1,5 +1,7 @@
 import { Camera as permissions, CameraView } from 'expo-camera'
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { fitInside } from '@/platform/fitInside'
 import type { CameraProps } from './types'
 
 export const requestCameraPermission = async (): Promise<boolean> =>
@@ -12,6 +14,7 @@ export const turnsPhotos = true
 export function Camera({ ref, position, flash, onReady, onRefused, style }: CameraProps) {
   const view = useRef<CameraView>(null)
   const [granted, setGranted] = useState(false)
+  const [box, setBox] = useState({ width: 0, height: 0 })
   const refused = useEffectEvent(onRefused)
   useEffect(() => {
     let open = true
@@ -29,14 +32,22 @@ export function Camera({ ref, position, flash, onReady, onRefused, style }: Came
   }))
   if (!granted) return null
   return (
-    <CameraView
-      ref={view}
-      style={style}
-      facing={position}
-      flash={flash}
-      responsiveOrientationWhenOrientationLocked
-      onCameraReady={() => onReady({ hasFlash: position === 'back' })}
-      onMountError={onRefused}
-    />
+    <View style={[style, styles.middle]} onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)}>
+      {box.width > 0 && (
+        <CameraView
+          ref={view}
+          // Both systems cut a picture that doesn't fill its view: what isn't seen would be on the photo.
+          ratio="4:3"
+          style={fitInside(box.width < box.height ? { width: 3, height: 4 } : { width: 4, height: 3 }, box)}
+          facing={position}
+          flash={flash}
+          responsiveOrientationWhenOrientationLocked
+          onCameraReady={() => onReady({ hasFlash: position === 'back' })}
+          onMountError={onRefused}
+        />
+      )}
+    </View>
   )
 }
+
+const styles = StyleSheet.create({ middle: { alignItems: 'center', justifyContent: 'center' } })

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { loadScript } from '@/platform/browserScript'
-import type { BillingDetails, CardFieldProps, CardProviderProps, Cards } from './types'
+import type { BillingDetails, CardFieldProps, CardProviderProps, Cards, PaymentState } from './types'
 
 export type { BankAccount, BillingDetails, Cards, Deposits } from './types'
 
@@ -26,6 +26,7 @@ interface Provider {
   elements(): { create(kind: 'card', options: object): Element }
   createPaymentMethod(method: object): Promise<Reply>
   confirmCardPayment(clientSecret: string, payment: object): Promise<Reply>
+  retrievePaymentIntent(clientSecret: string): Promise<Reply>
   confirmCardSetup(clientSecret: string, setup: object): Promise<Reply>
   collectBankAccountForSetup(request: object): Promise<Reply>
   confirmUsBankAccountSetup(clientSecret: string, setup: object): Promise<Reply>
@@ -44,6 +45,19 @@ const billed = ({ address, ...person }: BillingDetails) => {
 function good({ error, ...reply }: Reply) {
   if (error) throw new Error(error.message)
   return reply
+}
+
+const isTaken = (intent?: Intent) => intent?.status === 'succeeded' || intent?.status === 'processing'
+
+/** Asks the provider about a payment whose answer was lost. */
+export async function stateOfPayment(
+  clientSecret: string,
+  key: string,
+  script: string,
+): Promise<PaymentState> {
+  await loadScript(script)
+  const { paymentIntent } = good(await window.Stripe!(key).retrievePaymentIntent(clientSecret))
+  return isTaken(paymentIntent) ? 'taken' : 'open'
 }
 
 class BrowserCards implements Cards {
@@ -68,7 +82,7 @@ class BrowserCards implements Cards {
   async confirmPayment(clientSecret: string, billing: BillingDetails) {
     const payment = { payment_method: { card: this.#card, billing_details: billed(billing) } }
     const { paymentIntent } = good(await this.#provider.confirmCardPayment(clientSecret, payment))
-    return paymentIntent?.status === 'succeeded'
+    return isTaken(paymentIntent)
   }
   async saveCard(clientSecret: string, methodId: string) {
     good(await this.#provider.confirmCardSetup(clientSecret, { payment_method: methodId }))
@@ -106,11 +120,18 @@ export function useCards(publishableKey: string, script: string): Cards | undefi
   const [cards, setCards] = useState<Cards>()
   useEffect(() => {
     let isOpen = true
-    loadScript(script).then(
-      () => isOpen && setCards(new BrowserCards(window.Stripe!(publishableKey))),
-      () => undefined,
-    )
-    return () => void (isOpen = false)
+    let timer: ReturnType<typeof setTimeout>
+    // Until it comes: somebody may look at the page while the connection is bad.
+    const load = () =>
+      void loadScript(script).then(
+        () => isOpen && setCards(new BrowserCards(window.Stripe!(publishableKey))),
+        () => isOpen && (timer = setTimeout(load, 5000)),
+      )
+    load()
+    return () => {
+      isOpen = false
+      clearTimeout(timer)
+    }
   }, [publishableKey, script])
   return cards
 }

@@ -22,7 +22,7 @@ export type Deposits = 'amounts' | 'descriptorCode'
 /** The card provider: it alone sees the card that was typed into `CardField`. Refusals carry its own words. */
 export interface Cards {
   createPaymentMethod(billing: BillingDetails): Promise<{ id: string }>
-  /** Charges the card, under the secret of a payment; resolves with whether it is paid. */
+  /** Charges the card, under the secret of a payment; resolves with whether the money is on its way. */
   confirmPayment(clientSecret: string, billing: BillingDetails): Promise<boolean>
   /** Keeps a payment method for later payments. */
   saveCard(clientSecret: string, methodId: string, billing: BillingDetails): Promise<void>
@@ -45,3 +45,6 @@ export interface CardProviderProps {
   publishableKey: string
   children: ReactElement
 }
+
+/** What became of a payment at the provider: money taken or on its way, or nothing so far. */
+export type PaymentState = 'taken' | 'open'

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import type { PDFDocumentProxy, PDFPageProxy } from 'pdfjs-dist'
 
 interface Size {
@@ -21,6 +21,8 @@ interface Props {
   whole: boolean
   onLink(address: string): void
   onJump(page: number): void
+  /** It has grown or shrunk. */
+  onSize(): void
 }
 
 /** Larger canvases are refused by phones. */
@@ -33,7 +35,7 @@ async function targetOf(pdf: PDFDocumentProxy, dest: string | unknown[]): Promis
 }
 
 /** One page, drawn while it is near the window. */
-export function PdfPage({ pdf, number, first, scale, view, whole, onLink, onJump }: Props) {
+export function PdfPage({ pdf, number, first, scale, view, whole, onLink, onJump, onSize }: Props) {
   const frame = useRef<HTMLDivElement>(null)
   const paper = useRef<HTMLDivElement>(null)
   const [isNear, setNear] = useState(false)
@@ -44,6 +46,9 @@ export function PdfPage({ pdf, number, first, scale, view, whole, onLink, onJump
   const zoom = scale * (whole ? Math.min(fit, view.height / size.height) : fit)
   const width = size.width * zoom
   const height = size.height * zoom
+
+  const resized = useEffectEvent(onSize)
+  useLayoutEffect(() => resized(), [width, height])
 
   useEffect(() => {
     const observer = new IntersectionObserver(([entry]) => setNear(!!entry?.isIntersecting), {

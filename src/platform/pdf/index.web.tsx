@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import type { PDFDocumentProxy } from 'pdfjs-dist'
 import { openPdf } from './openPdf'
-import { pageInView } from './pageInView'
+import { pageInView, placeAt } from './pageInView'
 import { PdfPage } from './PdfPage'
 import type { PdfProps } from './types'
 
@@ -9,6 +9,16 @@ import type { PdfProps } from './types'
 interface Loaded {
   pdf: PDFDocumentProxy
   first: { width: number; height: number }
+}
+
+interface Place {
+  page: number
+  /** How far down the page, from 0 to 1. */
+  part: number
+  /** How far across the document lies the middle of the view, from 0 to 1. */
+  left: number
+  /** Pixels from the top of the view. */
+  below: number
 }
 
 function useDocument({ uri, password, ...tell }: PdfProps) {
@@ -51,10 +61,25 @@ export function PdfDocument(props: PdfProps) {
     setPage(next)
     onPage(next)
   }
+  // What the reader looks at, as a place in a page, stays where it is while pages around it get their size, and while
+  // the zoom or the window changes.
+  const held = useRef<Place>({ page: 1, part: 0, left: 0.5, below: 0 })
+  const set = useRef(0)
+  const settle = () => {
+    const box = view.current
+    if (!box) return
+    const { page: at, part, left, below } = held.current
+    const target = box.children[at - 1] as HTMLElement | undefined
+    if (!target) return
+    const middle = onePage && (target.offsetHeight - box.clientHeight) / 2
+    box.scrollTop = target.offsetTop + (middle || part * target.offsetHeight - below)
+    box.scrollLeft = left * box.scrollWidth - box.clientWidth / 2
+    set.current = box.scrollTop
+  }
   const goTo = (next: number) => {
     show(next)
-    const target = view.current?.children[next - 1] as HTMLElement | undefined
-    if (target) view.current!.scrollTop = target.offsetTop
+    held.current = { ...held.current, page: next, part: 0, below: 0 }
+    settle()
   }
   useImperativeHandle(ref, () => ({ setPage: goTo }))
 
@@ -66,33 +91,18 @@ export function PdfDocument(props: PdfProps) {
     return () => observer.disconnect()
   }, [])
 
-  // What is in the middle stays there while the pages grow or shrink.
-  const last = useRef({ width: 0, top: 0, left: 0 })
-  const width = size.width * scale
-  useLayoutEffect(() => {
-    const box = view.current
-    if (!box || !width) return
-    const { top, left, width: before } = last.current
-    const by = before ? width / before : 1
-    last.current.width = width
-    box.scrollTop = (top + box.clientHeight / 2) * by - box.clientHeight / 2
-    box.scrollLeft = (left + box.clientWidth / 2) * by - box.clientWidth / 2
-  }, [width])
-  useLayoutEffect(() => {
-    const box = view.current
-    const alone = onePage ? (box?.children[page - 1] as HTMLElement | undefined) : undefined
-    if (box && alone) box.scrollTop = alone.offsetTop + (alone.offsetHeight - box.clientHeight) / 2
-  }, [onePage, page, width])
-
   const onScroll = () => {
     const box = view.current
     if (!box) return
-    const { scrollTop: top, scrollLeft: left, clientHeight: height } = box
-    Object.assign(last.current, { top, left })
+    const { scrollTop: top, scrollLeft, scrollWidth, clientWidth, clientHeight: height } = box
+    held.current.left = (scrollLeft + clientWidth / 2) / scrollWidth
+    // Only the reader chooses another place.
+    if (Math.abs(top - set.current) < 1) return
     const spans = ([...box.children] as HTMLElement[]).map((child) => ({
       top: child.offsetTop,
       height: child.offsetHeight,
     }))
+    held.current = { ...held.current, ...placeAt(spans, top + height / 2), below: height / 2 }
     show(pageInView(spans, { top, height }, page))
   }
   return (
@@ -104,6 +114,8 @@ export function PdfDocument(props: PdfProps) {
         flex: 1,
         minHeight: 0,
         overflow: onePage ? 'hidden' : 'auto',
+        // The browser would move the pages, too.
+        overflowAnchor: 'none',
         backgroundColor: '#f5f5f5',
         pointerEvents: onePage ? 'none' : undefined,
       }}
@@ -121,6 +133,7 @@ export function PdfDocument(props: PdfProps) {
             whole={onePage}
             onLink={onLink}
             onJump={goTo}
+            onSize={settle}
           />
         ))}
     </div>

@@ -9,6 +9,7 @@ export async function resizeImage(address: string, to: Resizing): Promise<Resize
     uri,
     path,
     name: path.slice(path.lastIndexOf('/') + 1),
+    type: `image/${to.format}`,
     size: await files.size(uri),
     width,
     height,

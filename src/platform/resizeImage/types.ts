@@ -10,6 +10,8 @@ export interface ResizedImage {
   uri: string
   path: string
   name: string
+  /** Of what was written, whatever the picture was before. */
+  type: 'image/jpeg' | 'image/png'
   size: number
   width: number
   height: number

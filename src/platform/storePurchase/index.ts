@@ -15,7 +15,6 @@ let connected: Promise<void> | undefined
 async function connect() {
   const store = await load()
   await store.initConnection()
-  await store.clearTransactionIOS()
 }
 
 /** Connects to the store and looks up what is for sale. Each caller for whom that succeeds closes it again. */
@@ -59,6 +58,15 @@ export async function buy(product: string): Promise<StorePurchase> {
     }
     store.requestPurchase({ request: { apple: { sku: product } }, type: 'in-app' }).catch(fail)
   })
+}
+
+/** What the store has sold and nobody has finished: the app was closed, or a parent has agreed only now. */
+export async function unfinished(product: string): Promise<StorePurchase | undefined> {
+  const store = await load()
+  await (connected ??= connect())
+  const found = (await store.getPendingTransactionsIOS()).find((purchase) => purchase.productId === product)
+  if (!found) return undefined
+  return { ...found, transactionReceipt: (await store.getReceiptDataIOS()) ?? undefined }
 }
 
 /** Tells the store that the buyer has what was paid for. */

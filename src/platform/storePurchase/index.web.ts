@@ -10,3 +10,4 @@ export const openStore: (products: string[]) => Promise<void> = none
 export const closeStore: () => Promise<void> = () => Promise.resolve()
 export const buy: (product: string) => Promise<StorePurchase> = none
 export const finish: (purchase: StorePurchase) => Promise<void> = none
+export const unfinished: (product: string) => Promise<StorePurchase | undefined> = none

@@ -58,9 +58,17 @@ export const handleOf = (command: (func: string, args: unknown[]) => void): Vide
   pause: () => command('pauseVideo', []),
 })
 
-/** Hands on what the page tells. */
+function read(text: unknown): Message {
+  try {
+    return (JSON.parse(String(text)) as Message | null) ?? {}
+  } catch {
+    return {}
+  }
+}
+
+/** Hands on what the page tells. Anything within it can speak: what isn't understood says nothing. */
 export function hear(text: unknown, { onReady, onLength, onFullScreen, onState }: VideoSiteProps) {
-  const { ready, length, fullScreen, state, at = 0 } = JSON.parse(String(text)) as Message
+  const { ready, length, fullScreen, state, at = 0 } = read(text)
   if (ready) onReady?.()
   if (length !== undefined) onLength?.(length)
   if (fullScreen !== undefined) onFullScreen?.(fullScreen)

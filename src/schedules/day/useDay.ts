@@ -10,11 +10,14 @@ import { useLoad } from '@/ui/data/useLoad'
 export const useDay = (day: Day): CalendarDayRecord | undefined =>
   useRecord('calendarMonth', monthId(day))?.events.find(({ dayOfMonth }) => dayOfMonth === day.day)
 
-const hourOf = ({ start = '' }: ScheduleRecord) => parseInt(start, 10) || 0
+const minuteOf = ({ start = '' }: ScheduleRecord) => {
+  const [hour = 0, minute = 0] = start.split(':').map((part) => parseInt(part, 10) || 0)
+  return hour * 60 + minute
+}
 
-/** By the hour in which they begin; within one hour as they came. */
-export const byHour = (schedules: readonly ScheduleRecord[]) =>
-  schedules.toSorted((a, b) => hourOf(a) - hourOf(b))
+/** In the order in which they begin. */
+export const byStart = (schedules: readonly ScheduleRecord[]) =>
+  schedules.toSorted((a, b) => minuteOf(a) - minuteOf(b))
 
 /** The classes of a day. The month has brought them; they are asked for when it has none, and on request. */
 export function useDaySchedules(date: Day) {
@@ -35,8 +38,9 @@ export function useDaySchedules(date: Day) {
   )
   return {
     day,
-    schedules: byHour(day?.events ?? []),
-    loading: when && !load.current && !load.failed,
+    schedules: byStart(day?.events ?? []),
+    /** Also after a failure: nobody may announce a leave that suspends no class. */
+    loading: when && !load.current,
     failed: load.failed,
     refresh: () => (isPulled ? load.reload() : setIsPulled(true)),
   }

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { byHour, useDay } from '@/schedules/day/useDay'
+import { byStart, useDay } from '@/schedules/day/useDay'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
@@ -18,7 +18,7 @@ export function TutorLeaveAnnounce({ navigation, route }: ScreenProps<'TutorLeav
     return (
       <AnnounceLeave
         date={date}
-        schedules={byHour(first?.events ?? [])}
+        schedules={byStart(first?.events ?? [])}
         navigation={navigation}
         leave={leave}
       />

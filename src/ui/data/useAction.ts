@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { asFailure, somethingWrong } from '@/core/services/failure'
 import { covered } from '@/core/services/covered'
 import { sessionNumber } from '@/core/user/session'
@@ -6,6 +6,8 @@ import { forgetFailures, showFailure, showToast } from '@/core/common/toast'
 import type { ApiErrorRecord } from '@/records/common'
 
 export interface ActionOptions<A extends unknown[], R> {
+  /** What must have arrived before it is sent, such as prices in other currencies. */
+  after?(): Promise<unknown>
   /** Whether a reply means success; some services answer 200 to a refusal. */
   good?(reply: R): boolean
   /** Runs also when the page has gone, unless the session has ended: publish, keep, tell. */
@@ -20,11 +22,22 @@ export interface ActionOptions<A extends unknown[], R> {
   undo?(error: ApiErrorRecord, ...args: A): void
   /** Covers the app with its spinner meanwhile. */
   cover?: boolean
-  /** The same action runs once, however many open pages show its button. */
+  /** What it is about: it runs once, and all its buttons are busy, whichever pages show them. */
   key?: string
 }
 
 const running = new Set<string>()
+const listeners = new Set<() => void>()
+const subscribe = (changed: () => void) => {
+  listeners.add(changed)
+  return () => void listeners.delete(changed)
+}
+/** A page that is opened anew shows what another one has begun. */
+function setRunning(key: string, isOn: boolean) {
+  if (isOn) running.add(key)
+  else running.delete(key)
+  listeners.forEach((changed) => changed())
+}
 
 /** One request that the user starts with a press. It is sent once and never repeated by itself. */
 export function useAction<A extends unknown[], R>(
@@ -47,16 +60,17 @@ export function useAction<A extends unknown[], R>(
     const { key, cover } = held.options
     if (held.busy || (key && running.has(key))) return
     held.busy = true
-    if (key) running.add(key)
+    if (key) setRunning(key, true)
     setBusy(true)
     const session = sessionNumber
     const end = () => {
       held.busy = false
-      if (key) running.delete(key)
+      if (key) setRunning(key, false)
       setBusy(false)
     }
     let reply: R
     try {
+      if (held.options.after) await held.options.after()
       const { good, saved } = held.options
       // It may still succeed after the user has been let go on.
       const late = (value: R) => {
@@ -82,5 +96,6 @@ export function useAction<A extends unknown[], R>(
     saved?.(reply, ...args)
     if (held.open) done?.(reply, ...args)
   }, [])
-  return { busy, start: useCallback((...args: A) => void start(...args), [start]) }
+  const isElsewhere = useSyncExternalStore(subscribe, () => !!options.key && running.has(options.key))
+  return { busy: busy || isElsewhere, start: useCallback((...args: A) => void start(...args), [start]) }
 }

@@ -15,7 +15,7 @@ async function fileFields(place: string, file: PickedFileRecord): Promise<FormFi
   const still = stillOf(measured)
   // A picture that can't be drawn anew goes as it is.
   const sent = type.includes('image') ? await fitPicture(file, pictureBox).catch(() => file) : file
-  const fields: FormField[] = [{ name: `${place}.file`, file: sent, type: getMimeType(type) }]
+  const fields: FormField[] = [{ name: `${place}.file`, file: sent, type: getMimeType(sent.type) }]
   if (still) fields.push({ name: `${place}.thumbnail`, file: still })
   if (/video|audio/.test(type))
     fields.push({ name: `${place}.duration`, text: String(measured.duration ?? 0) })

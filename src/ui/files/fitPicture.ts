@@ -1,4 +1,6 @@
 import { files } from '@/platform/files'
+import { fitInside } from '@/platform/fitInside'
+import { renamed } from '@/platform/mimeTypes'
 import { resizeImage } from '@/platform/resizeImage'
 import { imageSize } from '@/platform/resizeImage/imageSize'
 import type { PickedFileRecord } from '@/records/common'
@@ -8,22 +10,19 @@ export interface Box {
   height: number
 }
 
-/** The largest size with the proportions of a picture that a box can hold. */
+/** The same in whole pixels, of which it has some. */
 export function fitInto(picture: Box, box: Box): Box {
-  const scale = Math.min(box.width / picture.width, box.height / picture.height)
-  return {
-    width: Math.max(1, Math.round(picture.width * scale)),
-    height: Math.max(1, Math.round(picture.height * scale)),
-  }
+  const { width, height } = fitInside(picture, box)
+  return { width: Math.max(1, Math.round(width)), height: Math.max(1, Math.round(height)) }
 }
 
-/** A picked picture, drawn anew to fill a box, without what the camera noted in it. */
+/** A picked picture, drawn anew to fill a box, without what the camera noted in it. It keeps its name. */
 export async function fitPicture(file: PickedFileRecord, box: Box): Promise<PickedFileRecord> {
   const source = await files.address(file.fileCopyUri ?? file.uri)
-  const { uri, name, size, blob } = await resizeImage(source, {
+  const { uri, type, size, blob } = await resizeImage(source, {
     ...fitInto(await imageSize(source), box),
     rotation: 0,
     format: /jpe?g/.test(file.type) ? 'jpeg' : 'png',
   })
-  return { uri, name, type: file.type, size, ...(blob ? { blob } : {}) }
+  return { uri, name: renamed(file.name, type), type, size, ...(blob ? { blob } : {}) }
 }

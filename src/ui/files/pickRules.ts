@@ -7,6 +7,8 @@ export interface FileRules {
   checks?: readonly Refusal[]
   /** In bytes. */
   atLeast?: number
+  /** Sounds of the kind m4a aren't taken. */
+  withoutM4a?: boolean
 }
 
 /** 350 MB. */
@@ -17,14 +19,14 @@ const audioKinds = ['mpeg', 'mp3', 'wav', 'x-wav', 'ogg']
 /** Why a picked file can't be taken; none when it can. */
 export function refusalOf(
   { type, size }: Pick<PickedFileRecord, 'type' | 'size'>,
-  { checks = ['small', 'large', 'video', 'audio'], atLeast = 500 }: FileRules = {},
+  { checks = ['small', 'large', 'video', 'audio'], atLeast = 500, withoutM4a }: FileRules = {},
 ): Refusal | undefined {
   const kind = type.slice(type.lastIndexOf('/') + 1)
   const fails: Record<Refusal, boolean> = {
     small: (size ?? 0) < atLeast,
     large: (size ?? 0) > largestFile,
     video: type.includes('video') && kind !== 'mp4' && kind !== 'm4v',
-    audio: type.includes('audio') && !audioKinds.includes(kind) && !kind.includes('m4a'),
+    audio: type.includes('audio') && !audioKinds.includes(kind) && (withoutM4a || !kind.includes('m4a')),
   }
   return checks.find((check) => fails[check])
 }

@@ -53,7 +53,7 @@ export function MusicPlayer({ navigation, route }: ScreenProps<'MusicPlayer'>) {
         </Text>
       </View>
       <View style={[styles.bar, { marginLeft: left, marginRight: right, marginBottom: bottom }]}>
-        <PlayButton media={media} onPress={media.toggle} size={32} />
+        <PlayButton media={media} onPress={media.toggle} size={32} waits />
         <TimeText>{secondsToTime(Math.floor(media.elapsed))}</TimeText>
         <SeekBar media={media} colors={['#fff', 'rgba(255,255,255,0.4)', '#fff']} />
         <TimeText>{getVideoTimeString(media.duration)}</TimeText>

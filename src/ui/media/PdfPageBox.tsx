@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, TextInput, View } from 'react-native'
-import { colors, radius, text } from '@/ui/design'
+import { bareInput, colors, radius, text } from '@/ui/design'
 import { Touchable } from '@/ui/Touchable'
 import { pageToShow } from './pdfRules'
 
@@ -54,6 +54,7 @@ export function PdfPageBox({ page, pages, onPage }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 35 },
   input: {
+    ...bareInput,
     width: 56,
     height: 27,
     marginHorizontal: 6,

@@ -11,15 +11,18 @@ interface Props {
   color?: string
   size?: number
   style?: StyleProp<ViewStyle>
+  /** Begins by itself: until then there is nothing to press. */
+  waits?: boolean
 }
 
 /** Plays and pauses a sound; a spinner until it has loaded. */
-export function PlayButton({ media, onPress, color = '#fff', size = 26, style }: Props) {
+export function PlayButton({ media, onPress, color = '#fff', size = 26, style, waits = false }: Props) {
   const { loading, paused } = media
   return (
     <Touchable
       style={[styles.button, style]}
       onPress={onPress}
+      disabled={waits && loading}
       accessibilityLabel={paused ? 'Play' : 'Pause'}
     >
       {loading ? (

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, { clamp, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { resizeImage } from './resizeImage'
+import { fitInside } from '@/platform/fitInside'
 
 const tapZoom = 3
 /** How far a swipe has to go, with a fifth of a second of its speed, to close the page. */
@@ -23,7 +23,7 @@ interface Props {
 export function Zoomable({ natural, onClose, max = 6, children }: Props) {
   const canClose = !!onClose
   const [box, setBox] = useState({ width: 1, height: 1 })
-  const fit = natural ? resizeImage(natural, box) : box
+  const fit = natural ? fitInside(natural, box) : box
   const scale = useSharedValue(1)
   const x = useSharedValue(0)
   const y = useSharedValue(0)

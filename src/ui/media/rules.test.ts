@@ -1,5 +1,5 @@
+import { fitInside } from '@/platform/fitInside'
 import { pageToShow, zoomedIn, zoomedOut } from './pdfRules'
-import { resizeImage } from './resizeImage'
 import { tapped, type TapSeries } from './tapSeries'
 import { getVideoTimeString, secondsToTime } from './times'
 import { videoHeight } from './videoHeight'
@@ -17,7 +17,7 @@ test.each([
   ['wide', { width: 4000, height: 1000 }, { width: 400, height: 100 }],
   ['tall', { width: 500, height: 4000 }, { width: 100, height: 800 }],
   ['small', { width: 40, height: 20 }, { width: 400, height: 200 }],
-])('a %s picture is drawn whole', (_, image, size) => expect(resizeImage(image, screen)).toEqual(size))
+])('a %s picture is drawn whole', (_, image, size) => expect(fitInside(image, screen)).toEqual(size))
 
 test.each([
   ['a wide video', { width: 1600, height: 900 }, 225],

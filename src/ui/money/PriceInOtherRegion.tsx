@@ -11,6 +11,7 @@ import { patterns } from '@/ui/form/patterns'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 import { AmountsSheet } from './AmountsSheet'
+import { useConversionDue } from './conversions'
 
 interface Props {
   /** The amount as typed. */
@@ -55,6 +56,7 @@ export function PriceInOtherRegion(props: Props) {
   const { amounts } = held
   useEffect(() => tell(amounts ?? {}), [amounts])
   useEffect(() => () => tell({}), [])
+  useConversionDue(isValid && !amounts && !load.failed)
 
   if (!isValid || (amounts && isEmpty(amounts))) return null
   const noun = usePriceInTitle ? 'price' : 'discount'

@@ -5,6 +5,7 @@ import { copyPath } from '@/messaging/chat/files/copies'
 import type { ChatService } from '@/messaging/chat/target'
 import { files } from '@/platform/files'
 import type { FormField } from '@/platform/form/types'
+import { renamed } from '@/platform/mimeTypes'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
 import type { Uploading } from '@/ui/files/useUpload'
@@ -28,8 +29,9 @@ const fieldOf: Record<AttachmentKind, string> = {
 }
 
 const resized = async (photo: Attachment): Promise<Attachment> => {
-  const { width = 0, height = 0, type } = photo
-  return { ...(await compressImage({ path: photo.uri, width, height, mime: type })), type }
+  const { width = 0, height = 0, type, name } = photo
+  const small = await compressImage({ path: photo.uri, width, height, mime: type })
+  return { ...small, name: renamed(name, small.type) }
 }
 
 /** The form of one file; the order of its fields counts. */

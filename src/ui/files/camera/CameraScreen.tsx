@@ -38,6 +38,9 @@ export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>)
   if (!isActive && ready) setReady(false)
   // The user may come back from the settings that allow it.
   if (!isActive && device === 'none') setDevice(undefined)
+  const { width, height } = useWindowDimensions()
+  // Where the screen can't be locked, it turns by itself.
+  const turn = width < height ? uprightTurn[held] : 0
   useOrientation('portrait')
   useEffect(() => listenToTilt(800, (tilt) => setHeld(photoOrientation(os, tilt))), [])
   // The page after this one drops the reply, too.
@@ -55,7 +58,7 @@ export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>)
   async function onMediaCaptured(photo: Photo) {
     setProcessing(true)
     try {
-      const file = await photoFile(photo, held)
+      const file = await photoFile(photo, turn)
       if (!navigation.isFocused()) return
       if (from === 'assignmnet') push(navigation, 'AssignmentMediaPage', { ...file, classroomId })
       else if (from === 'assessment') push(navigation, 'AssessmentMediaPage', { ...file, classroomId })
@@ -79,9 +82,6 @@ export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>)
   }
 
   const padding = useSafeAreaPadding()
-  const { width, height } = useWindowDimensions()
-  // Where the screen can't be locked, it turns by itself.
-  const turn = width < height ? uprightTurn[held] : 0
   const hasFlash = device !== 'none' && !!device?.hasFlash
   return (
     <View style={styles.page}>

@@ -11,6 +11,7 @@ import { useUpload } from '@/ui/files/useUpload'
 import { KeyboardAvoider } from '@/ui/KeyboardAvoider'
 import { PageBackIcon } from '@/ui/media/PageBackIcon'
 import { closePage } from '@/ui/navigation/moves'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { closeWithCamera } from './closeWithCamera'
 import { dropReply } from './dropReply'
@@ -25,6 +26,8 @@ export function MediaPage({ navigation, route }: ScreenProps<'MediaPage'>) {
   const preview = useLinkPreview()
   const upload = useUpload()
   const [sends, setSends] = useState(0)
+  // Its own button leaves without a question, but a notification opens above it.
+  useUnsavedWork(true, { asks: false })
   useObservable(MessageAttachObservables.getClearSelectedMessageToReplyObservable, () =>
     setMessageToReply(undefined),
   )

@@ -6,6 +6,7 @@ test.each([
   ['android', 0.1, 9.8, 0, 'portrait'],
   ['android', 0.1, -9.8, 0, 'portrait'],
   ['android', 0, 0, 9.8, 'portrait'],
+  ['android', 0.4, 0.2, 9.8, 'portrait'],
   ['ios', 0.1, -1, 0, 'portrait'],
   ['ios', 0.1, 1, 0, 'portrait-upside-down'],
   ['ios', 1, 0, 0.1, 'landscape-left'],

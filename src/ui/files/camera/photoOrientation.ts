@@ -3,10 +3,13 @@ import type { Tilt } from '@/platform/tilt/types'
 
 export type PhotoOrientation = 'portrait' | 'portrait-upside-down' | 'landscape-left' | 'landscape-right'
 
+/** Of the pull of the ground, in m/s²: a phone that lies over a sheet leans a little, too. */
+const onItsSide = 5
+
 /** How the phone is held: "landscape-left" with its top to the left. */
 export function photoOrientation(platform: typeof os, { x, y, z }: Tilt): PhotoOrientation {
   if (platform === 'android') {
-    if (Math.abs(x) <= Math.abs(y)) return 'portrait'
+    if (Math.abs(x) <= Math.max(Math.abs(y), onItsSide)) return 'portrait'
     return x > 0 ? 'landscape-left' : 'landscape-right'
   }
   if (Math.abs(x) < 0.8 && y > 0) return 'portrait-upside-down'

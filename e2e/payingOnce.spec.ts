@@ -1,0 +1,83 @@
+import { expect, test, type World } from './app'
+import type { Page } from '@playwright/test'
+
+/** What goes wrong, request by request. */
+type Fault = { match: string; times?: number; status?: number; cut?: boolean; lose?: boolean; delay?: number }
+
+async function throughTheGateway(student: Page) {
+  await student.getByRole('button', { name: 'Pay Now' }).click()
+  await student.getByRole('button', { name: 'Pay', exact: true }).click({ timeout: 3000 })
+}
+async function byCard(student: Page) {
+  await student.getByRole('button', { name: 'Pay Now' }).click()
+  await student.getByPlaceholder('Phone').fill('+919845012345')
+  await student.getByLabel('Card number').fill('4242 4242 4242 4242')
+  await student.getByLabel('Expiry').fill('12/30')
+  await student.getByLabel('CVC').fill('123')
+  await student.getByRole('button', { name: 'PROCEED' }).click()
+}
+const ways = { 401: throughTheGateway, 405: byCard }
+
+/** Whoever is let pay pays, again and again, until the course is open. */
+async function payImpatiently(student: Page, course: keyof typeof ways) {
+  const inside = student.getByRole('tab', { name: 'Classrooms' })
+  const offer = student.getByRole('button', { name: 'Pay and Join' })
+  const again = student.getByRole('button', { name: 'PROCEED' })
+  await expect(async () => {
+    if (await inside.isVisible()) return
+    if (await again.isEnabled({ timeout: 100 }).catch(() => false)) await again.click({ timeout: 1000 })
+    else if (await offer.isEnabled({ timeout: 100 }).catch(() => false)) {
+      await offer.click({ timeout: 1000 })
+      await ways[course](student)
+    }
+    await expect(inside).toBeVisible({ timeout: 3000 })
+  }).toPass({ timeout: 45_000 })
+}
+
+async function expectOnePayment(world: World, course: number, since: string) {
+  const { body } = await world.ask<{ body: { time: string }[] }>(
+    'sara.thomas',
+    `classroom-service/v2/course/${course}/payments/0/20`,
+  )
+  expect(body.filter(({ time }) => time > since)).toHaveLength(1)
+}
+
+const cases: [what: string, course: keyof typeof ways, faults: Fault[], closes?: boolean][] = [
+  ['the order is refused', 401, [{ match: 'razorpay/order', status: 500 }]],
+  ['the answer to the order is lost', 401, [{ match: 'razorpay/order', lose: true }]],
+  ['the proof does not arrive', 401, [{ match: 'payments/verify', cut: true, times: 2 }]],
+  ['the answer to the proof is lost', 401, [{ match: 'payments/verify', lose: true }]],
+  ['the service breaks over the proof', 401, [{ match: 'payments/verify', status: 500, times: 2 }]],
+  ['the app is closed before the proof arrives', 401, [{ match: 'payments/verify', status: 503 }], true],
+  ['the course can not be read', 401, [{ match: 'GET .*course/401$', status: 500, times: 2 }]],
+  ['the card’s payment is refused', 405, [{ match: 'payment_intent', status: 500 }]],
+  ['the answer of the card provider is lost', 405, [{ match: 'card-payments/[^/]*$', lose: true }]],
+  [
+    'the app is closed while the card is charged',
+    405,
+    [{ match: 'card-payments/[^/]*$', delay: 1500 }],
+    true,
+  ],
+]
+for (const [what, course, faults, closes] of cases)
+  test(`when ${what}, the books hold one payment, and the student is in the course`, async ({ world }) => {
+    world.expectErrors(/./)
+    const since = new Date().toISOString()
+    const student = await world.person('sara.thomas', `/#/course/${course}`)
+    await expect(student.getByRole('button', { name: 'Pay and Join' })).toBeEnabled()
+    for (const fault of faults) await world.control('POST', 'fail', fault)
+    await student.getByRole('button', { name: 'Pay and Join' }).click()
+    // A refused order leaves nothing to pay at first.
+    await ways[course](student).catch(() => undefined)
+    if (closes) {
+      await expect
+        .poll(
+          async () => (await world.control<object[]>('GET', 'requests', { match: faults[0]!.match })).length,
+        )
+        .toBeGreaterThan(0)
+      await student.goto('about:blank')
+      await student.goto(`${world.address}/#/course/${course}`)
+    }
+    await payImpatiently(student, course)
+    await expectOnePayment(world, course, since)
+  })

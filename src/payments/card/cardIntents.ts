@@ -1,0 +1,28 @@
+import { cardProviderScript } from '@/core/services/env'
+import { errand } from '@/core/services/outbox'
+import { publishableKey } from '@/core/common/publishableKey'
+import { showToast } from '@/core/common/toast'
+import { settleLocked } from '@/payments/road/settle'
+import { stateOfPayment } from '@/platform/cards'
+import type { Id } from '@/records/common'
+
+export interface CardIntent {
+  course: Id
+  /** By which the provider knows the payment. */
+  secret: string
+  /** What the course showed before. */
+  before: string
+}
+
+/** What became of a charge; the course may tell when the provider can't be reached. */
+export const isCharged = async ({ secret }: CardIntent): Promise<boolean> =>
+  (await stateOfPayment(secret, publishableKey(), cardProviderScript)) === 'taken'
+
+/** Charges that were begun. One whose answer was lost with the app is asked about at the next start. */
+export const cardIntents = errand<CardIntent, boolean>('cardIntent', {
+  secret: true,
+  send: isCharged,
+  async done(wasCharged, { course, before }) {
+    if (wasCharged && (await settleLocked(course, before))) showToast('Success')
+  },
+})

@@ -1,0 +1,21 @@
+import type { CourseRecord } from '@/records/course'
+import type { FeeCalculationRecord } from '@/records/fee'
+import type { ModuleFeeTreeRecord } from '@/records/learningPath'
+
+export interface Order {
+  course: CourseRecord
+  fee: FeeCalculationRecord
+  couponCode: string
+  /** What is bought of a recorded course. */
+  modules?: ModuleFeeTreeRecord
+  /** What an order names besides, when it isn't a first purchase. */
+  more?: { currency?: string; amount?: number }
+}
+
+/** One way in which money is taken. `Proof` is all that the services need to count it, also in a later run of the app. */
+export interface Gateway<Proof = any> {
+  /** Takes the money. Rejects when the payer gives up, or nothing could be taken. */
+  take(order: Order): Promise<Proof>
+  /** Tells the services; resolves with whether they count it as paid. */
+  confirm(proof: Proof, course: CourseRecord['id']): Promise<boolean>
+}

@@ -1,0 +1,32 @@
+import { confirmInAppPurchaseApi } from '@/api/coursePurchase'
+import { buy, finish, type StorePurchase } from '@/platform/storePurchase'
+import type { ModuleFeeTreeRecord } from '@/records/learningPath'
+import type { Gateway } from './gateway'
+import { storeOrders } from './storeOrders'
+
+interface Proof {
+  purchase: StorePurchase
+  lpFeeCalculateReq?: ModuleFeeTreeRecord
+}
+
+/** The phone's own store. What was bought there belongs to a course only by what is noted here beforehand. */
+export const storeGateway: Gateway<Proof> = {
+  async take({ course, fee, modules }) {
+    const product = fee.inAppProductID!
+    const request = modules && { lpFeeCalculateReq: modules }
+    await storeOrders.keep(course.id, { course: course.id, product, ...request })
+    try {
+      return { purchase: await buy(product), ...request }
+    } catch (error) {
+      await storeOrders.drop(course.id)
+      throw error
+    }
+  },
+  async confirm(proof, course) {
+    await confirmInAppPurchaseApi(course, proof)
+    // The store hands it out again until it is finished; a failure here takes nothing back.
+    await finish(proof.purchase).catch(() => undefined)
+    await storeOrders.drop(course)
+    return true
+  },
+}
