@@ -11,7 +11,7 @@ config.resolver.assetExts.push('woff2', 'wasm')
 // The editor's package doesn't list all of that among its exports, which Metro would warn about file by file.
 config.resolver.resolveRequest = (context, name, platform) =>
   context.resolveRequest(
-    /^mathlive(\/|$)/.test(name) ? { ...context, unstable_enablePackageExports: false } : context,
+    /^mathlive(?!\/ssr)/.test(name) ? { ...context, unstable_enablePackageExports: false } : context,
     name,
     platform,
   )

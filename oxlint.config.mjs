@@ -19,7 +19,7 @@ const features = [
   'courses',
 ]
 /** Folders whose modules are for everybody after them, without an index between. */
-const open = ['resources/offline', 'learningPath/**']
+const open = ['resources/offline', 'assessments/attempts/**', 'learningPath/**']
 
 const within = {
   group: ['../**'],

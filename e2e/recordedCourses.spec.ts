@@ -103,3 +103,42 @@ test('what the staff add to a course reaches its students once it is published',
   await student.getByRole('button', { name: /^Experiments/ }).click()
   await expect(student.getByRole('button', { name: /^Lemon battery/ })).toBeDisabled()
 })
+
+test('questions of a course can be exported, and copied ones are there once, also after a failure', async ({
+  world,
+}) => {
+  const office = await world.person('daniel.fernandes')
+  await office.getByRole('tab', { name: 'Courses' }).click()
+  await office
+    .getByRole('button', { name: /^Chemistry in 30 Evenings/ })
+    .first()
+    .click()
+  await office.getByRole('tab', { name: 'Contents' }).click()
+  await office.getByText('Reading a graph').first().click()
+  const download = office.waitForEvent('download')
+  await office.getByRole('button', { name: 'Export' }).click()
+  expect((await download).suggestedFilename()).toMatch(/^Reading_a graph_\d+\.xlsx$/)
+  await office.goBack()
+
+  await office.getByRole('button', { name: 'Edit', exact: true }).click()
+  await office.getByRole('button', { name: 'Add Module' }).click()
+  await office.getByPlaceholder('Enter module name').fill('Experiments')
+  await office.getByRole('button', { name: 'Create', exact: true }).click()
+  await office.getByRole('button', { name: 'Open Experiments' }).click()
+  await office.getByRole('button', { name: 'Add Assessment' }).click()
+  await office.getByPlaceholder('Assessment Title').fill('Repetition')
+  await office.getByRole('checkbox').first().click()
+  await office.getByRole('button', { name: 'Select', exact: true }).click()
+  await office
+    .getByText(/^Chemistry in 30 Evenings/)
+    .last()
+    .click()
+  await office.getByText('Reading a graph').last().click()
+
+  await world.control('POST', 'fail', { match: 'POST .*/question', times: 1, status: 500 })
+  const create = office.getByRole('button', { name: 'Create Assessment' })
+  await create.click()
+  await expect(office.getByText('Error in saving previous questions')).toBeVisible()
+  await create.click()
+  await expect(office.getByText('Repetition')).toHaveCount(1)
+})

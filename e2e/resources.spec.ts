@@ -44,8 +44,12 @@ test('a tutor fills a folder, and the others see every change', async ({ world }
 test('what was downloaded opens without a connection, until it is deleted', async ({ world }) => {
   const page = await world.person('arjun.menon')
   await openClassroom(page, /^Olympiad circle/, 'Resources')
+  await world.control('POST', 'fail', { match: 'GET /files/worksheet', delay: 3000 })
   await page.getByRole('button', { name: 'Download Problems, round one' }).click()
-  await expect(page.getByText('Problems, round one downloaded!')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Stop Problems, round one' })).toBeVisible()
+  // Whoever closes the app has the file all the same.
+  await page.reload()
+  await expect(page.getByText('Problems, round one downloaded!')).toBeVisible({ timeout: 20_000 })
   // The browser keeps the app's own files, too.
   await page.evaluate(async () => void (await navigator.serviceWorker.ready))
 

@@ -85,3 +85,34 @@ test('a student who takes a test is let go when it is deleted', async ({ world }
   await expect(student.getByRole('button', { name: 'View Result' }).first()).toBeVisible()
   await expect(student.getByText('Quadratic equations')).toBeHidden()
 })
+
+test('a test that is left without a connection arrives later, and neither a second tab nor a second start ends it', async ({
+  world,
+}) => {
+  const student = await world.person('aarav.kapoor')
+  await openAsStudent(student, /^10-A Mathematics/, 'Assessments')
+  const start = student.getByRole('button', { name: 'Start Test' }).first()
+  await start.click()
+  await student.getByRole('radio').nth(1).click()
+  await student.getByRole('button', { name: 'Next' }).click()
+  await expect(student.getByText('Question 2 of 5')).toBeVisible()
+
+  const second = await student.context().newPage()
+  await second.goto(world.address)
+  await openAsStudent(second, /^10-A Mathematics/, 'Assessments')
+  await expect(second.getByRole('button', { name: 'Start Test' }).first()).toBeVisible()
+  const sent = () => world.control<unknown[]>('GET', 'requests', { match: 'participate' })
+  expect(await sent()).toEqual([])
+  await second.close()
+
+  await student.getByRole('radio').nth(1).click()
+  await student.context().setOffline(true)
+  await student.keyboard.press('Escape')
+  await student.getByText('Submit and Leave').click()
+  await expect(student.getByText('Network request failed')).toBeVisible()
+  await start.click()
+  await student.context().setOffline(false)
+  await expect(student.getByText(/^Your unsaved answers .* have been submitted\.$/)).toBeVisible()
+  await expect(student.getByText('Please wait for evaluation').first()).toBeVisible()
+  expect(await sent()).toHaveLength(1)
+})

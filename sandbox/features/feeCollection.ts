@@ -1,4 +1,5 @@
 import type { Call } from '../kernel/call'
+import { day, stamp } from '../kernel/clock'
 import { members, needRole } from '../kernel/members'
 import { page } from '../kernel/paging'
 import { refuse } from '../kernel/refusal'
@@ -24,21 +25,21 @@ function student(call: Call, id: number, user: number) {
 const amount = (value: unknown) =>
   Number.isFinite(Number(value)) ? Number(value) : refuse(400, 'Invalid amount')
 
-const dayBefore = (day: string) => new Date(Date.parse(day) - 86_400_000).toISOString().slice(0, 10)
-
 service('classroom-service', {
   'POST /v1/course/:id/subscriber/:user/plan': (call, { id, user }) => {
     const { course, member } = student(call, id, user)
     const sent = call.body as Record<string, unknown>
     const [start, end] = [call.text('planStart'), call.text('planEnd')]
     if (start > end) refuse(400, 'Invalid plan')
+    const begin = call.when(start).getTime()
     const access = sent.disableAccess as { nextDisableTime?: string }
     member.plan = {
       ...sent,
-      planStart: `${start}T00:00:00`,
-      planEnd: `${end}T18:29:59`,
+      // Days are those of the device that names them.
+      planStart: stamp(begin),
+      planEnd: stamp(call.when(end).getTime() + day - 1000),
       // Nothing has been paid for a plan that begins.
-      planExpiry: member.plan?.planExpiry ?? `${dayBefore(start)}T18:29:59`,
+      planExpiry: member.plan?.planExpiry ?? stamp(begin - 1000),
       disableAccess: { ...access, nextDisableTime: access.nextDisableTime ?? '' },
     }
     tellStudent(call.world, course, user)

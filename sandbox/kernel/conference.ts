@@ -63,6 +63,10 @@ class Visit {
     if (keep) this.#me.kept.set(keep, message)
     const others = to ? [this.#room.get(to)] : this.#room.values()
     for (const other of others) if (other) this.#send(other, message)
+    // A microphone or a camera that is switched sends the whole presence anew, with every command in it.
+    if (keep !== 'sources') return
+    for (const [name, command] of this.#me.kept)
+      if (name !== keep) for (const other of this.#room.values()) this.#send(other, command)
   }
 
   #join(name: string) {

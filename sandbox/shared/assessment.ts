@@ -24,10 +24,15 @@ export const viewParticipant = (world: World, { user, ...fields }: Participation
 const isStudent = (world: World, classroom: number, user: number) =>
   members(world).get('classroom', classroom, user)?.role === 'FOLLOWER'
 
+function plain(assessment: Assessment) {
+  const { participants, createdBy: _, totalScore: __, ...fields } = assessment
+  return { ...fields, total: totalOf(assessment), participants: participants.length }
+}
+
 /** Students see how they stand themselves, and the right answers only once they have given theirs. */
 export function viewAssessment(world: World, assessment: Assessment, viewer: Person) {
-  const { participants, createdBy: _, totalScore: __, ...fields } = assessment
-  const shown = { ...fields, total: totalOf(assessment), participants: participants.length }
+  const { participants } = assessment
+  const shown = plain(assessment)
   if (!isStudent(world, assessment.channelID, viewer.id)) return shown
   const taken = participants.find(({ user }) => user === viewer.id)
   // Whoever may hand in again starts anew, also when the others are done.
@@ -36,7 +41,7 @@ export function viewAssessment(world: World, assessment: Assessment, viewer: Per
   return {
     ...shown,
     ...(isOpenAgain ? { status: 'publish' } : {}),
-    questions: own ? fields.questions : fields.questions.map(({ answer: ___, ...question }) => question),
+    questions: own ? shown.questions : shown.questions.map(({ answer: ___, ...question }) => question),
     participated: !!own && !own.absent && (assessment.external || own.answers.length > 0),
     absent: !!own?.absent,
     result: own && viewParticipant(world, own),
@@ -46,16 +51,13 @@ export function viewAssessment(world: World, assessment: Assessment, viewer: Per
 /** What students can see of it at all. */
 export const isOpen = ({ status }: Assessment) => status === 'publish' || status === 'completed'
 
-/** Tells the staff, and the students what concerns them; how many tests wait for a student may have changed. */
+/** The same plain record for everybody, without how a student stands; how many tests wait for one may have changed. */
 export function tellAssessment(world: World, assessment: Assessment, gone = false) {
   const readers = members(world)
     .in('classroom', assessment.channelID)
     .map(({ user }) => user)
     .filter((user) => isOpen(assessment) || !isStudent(world, assessment.channelID, user))
-  tell(world, readers, 'classroom_assessment', (viewer) => ({
-    questionaire: viewAssessment(world, assessment, viewer),
-    delete: gone,
-  }))
+  tell(world, readers, 'classroom_assessment', () => ({ questionaire: plain(assessment), delete: gone }))
   const classroom = classrooms(world).get(assessment.channelID)
   if (classroom && isOpen(assessment)) tellClassroom(world, classroom)
 }

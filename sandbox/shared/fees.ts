@@ -42,9 +42,16 @@ function couponNamed(world: World, course: Course, name: string): Coupon {
 }
 
 /** What somebody owes for a course now: its price, the next month of a plan, or the modules that were chosen. */
-export function reckon(world: World, user: Person, course: Course, couponCode = '', asked?: Chosen) {
+export function reckon(
+  world: World,
+  user: Person,
+  course: Course,
+  couponCode = '',
+  asked?: Chosen,
+  wanted?: string | null,
+) {
   if (user.noAddress) refuse(400, 'User address required')
-  const currency = user.currency && rates[user.currency] ? user.currency : 'INR'
+  const currency = [wanted, user.currency].find((code) => code && Object.hasOwn(rates, code)) ?? 'INR'
   const here = (amount: number) => round(amount * rates[currency]!)
   const plan = members(world).get('course', course.id, user.id)?.plan
   const modules = asked ? ids(asked) : []
@@ -94,6 +101,7 @@ export const reckonFor = (call: Call, course: Course, user = call.user) => {
     course,
     typeof couponCode === 'string' ? couponCode : '',
     (lpFeeReq ?? lpFeeCalculateReq) as Chosen | undefined,
+    call.query.get('currency'),
   )
 }
 export type Reckoned = ReturnType<typeof reckon>

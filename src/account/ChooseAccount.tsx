@@ -96,7 +96,7 @@ function UserItem({ user, isParent, loading, onPress }: ItemProps) {
       pressed="shade"
       android_ripple={{ color: variables.primaryColor }}
       onPress={onPress}
-      accessibilityLabel={name}
+
       accessibilityState={{ busy: loading }}
     >
       <Avatar uri={user.profilePic?.thumbnail} size={45} />

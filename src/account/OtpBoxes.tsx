@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { variables } from '@/core/common/theme'
 import { colors, radius, space, text } from '@/ui/design'
+import { Problem } from '@/ui/Problem'
 import { PanelMessage } from './PanelMessage'
 import { TextLink } from './TextLink'
 import type { OtpEntry } from './useOtpEntry'
@@ -41,9 +42,9 @@ export function OtpBoxes({ sentTo, entry, onResend, instead, dark }: Props) {
           {dark ? (
             <PanelMessage>{entry.message}</PanelMessage>
           ) : (
-            <Text style={styles.wrong} numberOfLines={3} accessibilityRole="alert">
+            <Problem style={styles.wrong} numberOfLines={3}>
               {entry.message}
-            </Text>
+            </Problem>
           )}
         </View>
         {onResend ? <TextLink title="Resend OTP" onPress={onResend} dark={!!dark} /> : instead}
@@ -71,5 +72,5 @@ const styles = StyleSheet.create({
   digit: { fontSize: 24, fontWeight: '700', color: colors.ink },
   below: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   message: { flex: 1 },
-  wrong: { ...text.small, fontWeight: '600', color: colors.danger },
+  wrong: { fontWeight: '600' },
 })

@@ -10,7 +10,7 @@ interface Props {
 }
 
 /** The main button on the coloured panel: the edition's own colour, set off by a fine edge. */
-export const PanelButton = (props: Props) => <Button {...props} style={styles.button} />
+export const PanelButton = (props: Props) => <Button {...props} large style={styles.button} />
 
 const styles = StyleSheet.create({
   button: {

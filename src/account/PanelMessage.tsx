@@ -1,14 +1,15 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { variables } from '@/core/common/theme'
-import { radius, space, text } from '@/ui/design'
+import { radius, space } from '@/ui/design'
+import { Problem } from '@/ui/Problem'
 
 /** What is wrong, on the coloured panel, where this colour alone would be too faint to read. */
 export const PanelMessage = ({ children }: { children?: string }) =>
   children ? (
     <View style={styles.box}>
-      <Text style={styles.text} numberOfLines={3} accessibilityRole="alert">
+      <Problem style={styles.text} numberOfLines={3}>
         {children}
-      </Text>
+      </Problem>
     </View>
   ) : null
 
@@ -20,5 +21,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.s,
     backgroundColor: 'rgba(0,0,0,0.5)',
   },
-  text: { ...text.small, fontWeight: '600', color: variables.primaryPalette2 },
+  text: { fontWeight: '600', color: variables.primaryPalette2 },
 })

@@ -16,15 +16,14 @@ import type { AppNavigation } from '@/ui/navigation/routes'
 import { AssessmentStudentView } from './lists/AssessmentStudentView'
 import { StaffTabs } from './lists/StaffTabs'
 
-/** Once the tab has been opened, its badge tells what has come since, while something else was open. */
+/** Once the tab has been opened, its badge tells what waits there, while something else is open. */
 function useAwayBadge(classroomId: Id) {
   const isFocused = useIsFocused()
   const [waiting, setWaiting] = useState(0)
   useObservable(observables.getClassroomObservables, ({ channel, delete: gone }) => {
-    if (!gone && !isFocused && sameId(channel.id, classroomId))
-      setWaiting(Number(channel.notAttendedAssessments) || 0)
+    if (!gone && sameId(channel.id, classroomId)) setWaiting(Number(channel.notAttendedAssessments) || 0)
   })
-  useTabBadge('Assessments', waiting)
+  useTabBadge('Assessments', isFocused ? 0 : waiting)
 }
 
 /** The assessments of a classroom, a tab of its page. */

@@ -24,15 +24,18 @@ export type AssessmentsRoutes = {
   ImportQuestionHelp: undefined
   CreateRecordedCourseAssessment: { courseId: Id; lpID: Id; isFromContentsPage: boolean }
   AssessmentParticipants: { assessment: AssessmentRecord; classroom: ClassroomRecord }
-  AssessmentQuestions: {
-    assessment: AssessmentRecord
-    isClassroomAssessment: boolean
-    classroom?: ClassroomRecord
-    courseId?: Id
-    learningPathId?: Id
-    isFromContentsPage?: boolean
-    courseName?: string
-  }
+  AssessmentQuestions: { assessment: AssessmentRecord } & (
+    | { isClassroomAssessment: true; classroom: ClassroomRecord }
+    | {
+        isClassroomAssessment: false
+        courseId: Id
+        courseName?: string
+        /** The module that holds it. */
+        learningPathId: Id | undefined
+        /** The course is published. */
+        isFromContentsPage: boolean
+      }
+  )
   AssessmentParticipantAnswers: {
     assessment: AssessmentRecord
     participant: AssessmentParticipantRecord

@@ -1,7 +1,7 @@
 import { assessmentFunctions } from '@/core/common/assessmentFunctions'
 import type { QuestionRecord } from '@/records/assessment'
 import type { AssessmentRecord } from '@/records/work'
-import { studentState, type StudentState } from './lists/studentState'
+import { isNewTo, studentState, type StudentState } from './lists/studentState'
 import { DurationUnit, durationOf, tooShort, wrongDuration } from './publishing/duration'
 import { wrongSchedule } from './publishing/schedule'
 
@@ -23,6 +23,21 @@ test.each<[Partial<AssessmentRecord>, StudentState]>([
   [{ external: true, status: 'completed', result: result(true), total: 9 }, { text: 'Score : 7 / 9' }],
 ])('to a student, %j is %j', (assessment, state) => {
   expect(studentState({ id: 1, ...assessment })).toEqual(state)
+})
+
+test.each<[string, Partial<AssessmentRecord>, number, boolean]>([
+  ['one that has just opened', { status: 'publish', pTime: '2026-03-09T10:00:00' }, 30, true],
+  ['one from a page not loaded yet', { status: 'publish', pTime: '2026-03-01T10:00:00' }, 30, false],
+  [
+    'an older one that was scheduled, with all pages loaded',
+    { status: 'publish', time: '2026-03-01' },
+    1,
+    true,
+  ],
+  ['a draft', { status: 'draft', pTime: '2026-03-09T10:00:00' }, 1, false],
+])('%s comes on top of the list: (%#)', (_, assessment, count, isNew) => {
+  const rows = [{ id: 1, pTime: '2026-03-05T10:00:00' }]
+  expect(isNewTo({ rows, count }, { id: 2, ...assessment })).toBe(isNew)
 })
 
 const { MINUTE, HOUR } = DurationUnit
@@ -74,7 +89,6 @@ test('the files of an assessment are counted by question, and their lengths adde
   const { getFileCount, getTotalFileDuration } = assessmentFunctions
   const questions = [question(file(30), null, file('10')), question(null), question(null, file(''))]
   expect([getFileCount({ questions }), getTotalFileDuration({ questions })]).toEqual([2, 40])
-  // A length that nobody knows asks for nothing.
-  expect(getTotalFileDuration({ questions: [question(file(undefined))] }) > 0).toBe(false)
+  expect(getTotalFileDuration({ questions: [...questions, question(file(undefined))] })).toBe(40)
   expect([getFileCount({}), getTotalFileDuration({})]).toEqual([0, 0])
 })

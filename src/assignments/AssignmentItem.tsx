@@ -7,6 +7,7 @@ import { ClassroomRole } from '@/core/common/enums'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { getDateAndTime } from '@/core/common/times'
 import { showToast } from '@/core/common/toast'
+import { saysOk } from '@/core/services/failure'
 import type { AssignmentRecord } from '@/records/assignment'
 import type { ClassroomRoleName } from '@/records/classroom'
 import type { Id } from '@/records/common'
@@ -35,7 +36,7 @@ export function AssignmentItem({ assignment, classroomID, role }: Props) {
   const isNew = role === ClassroomRole.SUBSCRIBER && online && !submitted && !absent
 
   const deletion = useAction(() => deleteAssignmentsApi(id), {
-    good: (reply) => reply?.message === 'Deleted successfully',
+    good: (reply) => saysOk(reply, 'Deleted successfully'),
     saved() {
       showToast(`'${title}' deleted`)
       assignmentObservables.triggerAssignmentObservable({ delete: true, assignment, classroomID })

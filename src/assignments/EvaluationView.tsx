@@ -13,9 +13,11 @@ export function EvaluationView({ assignment }: { assignment: AssignmentRecord })
       </View>
       {evaluated ? (
         <>
-          <Text style={text.body}>
-            Score : {scoreExist ? `${evaluation?.score ?? 0}/${totalScore}` : '-'}
-          </Text>
+          {!absent && (
+            <Text style={text.body}>
+              Score : {scoreExist ? `${evaluation?.score ?? 0}/${totalScore}` : '-'}
+            </Text>
+          )}
           <Text style={text.body}>Note : {evaluation?.description || '-'}</Text>
         </>
       ) : (

@@ -9,6 +9,7 @@ import { classLessonPlanObervables } from '@/core/hubs/classLessonPlanObervables
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { clearSelectedMessages } from '@/core/common/messageSelection'
+import { hasAccessLapsed } from '@/core/user/access'
 import { setActiveClassroomID } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
 import { PaymentExpiryInfo } from '@/payments'
@@ -20,6 +21,7 @@ import { colors } from '@/ui/design'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { TabPages } from '@/ui/TabPages'
+import { useIsSqueezed } from '@/ui/useIsSqueezed'
 import { isClosedFor } from './archived'
 import { LiveClassroomHeader } from './live/LiveClassroomHeader'
 import { ThirdPartyClass } from './live/ThirdPartyClass'
@@ -54,6 +56,7 @@ export function Classroom({ navigation, route }: ScreenProps<'Classroom'>) {
     if (sameId(courseID, id)) load.change((old) => ({ ...old, syllabusID: lessonPlan?.id }))
   })
 
+  const isSqueezed = useIsSqueezed()
   const classroom = load.data
   const isShown = !!classroom && allowed
   const isMember = isShown && classroom.role !== ClassroomRole.GUEST
@@ -68,12 +71,19 @@ export function Classroom({ navigation, route }: ScreenProps<'Classroom'>) {
           {classroom.role === ClassroomRole.SUBSCRIBER && !!classroom.coursePlan?.planExpiry && (
             <PaymentExpiryInfo courseID={classroom.courseID} containerStyle={styles.plan} />
           )}
-          {classroom.disableLiveClass ? (
-            <ThirdPartyClass classroom={classroom} />
-          ) : (
-            <LiveClassroomHeader classroom={classroom} />
-          )}
-          <Pages classroom={classroom} toChat={notificationAction === 'classroom_chat'} />
+          <View style={isSqueezed && styles.hidden}>
+            {classroom.disableLiveClass ? (
+              <ThirdPartyClass classroom={classroom} />
+            ) : (
+              <LiveClassroomHeader classroom={classroom} />
+            )}
+          </View>
+          <Pages
+            // Whoever has paid to get back in sees what was refused before.
+            key={String(hasAccessLapsed(classroom))}
+            classroom={classroom}
+            toChat={notificationAction === 'classroom_chat'}
+          />
         </>
       ) : (
         <>
@@ -117,6 +127,7 @@ function Pages({ classroom, toChat }: { classroom: ClassroomRecord; toChat: bool
 }
 
 const styles = StyleSheet.create({
+  hidden: { display: 'none' },
   page: { flex: 1, backgroundColor: colors.surface },
   plan: { borderRadius: 0, backgroundColor: colors.ground },
 })

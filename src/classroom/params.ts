@@ -27,8 +27,12 @@ export type ClassroomRoutes = {
     showPaymentInfo: boolean
     canShow: boolean
   }
-  AttendanceParticipants: { attendanceReport: SessionAttendanceReportRecord }
-  AttendanceAbsentees: { attendanceReport: SessionAttendanceReportRecord }
+  AttendanceParticipants: {
+    attendanceReport: SessionAttendanceReportRecord
+    /** The reader's, who may correct it. */
+    role?: ClassroomRecord['role']
+  }
+  AttendanceAbsentees: { attendanceReport: SessionAttendanceReportRecord; role?: ClassroomRecord['role'] }
   MonthlyAttendanceAdminSingleView: {
     attendanceReport: AttendanceEntryRecord
     /** "March" */

@@ -55,9 +55,11 @@ export function ProfileHead(props: Props) {
       </View>
       <View style={styles.texts}>
         <View style={styles.line}>
-          <Text style={[text.title, styles.name]}>{fullName(person)}</Text>
+          <Text style={[text.title, styles.name]} accessibilityRole="header">
+            {fullName(person)}
+          </Text>
           {person.profileLocked && (
-            <View accessibilityLabel="Locked profile">
+            <View accessible accessibilityLabel="Locked profile">
               <Icon name="lock-closed" size={16} color={colors.soft} />
             </View>
           )}

@@ -74,4 +74,6 @@ export interface QuizAttemptRecord {
   lpId?: Id
   /** In the order of the questions. */
   answerReqArray: QuizAnswerRecord[]
+  /** The student has handed it in: it is complete, and no other may take its place. */
+  isSubmitted?: boolean
 }

@@ -11,6 +11,7 @@ import { LiveClassFloatingContainer, LiveClassPersonalChatFloatingContainer } fr
 import { CardProvider } from '@/platform/cards'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { AskHost } from '@/ui/AskHost'
+import { useBeneath } from '@/ui/covering'
 import { ToastHost } from '@/ui/ToastHost'
 import { startApp } from './follow'
 import { notAClient } from './loads'
@@ -28,6 +29,7 @@ const SandboxAccounts = __DEV__
 /** The root: it lives as long as the process. */
 export function App() {
   const { webConfigData, loginState, refused, showGatewayDownDialog } = useRoot()
+  const covered = useBeneath()
   useEffect(startApp, [])
   return (
     <GestureHandlerRootView style={styles.all}>
@@ -38,7 +40,9 @@ export function App() {
             {webConfigData ? (
               <View style={styles.all}>
                 <View style={styles.all}>
-                  <Navigator />
+                  <View style={styles.all} {...covered}>
+                    <Navigator />
+                  </View>
                   {loginState === LoginState.loggedIn && !showGatewayDownDialog && (
                     <LiveClassPersonalChatFloatingContainer />
                   )}

@@ -4,7 +4,6 @@ import { LoginState } from '@/core/common/enums'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
 import { BgDownloadModule } from '@/core/kept/deviceFiles'
-import { getIsFullScreenMode, getIsGridViewScreen } from '@/core/common/liveClassroomData'
 import { setCurrentRouteName } from '@/core/user/session'
 import { variables } from '@/core/common/theme'
 import { AppExitControlModule } from '@/platform/leaveApp'
@@ -37,8 +36,6 @@ function tellRoute() {
 /** Whoever moves on wants to see the page: a live class that fills the screen becomes small. */
 function onNavigationContainerStateChange() {
   tellRoute()
-  if (!getIsFullScreenMode()) return
-  if (getIsGridViewScreen()) ClassroomPageObservables.triggerGridViewToggledObservable(false)
   ClassroomPageObservables.triggerLiveClassFullScreenObservable(false)
 }
 

@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useState, type ComponentType } from 'react'
+import { useEffect, useState, type ComponentType, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { Header } from '@/ui/Header'
 import type { Page } from '@/ui/navigation/routes'
-import { FailedNotice } from '@/ui/Notice'
+import { FailedNotice, Notice } from '@/ui/Notice'
+import { PageBoundary } from './PageBoundary'
 
 type Screen = Page<never>
 
@@ -33,19 +34,30 @@ export function lazyScreen(load: () => Promise<Screen>, bare = false): Component
       )
       return () => void (open = false)
     }, [state])
-    if (state === 'loaded' && loaded) {
-      const Loaded = loaded as unknown as ComponentType<object>
-      return <Loaded {...props} />
-    }
-    if (state === 'loading') return <CircularLoader size="large" style={styles.middle} />
-    return (
+    const failed = (notice: ReactNode) => (
       <View style={styles.page}>
         {bare && <WayBack />}
-        <View style={styles.middle}>
-          <FailedNotice retry={() => setState('loading')} />
-        </View>
+        <View style={styles.middle}>{notice}</View>
       </View>
     )
+    if (state === 'loaded' && loaded) {
+      const Loaded = loaded as unknown as ComponentType<object>
+      const broken = (retry: () => void) =>
+        failed(
+          <Notice
+            icon="alert-circle-outline"
+            title="Something went wrong"
+            action={{ title: 'Try again', onPress: retry }}
+          />,
+        )
+      return (
+        <PageBoundary broken={broken}>
+          <Loaded {...props} />
+        </PageBoundary>
+      )
+    }
+    if (state === 'loading') return <CircularLoader size="large" style={styles.middle} />
+    return failed(<FailedNotice retry={() => setState('loading')} />)
   }
 }
 

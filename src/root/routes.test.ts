@@ -7,7 +7,7 @@ const names = `
   Security AddPhone AddEmail UserProfilePublicView Payments AddBankAccount AddEducation AutoComplete
   AddAddress AddWork CreateCollege ClassroomAttendance AttendanceSingle SearchClassroom EditProfile
   Reviews Schedule CreateSchedule Calendar AcademicEventsAndSchedules Settings DeleteAccount
-  LiveClassReport ClassReportSingle PaymentDueDetails CreateCourse CreateEnterpriseClassroom Course
+  CropPhoto LiveClassReport ClassReportSingle PaymentDueDetails CreateCourse CreateEnterpriseClassroom Course
   CoursePaymentDetails CourseInfo AddCourseStudents AddStudents AddClassAttendance ManageStudents
   TestStripe ManageTeam StripePayment PdfFileViewer DemoRequest EnquiryRemarks AddChangePlan
   AddFeeReceived Organizations CreateOrganization OrganizationInfo StudentDetails

@@ -48,6 +48,7 @@ export function ActionSheet({ visible, header, actionButtons, onRequestClose, is
               pressed="shade"
               android_ripple={{ color: variables.primaryColor }}
               onPress={onPress}
+              accessibilityState={highliteText === undefined ? undefined : { selected: highliteText }}
             >
               {useSvgIcon ? (
                 <Image source={presenter} style={styles.picture} />
@@ -86,6 +87,6 @@ const styles = StyleSheet.create({
   icon: { minWidth: 24, alignItems: 'center' },
   picture: { width: 22, height: 22, marginHorizontal: 1 },
   caption: { flex: 1 },
-  current: { color: variables.primaryColor, fontWeight: '600' },
+  current: { color: colors.accent, fontWeight: '600' },
   danger: { color: colors.danger },
 })

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import { variables } from '@/core/common/theme'
 import { Backdrop } from './Backdrop'
 import { colors, radius, shadow, space, touch } from './design'
 import { Modal } from './Modal'
@@ -109,7 +108,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.m,
     borderRadius: radius.s,
   },
-  caption: { fontSize: 17, fontWeight: '600', color: variables.primaryColor },
+  caption: { fontSize: 17, fontWeight: '600', color: colors.accent },
   cancel: { color: '#dc3545' },
   disabled: { opacity: 0.4 },
 })

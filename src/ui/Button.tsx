@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
-import { variables } from '@/core/common/theme'
 import { CircularLoader } from './CircularLoader'
 import { colors, radius, space, touch } from './design'
 import { Icon, type IconName } from './Icon'
 import { Touchable } from './Touchable'
 
 const fills = {
-  main: variables.buttonColor,
+  // White letters of this size are too faint on the lighter colour of the edition.
+  main: colors.accent,
   danger: colors.danger,
   outline: colors.surface,
   refuse: colors.surface,
@@ -30,11 +30,14 @@ interface Props {
   busy?: boolean
   disabled?: boolean
   small?: boolean
+  /** So large that white letters can be read on the edition's lighter colour. */
+  large?: boolean
   style?: StyleProp<ViewStyle>
   testID?: string
 }
 
-export function Button({ title, onPress, kind = 'main', icon, busy, disabled, small, style, testID }: Props) {
+export function Button(props: Props) {
+  const { title, onPress, kind = 'main', icon, busy, disabled, small, large, style, testID } = props
   const ink = inks[kind]
   return (
     <Touchable
@@ -55,7 +58,9 @@ export function Button({ title, onPress, kind = 'main', icon, busy, disabled, sm
       {/* The text stays under the spinner, so that the button keeps its size. */}
       <View style={[styles.row, busy && styles.hidden]}>
         {icon && <Icon name={icon} size={small ? 18 : 20} color={ink} />}
-        <Text style={[styles.title, small && styles.smallTitle, { color: ink }]}>{title}</Text>
+        <Text style={[styles.title, small && styles.smallTitle, large && styles.largeTitle, { color: ink }]}>
+          {title}
+        </Text>
       </View>
       {busy && <CircularLoader style={StyleSheet.absoluteFill} color={ink} />}
     </Touchable>
@@ -78,4 +83,5 @@ const styles = StyleSheet.create({
   hidden: { opacity: 0 },
   title: { flexShrink: 1, fontSize: 17, lineHeight: 22, fontWeight: '600', textAlign: 'center' },
   smallTitle: { fontSize: 15, lineHeight: 20 },
+  largeTitle: { fontSize: 19, lineHeight: 24, fontWeight: 'bold' },
 })

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { createContext, type ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { colors, text } from './design'
 
@@ -11,13 +11,16 @@ interface Props {
   children: ReactNode
 }
 
+/** What is wrong with the value, for pickers: it is read with them. */
+export const FieldMessage = createContext<string | undefined>(undefined)
+
 /** A field of a form with its label and its message: for pickers, dates and whatever else `FormField` isn't. */
 export function Field({ label, message, hint, children }: Props) {
   const below = message || hint
   return (
     <View style={styles.field}>
       {label ? <Text style={styles.label}>{label}</Text> : null}
-      {children}
+      <FieldMessage value={message}>{children}</FieldMessage>
       {below ? (
         <Text
           style={[styles.note, !!message && styles.message]}

@@ -1,9 +1,10 @@
-import { useState, type ReactNode, type Ref } from 'react'
+import { use, useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native'
 import { bareInput, colors, radius, space, text, touch } from './design'
 import { Field } from './Field'
 import { Icon } from './Icon'
 import { Touchable } from './Touchable'
+import { TypingContext } from './typing'
 
 const keyboards = {
   text: {},
@@ -64,6 +65,7 @@ export function FormField({
 }: Props) {
   // "Done" puts the keyboard away, so that what the form then says can be seen.
   const staysOpen = !!onNext && returnKeyType !== 'done'
+  const typing = use(TypingContext)
   const [focused, setFocused] = useState(false)
   const [seen, setSeen] = useState(false)
   return (
@@ -83,7 +85,11 @@ export function FormField({
           {...input}
           style={[styles.input, lines > 1 && { minHeight: 22 * lines + 24, textAlignVertical: 'top' }]}
           value={value}
-          onChangeText={onChange}
+          onChangeText={(typed) => {
+            typing?.()
+            // The number pad has a comma in place of the point in many languages.
+            onChange(keyboard === 'decimal' ? typed.replace(',', '.') : typed)
+          }}
           maxLength={max}
           secureTextEntry={!!secret && !seen}
           multiline={lines > 1}

@@ -10,7 +10,12 @@ import { Touchable } from './Touchable'
 interface Props {
   onBackPress?: () => void
   /** `note` stands in small letters under the title. */
-  middleComponent?: { text: string; note?: string }
+  middleComponent?: {
+    text: string
+    note?: string
+    /** What is read out in place of the text. */
+    label?: string
+  }
   /** Stands before the title. */
   image?: ReactNode
   onPressHeader?: () => void
@@ -19,13 +24,15 @@ interface Props {
 
 const ios = os === 'ios'
 const rim = ios ? 0 : 5
+/** Titles are large already, and the page needs the room. */
+const largest = 1.4
 
 /** The title bar of pages that draw their own. */
 export function Header({ onBackPress, middleComponent, image, onPressHeader, rightComponent }: Props) {
   const { top, left, right } = useSafeAreaInsets()
   // The page reaches up behind the status bar.
   const clear = {
-    height: (ios ? 44 : 56) + top,
+    minHeight: (ios ? 44 : 56) + top,
     paddingTop: top,
     paddingLeft: left + rim,
     paddingRight: right + rim,
@@ -43,11 +50,17 @@ export function Header({ onBackPress, middleComponent, image, onPressHeader, rig
         <Pressable style={styles.middle} onPress={onPressHeader} disabled={!onPressHeader}>
           {image}
           <View style={[styles.titles, !!image && styles.after]}>
-            <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
+            <Text
+              style={styles.title}
+              numberOfLines={1}
+              maxFontSizeMultiplier={largest}
+              accessibilityRole="header"
+              accessibilityLabel={middleComponent.label}
+            >
               {middleComponent.text}
             </Text>
             {!!middleComponent.note && (
-              <Text style={styles.note} numberOfLines={1}>
+              <Text style={styles.note} numberOfLines={1} maxFontSizeMultiplier={largest}>
                 {middleComponent.note}
               </Text>
             )}
@@ -75,7 +88,7 @@ const styles = StyleSheet.create({
     ...(ios ? { paddingLeft: 5 } : { paddingHorizontal: 15 }),
   },
   apart: { marginRight: 10 },
-  middle: { flex: 1, flexDirection: 'row', alignItems: 'center', height: '100%' },
+  middle: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   titles: { flex: 1 },
   title: { color: '#fff', fontSize: 18, fontWeight: '600', textAlign: ios ? 'center' : 'left' },
   note: { color: '#fff', fontSize: 12, textAlign: ios ? 'center' : 'left' },

@@ -22,7 +22,9 @@ export function InfoBand({ name, time, icon, children }: Props) {
     <View style={[styles.band, { paddingTop: top + 64, backgroundColor }]}>
       {icon}
       <View style={styles.names}>
-        <Text style={styles.name}>{name}</Text>
+        <Text style={styles.name} accessibilityRole="header">
+          {name}
+        </Text>
         <Text style={styles.since}>Created on - {getDayV1(time)}</Text>
         {children}
       </View>

@@ -1,3 +1,4 @@
+import { use } from 'react'
 import {
   StyleSheet,
   Text,
@@ -8,6 +9,7 @@ import {
 } from 'react-native'
 import { CircularLoader } from './CircularLoader'
 import { colors, radius, space, text } from './design'
+import { FieldMessage } from './Field'
 import { Icon, type IconName } from './Icon'
 import { Touchable } from './Touchable'
 
@@ -23,6 +25,7 @@ interface Props {
   onPress(): void
   style?: StyleProp<ViewStyle>
   accessibilityLabel?: string
+
   accessibilityRole?: AccessibilityRole
   accessibilityState?: AccessibilityState
 }
@@ -33,11 +36,12 @@ export const PickBox = ({ words, isSet, icon, isWrong, disabled, loading, style,
     pressed="none"
     style={[styles.box, isWrong && styles.wrong, disabled && styles.disabled, style]}
     disabled={disabled || loading}
+    accessibilityHint={use(FieldMessage)}
     {...pressed}
   >
     <Text
       style={[text.body, styles.words, !isSet && styles.unset, disabled && styles.faint]}
-      numberOfLines={1}
+      numberOfLines={2}
     >
       {words}
     </Text>
@@ -56,6 +60,7 @@ const styles = StyleSheet.create({
     gap: space.s,
     minHeight: 50,
     paddingHorizontal: space.m,
+    paddingVertical: space.xs,
     borderWidth: 1,
     borderColor: colors.edge,
     borderRadius: radius.m,

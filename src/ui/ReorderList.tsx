@@ -1,13 +1,15 @@
 import { useEffect, useRef, useState, type ReactNode, type Ref } from 'react'
-import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import { announce } from '@/platform/announce'
 import { colors, radius, shadow, space } from './design'
 import { dropPlace, type Span } from './dropPlace'
 
 interface Props<T> {
   items: readonly T[]
   keyOf(item: T): string
-  draw(item: T): ReactNode
+  /** `moves` belong to the row's first button: the same without dragging, for those who can't. */
+  draw(item: T, moves: RowMoves): ReactNode
   disabled?: boolean
   onReordered(from: number, to: number): void
   /** Above the rows, and scrolling with them. */
@@ -17,6 +19,8 @@ interface Props<T> {
   contentStyle?: StyleProp<ViewStyle>
   ref?: Ref<ScrollView>
 }
+
+export type RowMoves = Pick<ViewProps, 'accessibilityActions' | 'onAccessibilityAction'>
 
 interface Held {
   key: string
@@ -65,6 +69,19 @@ export function ReorderList<T>({ items, keyOf, draw, disabled, onReordered, ref,
     hold(undefined)
     if (done && held && held.to !== held.from) onReordered(held.from, held.to)
   }
+  const movesOf = (at: number): RowMoves => {
+    if (disabled) return {}
+    const up = { name: 'up', label: 'Move up' }
+    const down = { name: 'down', label: 'Move down' }
+    return {
+      accessibilityActions: [...(at > 0 ? [up] : []), ...(at < items.length - 1 ? [down] : [])],
+      onAccessibilityAction: ({ nativeEvent: { actionName } }) => {
+        const to = actionName === 'up' ? at - 1 : at + 1
+        onReordered(at, to)
+        announce(`Now number ${to + 1} of ${items.length}`)
+      },
+    }
+  }
   const shiftOf = (at: number) => {
     if (!held) return 0
     if (at === held.from) return held.offset
@@ -104,7 +121,7 @@ export function ReorderList<T>({ items, keyOf, draw, disabled, onReordered, ref,
                 }}
                 onDrop={drop}
               >
-                {draw(item)}
+                {draw(item, movesOf(at))}
               </Row>
             )
           })}

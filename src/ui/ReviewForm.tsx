@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Button } from './Button'
 import { space, text } from './design'
 import { FormField } from './FormField'
+import { useUnsavedWork } from './navigation/useUnsavedWork'
 import { Screen } from './Screen'
 import { StarPicker } from './StarPicker'
 
@@ -27,6 +28,7 @@ interface Props {
 export function ReviewForm({ picture, name, question, start, busy, onSubmit }: Props) {
   const [stars, setStars] = useState(start.stars ?? 0)
   const [message, setMessage] = useState(start.message ?? '')
+  useUnsavedWork(stars !== (start.stars ?? 0) || message !== (start.message ?? ''))
   return (
     <Screen
       scroll
@@ -42,7 +44,9 @@ export function ReviewForm({ picture, name, question, start, busy, onSubmit }: P
     >
       <View style={styles.rated}>
         {picture}
-        <Text style={[text.heading, styles.centred]}>{name}</Text>
+        <Text style={[text.heading, styles.centred]} accessibilityRole="header">
+          {name}
+        </Text>
         {!!question && <Text style={[text.small, styles.centred]}>{question}</Text>}
         <StarPicker stars={stars} onChange={setStars} disabled={busy} />
       </View>

@@ -1,9 +1,11 @@
-import type { ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
 import { BottomSheet } from './BottomSheet'
 import { space } from './design'
 import { FormScroll } from './FormScroll'
+import { useUnsavedWork } from './navigation/useUnsavedWork'
 import { SheetFrame } from './SheetFrame'
+import { TypingContext } from './typing'
 
 interface Props {
   visible: boolean
@@ -14,13 +16,19 @@ interface Props {
   children: ReactNode
 }
 
-/** The sheet that forms, choices and details of a page are shown in. Long contents scroll. */
+/**
+ * The sheet that forms, choices and details of a page are shown in. Long contents scroll. Once something has been typed
+ * in it, its page counts as unsaved work, so that a tapped notification doesn't close both.
+ */
 export function Sheet({ visible, title, busy, onClose, children }: Props) {
+  const [isTyped, setTyped] = useState(false)
+  if (isTyped && !visible) setTyped(false)
+  useUnsavedWork(isTyped, { asks: false })
   return (
     <BottomSheet isVisible={visible} onForceCloseModal={onClose} sticky={busy}>
       <SheetFrame title={title} onClose={onClose} busy={busy}>
         <FormScroll style={styles.scroll} contentContainerStyle={styles.contents}>
-          {children}
+          <TypingContext value={() => setTyped(true)}>{children}</TypingContext>
         </FormScroll>
       </SheetFrame>
     </BottomSheet>

@@ -6,7 +6,7 @@ import { Icon } from './Icon'
 /** Stands in for a picture until it has loaded. */
 export function SkeletonComponent({ size = 60 }: { size?: number }) {
   return (
-    <View style={styles.box} accessibilityLabel="Loading">
+    <View style={styles.box} accessible accessibilityLabel="Loading">
       <Animated.View style={sweep}>
         <LinearGradient
           colors={['#a0a0a0', '#b0b0b0', '#b0b0b0', '#a0a0a0']}

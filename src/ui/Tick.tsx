@@ -22,6 +22,7 @@ export const Tick = ({ label, note, checked, onPress, radio, disabled }: Props) 
     accessibilityRole={radio ? 'radio' : 'checkbox'}
     accessibilityState={{ checked }}
     accessibilityLabel={label}
+    accessibilityHint={note}
   >
     <CheckBox checked={checked} />
     <View style={styles.texts}>

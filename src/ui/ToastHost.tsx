@@ -1,12 +1,11 @@
-import { useEffect } from 'react'
-import { AccessibilityInfo, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { os } from '@/platform/os'
 import { colors, radius, shadow, space } from './design'
 import { useFootHeight } from './navigation/foot'
 import { useToast } from './toasts'
 import { makeLayers } from './makeLayers'
+import { useAnnounced } from './useAnnounced'
 
 const useIsOnTop = makeLayers()
 
@@ -16,10 +15,7 @@ export function ToastHost({ overDialog }: { overDialog?: boolean }) {
   const insets = useSafeAreaInsets()
   const foot = useFootHeight()
   const isOnTop = useIsOnTop()
-  // Only Android reads new texts by itself.
-  useEffect(() => {
-    if (isOnTop && toast && os === 'ios') AccessibilityInfo.announceForAccessibility(toast.message)
-  }, [isOnTop, toast])
+  useAnnounced(isOnTop ? toast?.message : undefined, toast)
   if (!isOnTop || !toast) return null
   // The foot of a dialog holds its buttons.
   const edge =

@@ -95,9 +95,12 @@ const styles = StyleSheet.create({
   whole: { position: 'absolute', left: 0, right: 0, top: 0, opacity: 0, pointerEvents: 'none' },
   toggle: {
     alignSelf: 'flex-end',
-    paddingVertical: 6,
+    // As high as a finger needs, part of it over the end of the text.
+    marginTop: -8,
+    paddingVertical: 14,
     paddingLeft: 16,
     fontSize: 12,
+    lineHeight: 16,
     fontWeight: '500',
     color: variables.primaryPalette1,
   },

@@ -12,7 +12,7 @@ export const colors = {
   tint: variables.primaryColorOpacity2,
   ink: '#1a2329',
   soft: '#56636d',
-  faint: '#75828b',
+  faint: '#66727b',
   edge: '#c9d1d6',
   line: '#e4e8eb',
   /** Behind cards and rows. */

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, Text, type TextInput } from 'react-native'
 import { checkCurrentPasswordApi, updatePasswordApi } from '@/api/account'
 import { auth } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { Button } from '@/ui/Button'
 import { colors, text } from '@/ui/design'
 import { useForm } from '@/ui/form/useForm'
@@ -40,7 +40,7 @@ export function UpdatePassword({ navigation, pageKey }: { navigation: AppNavigat
       showToast('Password updated')
       closePage(navigation, pageKey)
     } catch {
-      showToast(failed)
+      showFailure(failed)
     } finally {
       setBusy(false)
     }

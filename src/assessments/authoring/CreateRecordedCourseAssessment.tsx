@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { addLearingPathAssessmentApi } from '@/api/learningPaths'
+import { addLearingPathAssessmentApi, editLearingPathAssessmentApi } from '@/api/learningPaths'
 import { DurationFields } from '@/assessments/publishing/DurationFields'
 import { secondsOf } from '@/assessments/publishing/duration'
 import { classroomService } from '@/core/services/address'
@@ -8,6 +8,7 @@ import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { showFailure } from '@/core/common/toast'
 import { getLanguage } from '@/core/common/words'
+import type { LearningPathItemRecord } from '@/records/learningPath'
 import { Button } from '@/ui/Button'
 import { space, text } from '@/ui/design'
 import { useUpload, type Uploading } from '@/ui/files/useUpload'
@@ -17,7 +18,7 @@ import { closePage, push } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
-import { copyQuestions, makingOf, type Making } from './copyQuestions'
+import { copyQuestions, nothingMade } from './copyQuestions'
 import { infoChecks, newInfo } from './info'
 import { QuestionSourceFields } from './QuestionSourceFields'
 import { useQuestionSource } from './useQuestionSource'
@@ -37,7 +38,7 @@ export function CreateRecordedCourseAssessment({
     atLeast: 1,
     choose: (ask) => push(navigation, 'PreviousCourseAssessments', { ask }),
   })
-  const making = useRef<Making>(undefined)
+  const [made] = useState(() => nothingMade<LearningPathItemRecord>())
   const isCopying = useRef(false)
   const upload = useUpload((error) =>
     isCopying.current ? 'Error in saving previous questions ' : failureText(error),
@@ -63,32 +64,47 @@ export function CreateRecordedCourseAssessment({
       }
     }
 
+  /** The editor shows at each moment what the server has. */
+  const tell = (content: LearningPathItemRecord) =>
+    observables.triggerLearningPathContentObservable({ delete: false, content, learningPathId: lpID })
+
   async function create() {
     const checked = form.check()
     const isChosen = source.check()
     if (!checked || !isChosen) return
     const { title } = checked
     const assessment = { duration: String(secondsOf(duration)), mandatoryToAttend: isMandatory, title }
-    const made = (making.current = makingOf(
-      [assessment],
-      source.ticked ? source.questions : [],
-      making.current,
-    ))
     isCopying.current = false
     const content = await upload.run(async ({ send }) => {
-      const item = (made.assessment.item ??= await add(assessment))
+      const item = (made.assessment = made.assessment ? await update(made.assessment) : await add(assessment))
+      tell({ ...item, questions: [...made.questions] })
       isCopying.current = true
-      if (!made.questions.length) return item
+      const wanted = source.ticked ? source.questions : []
+      if (!wanted.length && !made.questions.length) return item
       const url = isFromContentsPage
         ? classroomService`/v1/course/${courseId}/published/lp/${lpID}/assessment/${item.id}/question`
         : classroomService`/v1/course/${courseId}/lp/${lpID}/assessment/${item.id}/question`
       // Recorded courses keep the types of files as they are.
-      const questions = await copyQuestions(patient(send), url, made, undefined, (type) => type)
+      const questions = await copyQuestions(
+        patient(send),
+        url,
+        wanted,
+        made,
+        (stored) => tell({ ...item, questions: stored }),
+        (type) => type,
+      )
       return { ...item, questions }
     })
     if (!content) return
-    observables.triggerLearningPathContentObservable({ delete: false, content, learningPathId: lpID })
+    tell(content)
     closePage(navigation, route.key)
+  }
+  /** An earlier press has added it; its questions failed, and the form may have changed since. */
+  async function update(item: LearningPathItemRecord): Promise<LearningPathItemRecord> {
+    const change = { duration: secondsOf(duration), mandatoryToAttend: isMandatory }
+    if (Number(item.duration) === change.duration && !!item.mandatoryToAttend === isMandatory) return item
+    await editLearingPathAssessmentApi(courseId, lpID, item.id, change, isFromContentsPage)
+    return { ...item, ...change }
   }
   async function add(assessment: Parameters<typeof addLearingPathAssessmentApi>[2]) {
     const item = await addLearingPathAssessmentApi(courseId, lpID, assessment, isFromContentsPage).catch(

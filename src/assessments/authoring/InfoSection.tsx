@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
-import { useRef } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
-import { createOfflineAssessmentApi } from '@/api/assessments'
+import { useRef, useState } from 'react'
+import { Text } from 'react-native'
+import { createOfflineAssessmentApi, updateAssessmentDurationApi } from '@/api/assessments'
 import { DurationFields } from '@/assessments/publishing/DurationFields'
 import { secondsOf } from '@/assessments/publishing/duration'
 import { classroomService } from '@/core/services/address'
@@ -10,18 +10,20 @@ import { clockText, dayText } from '@/core/common/times'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { AssessmentRecord } from '@/records/work'
 import { Button } from '@/ui/Button'
+import { Ticks } from '@/ui/Ticks'
 import { useAction } from '@/ui/data/useAction'
 import { DateField } from '@/ui/dates/DateField'
-import { space, text } from '@/ui/design'
+import { text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useUpload } from '@/ui/files/useUpload'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { push, replacePage } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
+import { Pair } from '@/ui/Pair'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
-import { copyQuestions, makingOf, type Making } from './copyQuestions'
+import { copyQuestions, nothingMade } from './copyQuestions'
 import { infoChecks, newInfo } from './info'
 import { QuestionSourceFields } from './QuestionSourceFields'
 import { useQuestionSource } from './useQuestionSource'
@@ -46,7 +48,7 @@ export function InfoSection({ classroom, onDraft }: Props) {
     atLeast: 500,
     choose: (ask) => push(navigation, 'PreviousAssessments', { ask }),
   })
-  const making = useRef<Making>(undefined)
+  const [made] = useState(() => nothingMade<AssessmentRecord>())
   const isCopying = useRef(false)
   const upload = useUpload(({ status, error = '', message = '' }) =>
     isCopying.current && status
@@ -67,23 +69,28 @@ export function InfoSection({ classroom, onDraft }: Props) {
 
   async function createDraft() {
     const { title } = form.current()
+    const seconds = secondsOf(duration)
     const fields = [
-      { name: 'duration', text: String(secondsOf(duration)) },
+      { name: 'duration', text: String(seconds) },
       { name: 'title', text: title },
       { name: 'type', text: isExam ? '1' : '0' },
     ]
-    const made = (making.current = makingOf(fields, source.questions, making.current))
     isCopying.current = false
     const draft = await upload.run(async ({ send }) => {
       const url = classroomService`/v1/classroom/${classroom.id}/questionaire/draft`
-      const empty = await send<AssessmentRecord>(url, fields, { record: made.assessment })
-      tell(empty)
+      const empty = (made.assessment ??= await send<AssessmentRecord>(url, fields))
+      if (empty.duration && empty.duration !== seconds) {
+        await updateAssessmentDurationApi(classroom.id, empty.id, seconds)
+        empty.duration = seconds
+      }
+      tell({ ...empty, questions: [...made.questions] })
       isCopying.current = true
       const questions = await copyQuestions(
         send,
         classroomService`/v1/classroom/${classroom.id}/questionaire/${empty.id}/draft/question`,
+        source.questions,
         made,
-        (stored) => tell({ ...empty, questions: [...stored] }),
+        (questions) => tell({ ...empty, questions }),
       )
       return { ...empty, questions }
     })
@@ -125,7 +132,7 @@ export function InfoSection({ classroom, onDraft }: Props) {
         {...form.field('title')}
       />
       <Field label="Assessment Mode">
-        <View style={styles.ticks}>
+        <Ticks>
           <Tick
             radio
             label="Online"
@@ -133,13 +140,13 @@ export function InfoSection({ classroom, onDraft }: Props) {
             onPress={() => !isOnline && form.set({ isOnline: true }, 'duration', 'totalScore')}
           />
           <Tick radio label="Offline" checked={!isOnline} onPress={() => isOnline && chooseOffline()} />
-        </View>
+        </Ticks>
       </Field>
       <Field label="Assessment Type">
-        <View style={styles.ticks}>
+        <Ticks>
           <Tick radio label="Class Test" checked={!isExam} onPress={() => form.set({ isExam: false })} />
           <Tick radio label="Internal Exam" checked={isExam} onPress={() => form.set({ isExam: true })} />
-        </View>
+        </Ticks>
       </Field>
       {isOnline ? (
         <>
@@ -162,23 +169,13 @@ export function InfoSection({ classroom, onDraft }: Props) {
             {...form.field('totalScore')}
           />
           <Field label="Counducted On">
-            <View style={styles.pair}>
-              <View style={styles.half}>
-                <DateField placeholder="Select" {...form.field('day')} />
-              </View>
-              <View style={styles.half}>
-                <DateField mode="time" placeholder="Select" {...form.field('time')} />
-              </View>
-            </View>
+            <Pair>
+              <DateField placeholder="Select" {...form.field('day')} />
+              <DateField mode="time" placeholder="Select" {...form.field('time')} />
+            </Pair>
           </Field>
         </>
       )}
     </Screen>
   )
 }
-
-const styles = StyleSheet.create({
-  ticks: { flexDirection: 'row', gap: space.xl },
-  pair: { flexDirection: 'row', gap: space.m },
-  half: { flex: 1 },
-})

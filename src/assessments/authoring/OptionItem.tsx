@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { alphabets } from '@/assessments/questions/alphabets'
 import { MathJax } from '@/assessments/questions/MathJax'
 import { Button } from '@/ui/Button'
-import { space } from '@/ui/design'
+import { colors, space, text } from '@/ui/design'
 import { DocumentPreview } from '@/ui/files/DocumentPreview'
 import { FormField } from '@/ui/FormField'
 import { FieldTools } from './FieldTools'
@@ -32,6 +32,7 @@ export function OptionItem({ value, index, optionsLength, ...on }: Props) {
         returnKeyType={index < optionsLength - 1 ? 'next' : 'done'}
         value={value.text}
         onChange={on.onChangeText}
+        before={<Text style={styles.letter}>{alphabets[index]}</Text>}
         after={<FieldTools of={name} onFormula={on.onAddEquation} onAttach={on.onAttachOptionFile} />}
       />
       {value.file && (
@@ -52,5 +53,7 @@ export function OptionItem({ value, index, optionsLength, ...on }: Props) {
 
 const styles = StyleSheet.create({
   option: { gap: space.s },
+  /** Stays when something is typed: the right answer is chosen by it. */
+  letter: { ...text.strong, paddingLeft: space.m, color: colors.soft },
   remove: { alignSelf: 'flex-end' },
 })

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { alphabets } from '@/assessments/questions/alphabets'
 import { MathJax } from '@/assessments/questions/MathJax'
 import { Button } from '@/ui/Button'
+import { Ticks } from '@/ui/Ticks'
 import { space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { DocumentPreview } from '@/ui/files/DocumentPreview'
@@ -79,10 +80,10 @@ export function QuestionFields({ question, problems, change, focus, onFormula, h
       </View>
       {hasType && (
         <Field label="Question Type">
-          <View style={styles.ticks}>
+          <Ticks>
             <Tick radio label="Objective" checked={isObjective} onPress={() => setType(true)} />
             <Tick radio label="Descrptive" checked={!isObjective} onPress={() => setType(false)} />
-          </View>
+          </Ticks>
         </Field>
       )}
       <FormField
@@ -136,6 +137,5 @@ export function QuestionFields({ question, problems, change, focus, onFormula, h
 
 const styles = StyleSheet.create({
   group: { gap: space.s },
-  ticks: { flexDirection: 'row', gap: space.xl },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.m },
 })

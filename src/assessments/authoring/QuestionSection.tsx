@@ -3,6 +3,9 @@ import { useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { usePublishing } from '@/assessments/publishing/usePublishing'
 import { failureText } from '@/core/services/failure'
+import { sameId } from '@/core/common/ids'
+import { useObservable } from '@/core/hubs/hub'
+import { observables } from '@/core/hubs/observables'
 import { showToast } from '@/core/common/toast'
 import type { QuestionRecord } from '@/records/assessment'
 import type { Id } from '@/records/common'
@@ -41,6 +44,10 @@ export function QuestionSection({ title, assessment, store, classroomId }: Props
   const [isLeaving, setIsLeaving] = useState(false)
   const scroll = useRef<ScrollView>(null)
   const leave = () => closePage(navigation, key)
+  useObservable(observables.getAssessmentObservable, ({ delete: gone, questionaire }) => {
+    if (inClassroom && !gone && !upload.running && sameId(questionaire.id, assessment.id))
+      writing.follow(questionaire.questions ?? [])
+  })
   // The number of the question and what is wrong with it stand there.
   const showTop = () => scroll.current?.scrollTo({ y: 0, animated: true })
   useLeaveGuard(true, () => (formulaFor ? setFormulaFor(undefined) : setIsLeaving(true)))

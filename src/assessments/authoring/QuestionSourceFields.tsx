@@ -7,6 +7,7 @@ import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { Icon } from '@/ui/Icon'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
+import { Problem } from '@/ui/Problem'
 import { Touchable } from '@/ui/Touchable'
 import type { QuestionSource } from './useQuestionSource'
 
@@ -87,7 +88,7 @@ const Choice = ({ label, checked, onToggle, onHelp, chosen, message, busy, onSel
         />
       </View>
     )}
-    {checked && message !== '' && <Text style={styles.message}>{message}</Text>}
+    {checked && <Problem style={styles.message}>{message}</Problem>}
   </View>
 )
 
@@ -97,5 +98,5 @@ const styles = StyleSheet.create({
   tick: { flex: 1, gap: space.s },
   label: { flexShrink: 1 },
   help: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
-  message: { ...text.small, paddingTop: space.xs, color: colors.danger },
+  message: { paddingTop: space.xs },
 })

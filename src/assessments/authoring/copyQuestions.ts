@@ -1,39 +1,41 @@
 import type { getMimeType } from '@/core/common/fileTypes'
 import type { QuestionRecord } from '@/records/assessment'
-import type { LearningPathItemRecord } from '@/records/learningPath'
 import type { Uploading } from '@/ui/files/useUpload'
 import { copyForm } from './questionForm'
 
-/** What a new assessment is made of, with what the server has taken of it. */
-export interface Making {
-  /** The same form sent again goes on where it was stopped; another one makes another assessment. */
-  form: string
-  assessment: { item?: LearningPathItemRecord }
-  questions: readonly { copied: QuestionRecord }[]
+/** What the server has of a new assessment: after a failure, another press goes on with it. */
+export interface Making<T> {
+  assessment?: T
+  /** The questions that were copied, as they were sent, and as they are stored. */
+  copied: string[]
+  questions: QuestionRecord[]
 }
 
-export function makingOf(
-  form: readonly unknown[],
-  questions: readonly QuestionRecord[],
-  before?: Making,
-): Making {
-  const text = JSON.stringify([form, questions])
-  if (before?.form === text) return before
-  return { form: text, assessment: {}, questions: questions.map((copied) => ({ copied })) }
-}
+export const nothingMade = <T>(): Making<T> => ({ copied: [], questions: [] })
 
-/** Stores copied questions, one after the other in their order, and tells each time how far it has come. */
+/**
+ * Stores copied questions, one after the other in their order, and tells each time how far it has come. What an
+ * earlier press has stored isn't sent again.
+ */
 export async function copyQuestions(
   send: Uploading['send'],
   url: string,
-  { questions }: Making,
-  stored?: (questions: readonly QuestionRecord[]) => void,
+  wanted: readonly QuestionRecord[],
+  made: Making<unknown>,
+  stored: (questions: QuestionRecord[]) => void,
   typeOf?: typeof getMimeType,
 ): Promise<QuestionRecord[]> {
-  const done: QuestionRecord[] = []
-  for (const record of questions) {
-    done.push(await send<QuestionRecord>(url, copyForm(record.copied, typeOf), { record }))
-    stored?.([...done])
+  const before = [...made.copied]
+  for (const question of wanted) {
+    const text = JSON.stringify(question)
+    const at = before.indexOf(text)
+    if (at >= 0) {
+      before.splice(at, 1)
+      continue
+    }
+    made.questions.push(await send<QuestionRecord>(url, copyForm(question, typeOf)))
+    made.copied.push(text)
+    stored([...made.questions])
   }
-  return done
+  return [...made.questions]
 }

@@ -60,6 +60,13 @@ export const draftOf = (stored: QuestionRecord): QuestionDraft => {
   })
 }
 
+/** Whether nothing differs from what is stored. */
+export const isAsStored = (draft: QuestionDraft, stored: QuestionRecord): boolean => {
+  const text = (one: QuestionDraft) =>
+    JSON.stringify(one, (name, value: unknown) => (name === 'key' ? undefined : value))
+  return text(draft) === text(draftOf(stored))
+}
+
 /** The right answer stays with its option; when that one goes, it is the first again. */
 export function withoutOption({ options, answer }: QuestionDraft, at: number) {
   return {

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import { upload } from '@/core/services/upload'
 import type { QuestionFileRecord, QuestionRecord } from '@/records/assessment'
 import type { Id } from '@/records/common'
-import { makingOf } from './copyQuestions'
+import { copyQuestions, nothingMade } from './copyQuestions'
 import { draftOf, newQuestion, problemsOf, withoutOption, type QuestionDraft } from './questionDraft'
 import { copyForm, questionForm } from './questionForm'
 import { useQuestions } from './useQuestions'
@@ -114,10 +114,20 @@ test('the answer stays with its option', () => {
   expect([0, 1, 2].map((at) => withoutOption(question, at).answer)).toEqual([0, 0, 1])
 })
 
-test('the same form goes on with what the server has, another one begins anew', () => {
-  const first = makingOf(['a'], [record])
-  expect(makingOf(['a'], [record], first)).toBe(first)
-  expect(makingOf(['b'], [record], first).questions[0]).not.toBe(first.questions[0])
+test('after a failure copying goes on with what the server has, also for another choice', async () => {
+  const [one, two, three] = [1, 2, 3].map((questionID) => ({ ...record, questionID }))
+  let sent = 10
+  const send = jest.fn(async () => ({ ...record, questionID: ++sent }))
+  const made = nothingMade()
+  const copy = async (...wanted: QuestionRecord[]) => {
+    const questions = await copyQuestions(send as never, 'url', wanted, made, () => undefined)
+    return questions.map(({ questionID }) => questionID)
+  }
+  expect(await copy(one!)).toEqual([11])
+  send.mockRejectedValueOnce({ status: 500 })
+  await expect(copy(one!, two!)).rejects.toEqual({ status: 500 })
+  expect(await copy(one!, two!)).toEqual([11, 12])
+  expect(await copy(three!)).toEqual([11, 12, 13])
 })
 
 test('each question is stored when it is left, the last one not before the end', async () => {
@@ -134,24 +144,32 @@ test('each question is stored when it is left, the last one not before the end',
   const { result } = renderHook(() => useQuestions([record, { ...record, questionID: 8 }], store))
   const run = (what: () => Promise<unknown>) => act(async () => void (await what()))
 
+  act(() => result.current.change({ question: 'Second' }))
+  // Meanwhile a colleague changes both: only what isn't being written here follows.
+  act(() =>
+    result.current.follow([
+      { ...record, question: 'Theirs' },
+      { ...record, questionID: 8, question: 'Theirs' },
+    ]),
+  )
   await run(() => result.current.add())
   expect([result.current.at, result.current.count, sent]).toEqual([2, 3, ['PUT 8']])
   act(() => result.current.change({ question: 'Third' }))
   await run(() => result.current.previous())
   expect([result.current.at, result.current.question.question, sent.length]).toEqual([1, 'stored 8', 1])
 
+  // An untouched question isn't sent again: that would undo others' changes.
+  await run(() => result.current.previous())
+  expect([result.current.at, result.current.question.question, sent.length]).toEqual([0, 'Theirs', 1])
+
   // The third has no score yet: it is shown, and nothing is finished.
   await run(() => result.current.finish())
-  expect([result.current.at, result.current.question.question, sent]).toEqual([
-    2,
-    'Third',
-    ['PUT 8', 'PUT 8'],
-  ])
+  expect([result.current.at, result.current.question.question, sent]).toEqual([2, 'Third', ['PUT 8']])
   expect(result.current.problems.score).toBeTruthy()
 
   act(() => result.current.change(typed({ key: result.current.question.key })))
   let all: readonly QuestionRecord[] | undefined
   await run(async () => (all = await result.current.finish()))
   expect([sent.at(-1), all?.map(({ questionID }) => questionID)]).toEqual(['POST new', [7, 8, 9]])
-  expect(told).toEqual([2, 2, 3])
+  expect(told).toEqual([2, 3])
 })

@@ -3,7 +3,14 @@ import { sameId } from '@/core/common/ids'
 import type { QuestionRecord } from '@/records/assessment'
 import { useAsk } from '@/ui/ask'
 import { useUpload } from '@/ui/files/useUpload'
-import { draftOf, newQuestion, problemsOf, type Problems, type QuestionDraft } from './questionDraft'
+import {
+  draftOf,
+  isAsStored,
+  newQuestion,
+  problemsOf,
+  type Problems,
+  type QuestionDraft,
+} from './questionDraft'
 import { questionForm } from './questionForm'
 
 export interface QuestionStore {
@@ -37,6 +44,22 @@ export function useQuestions(start: readonly QuestionRecord[], { addressOf, stor
     setProblems({})
   }
 
+  const storedAs = (id: QuestionDraft['questionID']) =>
+    records.current.find((record) => id !== undefined && sameId(record.questionID, id))
+
+  /** Somebody else writes, too: what isn't being changed here takes their text. */
+  function follow(newer: readonly QuestionRecord[]) {
+    const drafts = now.current.drafts.map((draft) => {
+      const next = newer.find((record) => sameId(record.questionID, draft.questionID))
+      const held = storedAs(draft.questionID)
+      return next && held && isAsStored(draft, held) ? { ...draftOf(next), key: draft.key } : draft
+    })
+    records.current = records.current.map(
+      (record) => newer.find((next) => sameId(next.questionID, record.questionID)) ?? record,
+    )
+    set({ drafts })
+  }
+
   /** Stores the question on the page; false when it isn't complete, or when that failed. */
   async function store(): Promise<boolean> {
     const draft = now.current.drafts[now.current.at]!
@@ -46,6 +69,9 @@ export function useQuestions(start: readonly QuestionRecord[], { addressOf, stor
       void ask({ title: 'Alert', text: wrong.options, icon: 'warning', tone: 'warning', yes: 'OK' })
     if (wrong) return false
     const { questionID } = draft
+    const held = storedAs(questionID)
+    // Sent again, an untouched question would undo what a colleague has changed.
+    if (held && isAsStored(draft, held)) return true
     const method = questionID === undefined ? 'POST' : 'PUT'
     const saved = await upload.run(async ({ send }) =>
       send<QuestionRecord>(addressOf(questionID), await questionForm(draft), { method }),
@@ -74,6 +100,7 @@ export function useQuestions(start: readonly QuestionRecord[], { addressOf, stor
     problems,
     upload,
     change,
+    follow,
     async add() {
       if (!(await store())) return
       set({ drafts: [...now.current.drafts, newQuestion()], at: last + 1 })

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
+import { startTest } from '@/assessments/attempts/startTest'
 import { modeAndKindOf } from '@/assessments/kindOf'
 import { getAssessmentDuration } from '@/core/common/durations'
 import { getDateAndTime } from '@/core/common/times'
@@ -29,7 +30,9 @@ export function AssessmentItem({ assessment, classroom }: Props) {
   const { text, opens } = studentState(assessment)
   function open() {
     if (opens === 'test')
-      goTo(navigation, 'ParticipateAssessment', { assessment, classroom, isClassroomAssessment: true })
+      void startTest(assessment.id, () =>
+        goTo(navigation, 'ParticipateAssessment', { assessment, classroom, isClassroomAssessment: true }),
+      )
     else if (result)
       goTo(navigation, 'AssessmentParticipantAnswers', {
         assessment,

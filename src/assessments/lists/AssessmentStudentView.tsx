@@ -1,4 +1,6 @@
 import { loadAssessmentsStudetApi } from '@/api/assessments'
+import { getAttemptKnownObservable } from '@/assessments/attempts/attemptKnown'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -7,8 +9,7 @@ import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { AssessmentItem } from './AssessmentItem'
 import { AssessmentList } from './AssessmentList'
-
-const isOpen = ({ status }: AssessmentRecord) => status === 'publish' || status === 'completed'
+import { isNewTo } from './studentState'
 
 /** The tests of a classroom for a student: to take, to wait for, and with their results. */
 export function AssessmentStudentView({ classroom }: { classroom: ClassroomRecord }) {
@@ -23,7 +24,7 @@ export function AssessmentStudentView({ classroom }: { classroom: ClassroomRecor
   useMerge(list, observables.getAssessmentObservable, {
     mine: ({ questionaire }) => sameId(questionaire.channelID, id),
     record: ({ questionaire }) => questionaire,
-    unknown: (assessment) => (isOpen(assessment) ? 'top' : 'ignore'),
+    unknown: (assessment) => (isNewTo(list, assessment) ? 'top' : 'ignore'),
     known,
   })
   useMerge(list, observables.getAssessmentSubmitObservable, {
@@ -31,6 +32,7 @@ export function AssessmentStudentView({ classroom }: { classroom: ClassroomRecor
     unknown: 'ignore',
     known,
   })
+  useObservable(getAttemptKnownObservable, () => list.reload())
   return (
     <AssessmentList
       list={list}

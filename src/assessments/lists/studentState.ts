@@ -17,3 +17,18 @@ export function studentState(assessment: AssessmentRecord): StudentState {
       : { text: 'Please wait for evaluation' }
   return status === 'publish' ? { text: 'Start Test', opens: 'test' } : { text: 'Not Attended' }
 }
+
+/**
+ * Whether an assessment that the list doesn't hold belongs on top. One that stands beyond the loaded pages waits for
+ * its page, which also tells how the student has done.
+ */
+export function isNewTo(
+  { rows, count }: { rows: readonly AssessmentRecord[]; count: number },
+  { status, time, pTime }: AssessmentRecord,
+): boolean {
+  if (status !== 'publish' && status !== 'completed') return false
+  const last = rows.at(-1)
+  if (!last || rows.length >= count) return true
+  const opened = pTime ?? time ?? ''
+  return opened >= (last.pTime ?? last.time ?? '')
+}

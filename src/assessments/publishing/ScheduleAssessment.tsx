@@ -4,6 +4,8 @@ import { timeZone } from '@/platform/locale'
 import { Button } from '@/ui/Button'
 import { DateField } from '@/ui/dates/DateField'
 import { colors, space, text } from '@/ui/design'
+import { Pair } from '@/ui/Pair'
+import { Problem } from '@/ui/Problem'
 import { Sheet } from '@/ui/Sheet'
 import { wrongSchedule } from './schedule'
 
@@ -43,28 +45,24 @@ export function ScheduleAssessment({ visible, onRequestClose, onPublishAssessmen
           <Text style={text.small}>
             Your Timezone : <Text style={styles.zone}>{timeZone()}</Text>
           </Text>
-          <View style={styles.pair}>
-            <View style={styles.half}>
-              <DateField
-                label="Date"
-                placeholder="Select"
-                value={day}
-                onChange={change(setDay)}
-                earliest={opened}
-              />
-            </View>
-            <View style={styles.half}>
-              <DateField
-                label="Time"
-                mode="time"
-                placeholder="Select"
-                value={time}
-                onChange={change(setTime)}
-                start={new Date(opened.getTime() + 60_000)}
-              />
-            </View>
-          </View>
-          {message !== '' && <Text style={styles.message}>{message}</Text>}
+          <Pair>
+            <DateField
+              label="Date"
+              placeholder="Select"
+              value={day}
+              onChange={change(setDay)}
+              earliest={opened}
+            />
+            <DateField
+              label="Time"
+              mode="time"
+              placeholder="Select"
+              value={time}
+              onChange={change(setTime)}
+              start={new Date(opened.getTime() + 60_000)}
+            />
+          </Pair>
+          <Problem>{message}</Problem>
         </>
       ) : (
         <Text style={text.body}>Do you want to select a date to make your assessment public?</Text>
@@ -83,5 +81,4 @@ const styles = StyleSheet.create({
   zone: { fontWeight: '600', color: colors.warning },
   pair: { flexDirection: 'row', gap: space.m },
   half: { flex: 1 },
-  message: { ...text.small, color: colors.danger },
 })

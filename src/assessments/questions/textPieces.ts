@@ -21,5 +21,8 @@ function formulaPieces(text: string): TextPiece[] {
 /** Cuts the text of a question, an option or an answer into links, formulas and what lies between them. */
 export const textPieces = (text: string): TextPiece[] =>
   textSegments(text).flatMap((segment): TextPiece[] =>
-    segment.link ? [{ text: segment.text, kind: 'link' }] : formulaPieces(segment.text),
+    // What lies on somebody's own device is never opened.
+    segment.link && !/^file:/i.test(segment.text)
+      ? [{ text: segment.text, kind: 'link' }]
+      : formulaPieces(segment.text),
   )

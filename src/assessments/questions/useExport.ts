@@ -33,7 +33,10 @@ export function useExport() {
           yes: 'Continue',
           no: 'Cancel',
         }))
-      if (yes) await report.get({ url, name: exportName(assessment), openAfter: 0 })
+      if (yes) {
+        const name = exportName(assessment)
+        await report.get({ url, name, contentType: 'application/xlsx', openAfter: 0 })
+      }
     },
   }
 }

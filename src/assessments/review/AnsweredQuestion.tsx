@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AssessmentClickableText } from '@/assessments/questions/AssessmentClickableText'
 import { QuestionFile } from '@/assessments/questions/QuestionFile'
@@ -17,11 +18,14 @@ interface Props {
   /** The reader is the participant, and nobody has read the answers yet. */
   isWaiting: boolean
   /** Given where the answer is still to be scored. */
-  entry?: { value: Score; change(value: Score): void; message: string }
+  value?: Score
+  enter(question: QuestionRecord, value: Score): void
+  message: string
 }
 
-/** A question with what a participant answered, and the marks for it. */
-export function AnsweredQuestion({ question, index, given, isWaiting, entry }: Props) {
+/** A question with what a participant answered, and the marks for it. A key in one doesn't draw the others. */
+export const AnsweredQuestion = memo(function AnsweredQuestion(props: Props) {
+  const { question, index, given, isWaiting, value, enter, message } = props
   const { questionID, questionType, questionFile, score } = question
   const marks = given ? given.score : 0
   const hasMarks = marks !== null && marks !== undefined
@@ -46,29 +50,29 @@ export function AnsweredQuestion({ question, index, given, isWaiting, entry }: P
           {isWaiting && <Text style={styles.waiting}>Please wait for evaluation</Text>}
         </>
       )}
-      {entry && (
+      {value && (
         <View style={styles.entry}>
           <Text style={text.strong}>Evaluate</Text>
           <FormField
             label="Enter Score"
             placeholder="0"
             keyboard="decimal"
-            value={entry.value.score}
-            onChange={(typed) => entry.change({ ...entry.value, score: typed })}
-            message={entry.message}
+            value={value.score}
+            onChange={(typed) => enter(question, { ...value, score: typed })}
+            message={message}
           />
           <FormField
             placeholder="Note.."
             autoCapitalize="sentences"
             lines={2}
-            value={entry.value.notes ?? ''}
-            onChange={(notes) => entry.change({ ...entry.value, notes })}
+            value={value.notes ?? ''}
+            onChange={(notes) => enter(question, { ...value, notes })}
           />
         </View>
       )}
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   question: { gap: space.m },

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { evaluateDescAnswersApi } from '@/api/assessments'
+import { QuestionList } from '@/assessments/questions/QuestionList'
 import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { hideKeyboard } from '@/platform/keyboard'
@@ -9,8 +10,9 @@ import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, space, text } from '@/ui/design'
-import { useAnchors } from '@/ui/form/useAnchors'
 import { Header } from '@/ui/Header'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
+import { useStable } from '@/ui/useStable'
 import { useBack } from '@/ui/navigation/back'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -18,6 +20,8 @@ import { fullName } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
 import { AnsweredQuestion } from './AnsweredQuestion'
 import { answerTo, isToScore, isWrong, type Score } from './givenAnswer'
+
+const noScore: Score = { score: '' }
 
 /** What a participant answered: to be scored by the staff, or read as a result. */
 export function AssessmentParticipantAnswers({
@@ -27,9 +31,8 @@ export function AssessmentParticipantAnswers({
   const { assessment, participant, userResult } = route.params
   const { id, channelID, title, total, questions = [] } = assessment
   const { user, evaluated, score } = participant
-  const anchors = useAnchors()
   const [scores, setScores] = useState<Record<string, Score>>({})
-  const [wrong, setWrong] = useState<QuestionRecord['questionID']>()
+  const [wrong, setWrong] = useState<{ at: number }>()
   const isScoring = !evaluated && !userResult
   const toScore = isScoring
     ? questions.filter((question) => isToScore(question, answerTo(question, participant)))
@@ -56,14 +59,22 @@ export function AssessmentParticipantAnswers({
   )
   // What is on its way is not left by accident.
   useBack(() => evaluation.busy)
+  useUnsavedWork(Object.keys(scores).length > 0)
 
   function evaluateQuestions() {
-    const first = toScore.find((question) => isWrong(question, scores[question.questionID]))
-    setWrong(first?.questionID)
-    if (!first) return evaluation.start()
+    const at = questions.findIndex(
+      (question) => toScore.includes(question) && isWrong(question, scores[question.questionID]),
+    )
+    setWrong(at < 0 ? undefined : { at })
+    if (at < 0) return evaluation.start()
     hideKeyboard()
-    anchors.scrollTo(String(first.questionID))
   }
+  const enter = useStable((question: QuestionRecord, value: Score) => {
+    const { questionID } = question
+    if (value.score !== (scores[questionID]?.score ?? '') && wrong && questions[wrong.at] === question)
+      setWrong(undefined)
+    setScores((old) => ({ ...old, [questionID]: value }))
+  })
 
   const regNo = user?.regNo ? ` (${user.regNo})` : ''
   return (
@@ -73,42 +84,33 @@ export function AssessmentParticipantAnswers({
         onBackPress={close}
         middleComponent={{ text: userResult ? (title ?? '') : `${fullName(user)}${regNo}` }}
       />
-      <Screen scroll scrollRef={anchors.scroll} ground={colors.ground}>
-        <View style={styles.head}>
-          <Text style={text.title}>{evaluated ? 'Result' : 'Evaluate'}</Text>
-          {evaluated && (
-            <Text style={styles.badge}>
-              {score} / {total}
-            </Text>
-          )}
-        </View>
-        {questions.map((question, index) => {
-          const { questionID } = question
-          return (
-            <View key={questionID} style={styles.card} {...anchors.at(String(questionID))}>
-              <AnsweredQuestion
-                question={question}
-                index={index}
-                given={answerTo(question, participant)}
-                isWaiting={!evaluated && userResult}
-                entry={
-                  toScore.includes(question)
-                    ? {
-                        value: scores[questionID] ?? { score: '' },
-                        change(value) {
-                          if (value.score !== (scores[questionID]?.score ?? '') && wrong === questionID)
-                            setWrong(undefined)
-                          setScores({ ...scores, [questionID]: value })
-                        },
-                        message: wrong === questionID ? 'Enter a valid score' : '',
-                      }
-                    : undefined
-                }
-              />
+      <Screen ground={colors.ground}>
+        <QuestionList
+          questions={questions}
+          reveal={wrong}
+          head={
+            <View style={styles.head}>
+              <Text style={text.title}>{evaluated ? 'Result' : 'Evaluate'}</Text>
+              {evaluated && (
+                <Text style={styles.badge}>
+                  {score} / {total}
+                </Text>
+              )}
             </View>
-          )
-        })}
-        {isScoring && <Button title="Submit" busy={evaluation.busy} onPress={evaluateQuestions} />}
+          }
+          row={(question, index) => (
+            <AnsweredQuestion
+              question={question}
+              index={index}
+              given={answerTo(question, participant)}
+              isWaiting={!evaluated && userResult}
+              value={toScore.includes(question) ? (scores[question.questionID] ?? noScore) : undefined}
+              enter={enter}
+              message={wrong?.at === index ? 'Enter a valid score' : ''}
+            />
+          )}
+          foot={isScoring && <Button title="Submit" busy={evaluation.busy} onPress={evaluateQuestions} />}
+        />
       </Screen>
     </View>
   )
@@ -124,7 +126,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.m,
     overflow: 'hidden',
     color: '#fff',
-    backgroundColor: colors.primary,
+    backgroundColor: colors.accent,
   },
-  card: { padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
 })

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { Question } from '@/assessments/questions/Question'
+import { QuestionList } from '@/assessments/questions/QuestionList'
 import { useExport } from '@/assessments/questions/useExport'
 import { classroomService } from '@/core/services/address'
 import { Button } from '@/ui/Button'
@@ -11,18 +12,18 @@ import { LearningPathDuration } from './LearningPathDuration'
 
 /** The questions of an assessment as the staff read them, with the right answers. */
 export function AssessmentQuestions({ route }: ScreenProps<'AssessmentQuestions'>) {
-  const { isClassroomAssessment, classroom, courseId, learningPathId, isFromContentsPage } = route.params
+  const place = route.params
   const [assessment, setAssessment] = useState(route.params.assessment)
   const { id, title, questions = [] } = assessment
   const sheet = useExport()
   const url = () =>
-    isClassroomAssessment
-      ? classroomService`/v1/classroom/${classroom!.id}/questionaire/${id}/excel`
-      : isFromContentsPage
-        ? classroomService`/v1/course/${courseId}/published/lp/assessment/${id}/excel`
-        : classroomService`/v1/course/${courseId}/lp/assessment/${id}/excel`
-  return (
-    <Screen scroll title={isClassroomAssessment ? title : route.params.courseName} ground={colors.ground}>
+    place.isClassroomAssessment
+      ? classroomService`/v1/classroom/${place.classroom.id}/questionaire/${id}/excel`
+      : place.isFromContentsPage
+        ? classroomService`/v1/course/${place.courseId}/published/lp/assessment/${id}/excel`
+        : classroomService`/v1/course/${place.courseId}/lp/assessment/${id}/excel`
+  const head = (
+    <>
       <View style={styles.card}>
         <View style={styles.export}>
           <Text style={[text.small, styles.words]}>
@@ -42,23 +43,27 @@ export function AssessmentQuestions({ route }: ScreenProps<'AssessmentQuestions'
           exporting.
         </Text>
       </View>
-      {!isClassroomAssessment && (
+      {!place.isClassroomAssessment && (
         <View style={styles.card}>
           <LearningPathDuration
             assessment={assessment}
-            courseId={courseId}
-            learningPathId={learningPathId}
-            isFromContentsPage={isFromContentsPage}
+            courseId={place.courseId}
+            learningPathId={place.learningPathId}
+            isFromContentsPage={place.isFromContentsPage}
             updated={setAssessment}
           />
         </View>
       )}
       <Text style={text.title}>Questions</Text>
-      {questions.map((question, index) => (
-        <View key={question.questionID} style={styles.card}>
-          <Question question={question} index={index} />
-        </View>
-      ))}
+    </>
+  )
+  return (
+    <Screen title={place.isClassroomAssessment ? title : place.courseName} ground={colors.ground}>
+      <QuestionList
+        questions={questions}
+        head={head}
+        row={(question, index) => <Question question={question} index={index} />}
+      />
     </Screen>
   )
 }

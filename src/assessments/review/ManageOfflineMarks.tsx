@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { addExternalQuestionaireParticipantsApi } from '@/api/assessments'
 import { getAllFollowersOfClassroomApi } from '@/api/classroomMembers'
+import { sameId } from '@/core/common/ids'
 import { observables } from '@/core/hubs/observables'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { ClassroomSubscriberRecord } from '@/records/people'
@@ -8,6 +9,8 @@ import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
+import { useStable } from '@/ui/useStable'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
@@ -28,11 +31,7 @@ export function ManageOfflineMarks({ navigation, route }: ScreenProps<'ManageOff
     load: () => getAllFollowersOfClassroomApi(classroom.id),
     size: wholeList,
   })
-  const refresh = () => {
-    setMarks({})
-    setWrong(undefined)
-    list.refresh()
-  }
+  useUnsavedWork(Object.keys(marks).length > 0)
   const markOf = (student: ClassroomSubscriberRecord) => marks[student.id] ?? noMark
 
   const sending = useAction(
@@ -50,6 +49,11 @@ export function ManageOfflineMarks({ navigation, route }: ScreenProps<'ManageOff
       done: () => closePage(navigation, route.key),
     },
   )
+  const change = useStable((student: ClassroomSubscriberRecord, mark: Mark) => {
+    const isWrong = !!wrong && sameId(list.rows[wrong.at]?.id, student.id)
+    if (isWrong && mark.notes === markOf(student).notes) setWrong(undefined)
+    setMarks((held) => ({ ...held, [student.id]: mark }))
+  })
   async function addMarks() {
     hideKeyboard()
     const at = firstWrong(list.rows.map(markOf), total)
@@ -77,16 +81,13 @@ export function ManageOfflineMarks({ navigation, route }: ScreenProps<'ManageOff
     >
       <OfflineSummary assessment={assessment} />
       <PagedFlatList
-        list={{ ...list, refresh }}
+        list={list}
         reveal={wrong}
         row={(student, at) => (
           <SubscriberItem
             subscriber={student}
             mark={markOf(student)}
-            change={(mark) => {
-              if (wrong?.at === at && mark.notes === markOf(student).notes) setWrong(undefined)
-              setMarks((held) => ({ ...held, [student.id]: mark }))
-            }}
+            change={change}
             markErrorMsg={wrong?.at === at ? 'Enter a valid score' : ''}
           />
         )}

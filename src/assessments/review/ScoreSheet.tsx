@@ -9,6 +9,7 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { space } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { PersonRow } from '@/ui/people/PersonRow'
 import { Sheet } from '@/ui/Sheet'
 import { Tick } from '@/ui/Tick'
@@ -26,6 +27,8 @@ export function ScoreSheet({ assessment: { id, total }, participant, close }: Pr
   const [isAbsent, setIsAbsent] = useState(!!participant.absent)
   const [notes, setNotes] = useState(participant.notes ?? '')
   const [message, setMessage] = useState('')
+  const isChanged = score !== String(participant.score ?? '') || notes !== (participant.notes ?? '')
+  useUnsavedWork(isChanged, { asks: false })
   const update = useAction(
     () =>
       updateExternalAssessmentParticipantScoreApi(id, user.id, {

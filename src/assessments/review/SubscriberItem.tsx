@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { space } from '@/ui/design'
@@ -9,12 +10,12 @@ import type { Mark } from './marks'
 interface Props {
   subscriber: ClassroomSubscriberRecord
   mark: Mark
-  change(mark: Mark): void
+  change(student: ClassroomSubscriberRecord, mark: Mark): void
   markErrorMsg: string
 }
 
 /** A student's mark, as it is entered. */
-export const SubscriberItem = ({ subscriber, mark, change, markErrorMsg }: Props) => (
+export const SubscriberItem = memo(({ subscriber, mark, change, markErrorMsg }: Props) => (
   <View style={styles.row}>
     <PersonRow
       person={subscriber}
@@ -25,7 +26,7 @@ export const SubscriberItem = ({ subscriber, mark, change, markErrorMsg }: Props
             placeholder="0"
             keyboard="decimal"
             value={mark.absent ? '' : String(mark.score || '')}
-            onChange={(score) => change({ ...mark, score })}
+            onChange={(score) => change(subscriber, { ...mark, score: score || 0 })}
             disabled={mark.absent}
             message={markErrorMsg}
           />
@@ -39,17 +40,17 @@ export const SubscriberItem = ({ subscriber, mark, change, markErrorMsg }: Props
           placeholder="Note..."
           autoCapitalize="sentences"
           value={mark.notes ?? ''}
-          onChange={(notes) => change({ ...mark, notes })}
+          onChange={(notes) => change(subscriber, { ...mark, notes })}
         />
       </View>
       <Tick
         label="Mark As Absent"
         checked={mark.absent}
-        onPress={() => change({ ...mark, absent: !mark.absent, score: 0 })}
+        onPress={() => change(subscriber, { ...mark, absent: !mark.absent, score: 0 })}
       />
     </View>
   </View>
-)
+))
 
 const styles = StyleSheet.create({
   row: { paddingBottom: space.m },

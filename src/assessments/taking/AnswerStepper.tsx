@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { memo, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { colors, space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -21,7 +21,7 @@ interface Props {
 }
 
 /** How far a student has got, and the way back to a question that was answered before. */
-export function AnswerStepper(props: Props) {
+export const AnswerStepper = memo(function AnswerStepper(props: Props) {
   const { steps, answerLength, currentTab, showPublishDialog, switchAnswerTab } = props
   const strip = useRef<ScrollView>(null)
   const [width, setWidth] = useState(0)
@@ -78,7 +78,7 @@ export function AnswerStepper(props: Props) {
         })}
     </ScrollView>
   )
-}
+})
 
 const grey = '#aab3b9'
 const styles = StyleSheet.create({
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     backgroundColor: grey,
   },
   reached: { borderWidth: 2, borderColor: colors.primary, backgroundColor: '#fff' },
-  filled: { borderWidth: 0, backgroundColor: colors.primary },
+  filled: { borderWidth: 0, backgroundColor: colors.accent },
   number: { fontSize: 15, fontWeight: '700' },
   line: { height: 2, backgroundColor: grey },
   marked: { backgroundColor: colors.primary },

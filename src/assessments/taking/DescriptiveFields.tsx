@@ -21,7 +21,7 @@ interface Props {
 /** The answer in the student's own words, with formulas, files, photos and recordings. */
 export function DescriptiveFields({ given, change, attachments, onFormula }: Props) {
   const { descriptiveAnswer, descriptiveAnswerFiles } = given
-  const { loading, isRecording } = attachments
+  const { loading, isRecording, isUrgent } = attachments
   const remove = (at: number) => {
     const gone = descriptiveAnswerFiles[at]
     change({ descriptiveAnswerFiles: descriptiveAnswerFiles.filter((file) => file !== gone) })
@@ -53,7 +53,8 @@ export function DescriptiveFields({ given, change, attachments, onFormula }: Pro
       {isRecording && (
         <VoiceRecorder
           screenName="assessment"
-          onRecorded={(file) => void attachments.recorded(file)}
+          isUrgent={isUrgent}
+          onRecorded={attachments.recorded}
           onClose={attachments.closeRecorder}
         />
       )}

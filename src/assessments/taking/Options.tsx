@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { AssessmentClickableText } from '@/assessments/questions/AssessmentClickableText'
 import { QuestionFile } from '@/assessments/questions/QuestionFile'
 import { textPieces } from '@/assessments/questions/textPieces'
+import { useSpokenText } from '@/assessments/questions/useSpokenText'
 import type { QuestionRecord } from '@/records/assessment'
 import { CheckBox } from '@/ui/CheckBox'
 import { colors, radius, space } from '@/ui/design'
@@ -21,13 +22,14 @@ const isTappable = (text: string) => textPieces(text).some(({ kind }) => kind ==
 /** An option of an objective question, to be chosen. */
 export function Options({ option: { id, text, file }, index, checked, onSelect }: Props) {
   const isChosen = index === checked
+  const spoken = useSpokenText(text)
   return (
     <View style={[styles.box, isChosen && styles.chosen]}>
       <Touchable
         style={styles.row}
         onPress={() => onSelect(index)}
         accessibilityRole="radio"
-        accessibilityLabel={text || `Option ${index + 1}`}
+        accessibilityLabel={spoken || `Option ${index + 1}`}
         accessibilityState={{ checked: isChosen }}
       >
         <CheckBox checked={isChosen} />

@@ -1,13 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
-import { listenToAppState } from '@/platform/appState'
-import type { QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
-import type { AssessmentRecord } from '@/records/work'
+import type { QuizAnswerRecord } from '@/records/assessment'
 import { Button } from '@/ui/Button'
 import { FormScroll } from '@/ui/FormScroll'
 import { Notice } from '@/ui/Notice'
@@ -21,98 +19,64 @@ import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { audioRecordObservables } from '@/ui/recorder/audioRecordObservables'
+import { useStable } from '@/ui/useStable'
 import { AnswerStepper } from './AnswerStepper'
 import { QuestionView } from './QuestionView'
 import { ResultPanel } from './ResultPanel'
 import { Timer } from './Timer'
-import { edited, entered, missing, movedTo, type Answers } from './answers'
+import { missing } from './answers'
 import { useAnswerFiles } from './useAnswerFiles'
-import { useAnswers } from './useAnswers'
-import { useSubmission } from './useSubmission'
+import { useAttempt } from './useAttempt'
 
 /** A student takes an assessment: question by question, against the clock. */
 export function ParticipateAssessment({ navigation, route }: ScreenProps<'ParticipateAssessment'>) {
   const { assessment, classroom, isClassroomAssessment, courseName, courseId, learningPathId } = route.params
-  const { questions = [], duration, title } = assessment
+  const { questions = [], title } = assessment
   const ask = useAsk()
   const scroll = useRef<ScrollView>(null)
-  const [userID] = useState(() => auth.id!)
-  const { answers, newest, update } = useAnswers()
   const [isTyping, setIsTyping] = useState(false)
-  const [isTimeStopped, setIsTimeStopped] = useState(false)
-  const [reply, setReply] = useState<AssessmentRecord>()
-  const { upload, keep, drop, submit } = useSubmission()
-  const attachments = useAnswerFiles(
-    (file) =>
-      update((old) =>
-        edited(old, ({ descriptiveAnswerFiles }) => ({
-          descriptiveAnswerFiles: [file, ...descriptiveAnswerFiles],
-        })),
-      ),
-    classroom?.id,
-  )
-  useEffect(() => void PipModule.closePipVideoPlayerActivity(), [])
-
-  const { at } = answers
-  const question = questions[at]
-  const isLast = at === questions.length - 1
-  const isBusy = attachments.loading || attachments.isRecording
-  const change = (patch: Partial<QuizAnswerRecord>) => void update((old) => edited(old, () => patch))
-
-  const attemptOf = ({ given }: Answers): QuizAttemptRecord => ({
-    answerReqArray: [...given],
+  const [userID] = useState(() => auth.id!)
+  const { attempt, upload, newest, step, moveTo, submit, drop } = useAttempt(assessment, {
     userID,
     cID: isClassroomAssessment ? classroom!.id : courseId!,
     quizID: assessment.id,
     isClassroomAssessment,
     ...(isClassroomAssessment ? {} : { lpId: learningPathId }),
   })
-  /** A dialog or a second press may be older than the question on the screen. */
-  const enter = (old: Answers) => entered(old, questions[old.at]!)
-  /** Enters the answer on the screen, and shows another question. */
-  function moveTo(to: number) {
-    const moved = update((old) => movedTo(to, enter(old)))
-    void keep(attemptOf(moved))
-    if (to !== at) setTimeout(() => scroll.current?.scrollTo({ y: 0, animated: true }), 100)
-  }
-  const onAppState = useEffectEvent((state: string) => {
-    const now = newest()
-    const isKept = now.given.some(({ questionType }) => questionType)
-    // Should the system end the app now, what is kept is handed in: with the answer on the screen, too.
-    if (state !== 'active' && question && isKept && !missing(question, now.given[at]!, { isLast }))
-      void keep(attemptOf(enter(now)))
-  })
-  useEffect(() => listenToAppState((state) => onAppState(state)), [])
+  const attachments = useAnswerFiles((file) => step({ type: 'attach', file }), classroom?.id)
+  useEffect(() => void PipModule.closePipVideoPlayerActivity(), [])
 
-  /** Says what is still to be done on this question. */
-  function isFormValid(jumps = false): boolean {
-    const { given } = newest()
-    const toDo = question && missing(question, given[at]!, { isLast, jumps })
-    if (toDo) void ask({ title: 'Alert', text: toDo, icon: 'warning', tone: 'warning', yes: 'OK' })
-    return !toDo
-  }
+  const { answers, stage, taken } = attempt
+  const { at } = answers
+  const question = questions[at]
+  const isLast = at === questions.length - 1
+  const isBusy = attachments.loading || attachments.isRecording
+  const reply = stage === 'submitted' && taken !== 'known' ? taken : undefined
+  const change = (patch: Partial<QuizAnswerRecord>) => void step({ type: 'answer', edit: () => patch })
 
-  function publish(result: AssessmentRecord) {
-    if (isClassroomAssessment) observables.triggerAssessmentSubmitObservable(result)
-    else observables.triggerLearningPathAssessmentParticipatedObservable(result)
-  }
-  const leave = () => closePage(navigation, route.key, true)
+  useEffect(() => {
+    if (at) setTimeout(() => scroll.current?.scrollTo({ y: 0, animated: true }), 100)
+  }, [at])
+  useEffect(() => {
+    if (stage === 'closed') closePage(navigation, route.key, true)
+  }, [stage, navigation, route.key])
   // Nobody takes the answers any more, and without that the page can't be left.
   useObservable(observables.getAssessmentObservable, ({ delete: gone, questionaire }) => {
     if (!gone || !isClassroomAssessment || reply || !sameId(questionaire.id, assessment.id)) return
     showToast('Assessment deleted')
-    void drop(attemptOf(newest()))
-    leave()
+    drop()
   })
-  async function submitAssessment(isLeaving: boolean) {
-    setIsTimeStopped(true)
-    await attachments.attached()
-    const outcome = await submit(attemptOf(update(enter)))
-    if (!outcome) return
-    if (outcome !== 'known' && !isLeaving) return setReply(outcome)
-    if (outcome !== 'known') publish(outcome)
-    leave()
+
+  /** Says what is still to be done on this question. */
+  function isFormValid(jumps = false): boolean {
+    const { given } = newest().answers
+    const toDo = question && missing(question, given[at]!, { isLast, jumps })
+    if (toDo) void ask({ title: 'Alert', text: toDo, icon: 'warning', tone: 'warning', yes: 'OK' })
+    return !toDo
   }
+  const jump = useStable((to: number) => {
+    if (!isBusy && isFormValid(true)) moveTo(to)
+  })
 
   async function onPressBtn() {
     if (!isFormValid()) return
@@ -127,7 +91,7 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
         yes: 'Continue',
         no: 'Cancel',
       }))
-    if (yes) await submitAssessment(false)
+    if (yes) await submit(false, attachments.attached)
   }
 
   async function onLeave() {
@@ -139,11 +103,14 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
       yes: 'Submit and Leave',
       no: "Don't leave",
     })
-    if (yes && isFormValid()) await submitAssessment(true)
+    if (!yes) return
+    await attachments.attached()
+    if (isFormValid()) await submit(true, attachments.attached)
   }
-  useLeaveGuard(!!question && !reply, () => void onLeave())
+  useLeaveGuard(!!question && (stage === 'open' || stage === 'sending'), () => void onLeave())
 
   async function onTimeout() {
+    const ready = attachments.attached()
     await ask({
       title: "Time's Up",
       text: 'Your allotted time is up!',
@@ -153,7 +120,7 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
       firm: true,
     })
     setIsTyping(false)
-    await submitAssessment(true)
+    await submit(true, () => ready)
   }
 
   return (
@@ -161,11 +128,10 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
       {isTyping && (
         <MathKeyboard
           hideMathkeyBoard={(formula) => {
-            update((old) =>
-              edited(old, ({ descriptiveAnswer }) => ({
-                descriptiveAnswer: `${descriptiveAnswer} ${formula} `,
-              })),
-            )
+            step({
+              type: 'answer',
+              edit: ({ descriptiveAnswer }) => ({ descriptiveAnswer: `${descriptiveAnswer} ${formula} ` }),
+            })
             setIsTyping(false)
           }}
         />
@@ -177,19 +143,14 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
           answerLength={answers.given.length + (reply ? 1 : 0)}
           currentTab={at + 1}
           showPublishDialog={!!reply}
-          switchAnswerTab={(to) => {
-            if (!isBusy && isFormValid(true)) moveTo(to)
-          }}
+          switchAnswerTab={jump}
         />
         {reply ? (
           <ResultPanel
             reply={reply}
             answers={answers}
             isDescQuestionFound={questions.some(({ questionType }) => questionType === 'descriptive')}
-            onClose={() => {
-              publish(reply)
-              leave()
-            }}
+            onClose={() => closePage(navigation, route.key, true)}
           />
         ) : !question ? (
           <Notice text="This assessment has no questions." />
@@ -199,7 +160,7 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
               <Text style={[text.heading, styles.count]}>
                 Question {at + 1} <Text style={text.small}>of</Text> {questions.length}
               </Text>
-              <Timer duration={duration} stopped={isTimeStopped} onTimeout={() => void onTimeout()} />
+              <Timer attempt={attempt} onTimeout={() => void onTimeout()} />
             </View>
             <FormScroll ref={scroll} contentContainerStyle={styles.content}>
               <QuestionView

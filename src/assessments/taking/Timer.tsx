@@ -1,36 +1,43 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { convertDuration } from '@/core/common/durations'
+import { countDown, steadyNow } from '@/core/common/clock'
+import { convertDuration, getAssessmentDuration } from '@/core/common/durations'
+import { announce } from '@/platform/announce'
 import { colors, radius, space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
+import { timeLeft, type Attempt } from './attempt'
+
+/** Seconds before the end at which those who can't see the clock hear of it. */
+const warnings = [300, 60, 10]
 
 interface Props {
-  /** In seconds; without one there is all the time in the world. */
-  duration?: number
-  /** Stops it for good, with the time that was left. */
-  stopped: boolean
+  attempt: Pick<Attempt, 'left' | 'since'>
   onTimeout(): void
 }
 
 /** How long an assessment may still take. */
-export function Timer({ duration = 0, stopped, onTimeout }: Props) {
-  const [left, setLeft] = useState(duration)
-  const tick = useEffectEvent(() => {
-    const next = Math.max(0, left - 1)
-    setLeft(next)
-    if (!next) onTimeout()
+export function Timer({ attempt, onTimeout }: Props) {
+  const [shown, show] = useState<number>()
+  const { left, since } = attempt
+  const tell = useEffectEvent((seconds: number) => {
+    show(seconds)
+    if (warnings.includes(seconds)) announce(`Time left: ${getAssessmentDuration(seconds)}`)
+    if (!seconds) onTimeout()
   })
   useEffect(() => {
-    if (stopped || left <= 0) return
-    const timer = setTimeout(() => tick(), 1000)
-    return () => clearTimeout(timer)
-  }, [left, stopped])
-  if (left === duration) return null
+    if (left === undefined || since === undefined) return
+    return countDown(timeLeft({ left, since }, steadyNow()) / 1000, (seconds) => tell(seconds))
+  }, [left, since])
+  if (shown === undefined) return null
   return (
     <View style={styles.box}>
       <Icon name="time-outline" size={18} color={colors.danger} />
-      <Text style={styles.time} accessibilityRole="timer" accessibilityLabel="Time left">
-        {convertDuration(left)}
+      <Text
+        style={styles.time}
+        accessibilityRole="timer"
+        accessibilityLabel={`Time left: ${getAssessmentDuration(shown) || '0 seconds'}`}
+      >
+        {convertDuration(shown)}
       </Text>
     </View>
   )

@@ -1,9 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { saveAnswersToStorage, updateQuizAnswerStorage } from '@/core/kept/quizAttempts'
+import { saveAnswersToStorage, updateQuizAnswerStorage } from '@/assessments/attempts/kept'
+import { steadyNow } from '@/core/common/clock'
 import { storage } from '@/core/kept/storage'
 import { files } from '@/platform/files'
 import type { QuestionRecord, QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
 import { edited, entered, getObjectiveScore, missing, movedTo, noAnswers, type Answers } from './answers'
+import { after, begin, timeLeft, type Attempt, type Step } from './attempt'
 import { Timer } from './Timer'
 
 jest.mock('@/platform/files', () => require('@/platform/files/fake'))
@@ -81,30 +83,116 @@ describe('the time', () => {
     for (let at = 0; at < seconds; at++) await act(() => jest.advanceTimersByTimeAsync(1000))
   }
 
-  test('runs out once', async () => {
+  test('rests while the answers are on their way, goes on after a failure, and runs out once', async () => {
     const onTimeout = jest.fn()
-    render(<Timer duration={3602} stopped={false} onTimeout={onTimeout} />)
-    expect(screen.queryByLabelText('Time left')).toBeNull()
+    const begun = begin({ duration: 3602 }, steadyNow())
+    const view = render(<Timer attempt={begun} onTimeout={onTimeout} />)
+    expect(screen.queryByRole('timer')).toBeNull()
     await wait(1)
     screen.getByText('01:00:01')
+    const sending = after(begun, { type: 'submit', leaves: false }, steadyNow())
+    view.rerender(<Timer attempt={sending} onTimeout={onTimeout} />)
+    await wait(5)
+    screen.getByText('01:00:01')
+    const open = after(sending, { type: 'failed', isCancelled: true }, steadyNow())
+    view.rerender(<Timer attempt={open} onTimeout={onTimeout} />)
     await wait(2)
     screen.getByText('59:59')
-    await wait(3599)
+    await wait(3605)
     screen.getByText('00:00')
-    await wait(5)
     expect(onTimeout).toHaveBeenCalledTimes(1)
   })
+})
 
-  test('stops for good, and never runs out without a duration', async () => {
-    const onTimeout = jest.fn()
-    const view = render(<Timer duration={3} stopped={false} onTimeout={onTimeout} />)
-    await wait(1)
-    view.rerender(<Timer duration={3} stopped onTimeout={onTimeout} />)
-    await wait(5)
-    screen.getByText('00:02')
-    view.unmount()
-    render(<Timer stopped={false} onTimeout={onTimeout} />)
-    await wait(5)
-    expect(onTimeout).not.toHaveBeenCalled()
-  })
+const taken = { id: 9, total: 3 }
+const choose: Step = { type: 'answer', edit: () => ({ answer: 1 }) }
+const submit = (leaves = false): Step => ({ type: 'submit', leaves })
+const sent: Step = { type: 'sent', taken }
+const failed: Step = { type: 'failed', isCancelled: false }
+const cancelled: Step = { type: 'failed', isCancelled: true }
+test.each<[string, [second: number, step: Step][], Partial<Attempt> & { answer?: number; rest?: number }]>([
+  [
+    'is handed in and shows its result',
+    [
+      [5, choose],
+      [6, submit()],
+      [9, sent],
+    ],
+    { stage: 'submitted', taken },
+  ],
+  [
+    'goes when the student leaves',
+    [
+      [5, choose],
+      [6, submit(true)],
+      [9, sent],
+    ],
+    { stage: 'closed', taken },
+  ],
+  [
+    'loses only the time before a failure',
+    [
+      [5, submit()],
+      [30, failed],
+      [31, choose],
+    ],
+    { stage: 'open', answer: 1, rest: 4 },
+  ],
+  [
+    'goes on after a cancelled leaving',
+    [
+      [5, submit(true)],
+      [30, cancelled],
+    ],
+    { stage: 'open', leaves: false, rest: 5 },
+  ],
+  [
+    'leaves without a connection',
+    [
+      [5, submit(true)],
+      [9, failed],
+    ],
+    { stage: 'closed', isLeft: true },
+  ],
+  [
+    'takes no answer after its time',
+    [
+      [11, choose],
+      [12, { type: 'move', to: 1 }],
+    ],
+    { stage: 'open', answer: -1, rest: 0 },
+  ],
+  ['takes a file that is late', [[11, { type: 'attach', file }]], { stage: 'open', answer: -1 }],
+  [
+    'closes after its time, sent or not',
+    [
+      [11, submit()],
+      [12, cancelled],
+    ],
+    { stage: 'closed', isLeft: true },
+  ],
+  [
+    'closes when the service has another',
+    [
+      [5, submit()],
+      [6, { type: 'sent', taken: 'known' }],
+    ],
+    { stage: 'closed', taken: 'known' },
+  ],
+  [
+    'closes when it is deleted',
+    [
+      [5, { type: 'gone' }],
+      [6, choose],
+    ],
+    { stage: 'closed', answer: -1, isLeft: false },
+  ],
+])('an attempt of 10 seconds %s', (_, steps, state) => {
+  let attempt = begin({ questions: [radio, words], duration: 10 }, 0)
+  for (const [second, step] of steps) attempt = after(attempt, step, second * 1000)
+  expect({
+    ...attempt,
+    answer: attempt.answers.given[0]!.answer,
+    rest: timeLeft(attempt, steps.at(-1)![0] * 1000) / 1000,
+  }).toMatchObject(state)
 })

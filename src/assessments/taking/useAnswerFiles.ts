@@ -28,6 +28,9 @@ export function useAnswerFiles(add: (file: PickedFileRecord) => void, classroomI
   })
 
   const copies = useRef<Promise<unknown>>(undefined)
+  /** Ends when the recorder closes. */
+  const recorder = useRef<{ closed: Promise<void>; close(): void }>(undefined)
+  const [isUrgent, setIsUrgent] = useState(false)
   const attach = (picked: readonly PickedFileRecord[]) =>
     (copies.current = Promise.all([copies.current, copy(picked)]))
   /** The app has a copy of each, so that the answer is whole when it can only be sent after a restart. */
@@ -48,22 +51,41 @@ export function useAnswerFiles(add: (file: PickedFileRecord) => void, classroomI
     /** The question must stay until its files are there. */
     loading: picking.loading || copying > 0,
     isRecording,
-    /** Waits for what was chosen so far: it belongs to the answer also when the time is up. */
-    attached: () => copies.current,
+    isUrgent,
+    /** Waits for what was chosen and recorded so far: it belongs to the answer also when the time is up. */
+    async attached() {
+      if (recorder.current) setIsUrgent(true)
+      await recorder.current?.closed
+      await copies.current
+    },
     pick: async () => attach(await picking.pick()),
     takePhoto() {
       if (!getIsLiveClassCameraOff()) return showToast('Camera is already in use')
       void PipModule.closePipVideoPlayerActivity()
       push(navigation, 'CameraScreen', { classroomId, from: 'assessment', messageOfaChat: false })
     },
-    record: async () => setIsRecording(await mayRecord()),
-    closeRecorder: () => setIsRecording(false),
+    async record() {
+      if (!(await mayRecord())) return
+      let close = () => {}
+      const closed = new Promise<void>((resolve) => (close = resolve))
+      recorder.current = { closed, close }
+      setIsRecording(true)
+    },
+    closeRecorder() {
+      recorder.current?.close()
+      recorder.current = undefined
+      setIsUrgent(false)
+      setIsRecording(false)
+    },
     /** A recording is the app's own already, but an update of the app can move it. */
-    async recorded(recording: PickedFileRecord) {
-      const before = { ...recording, fileCopyUri: undefined }
-      const held = await files.hold(before).catch(() => before)
-      add(held)
-      if (held !== before) await files.remove(recording.uri).catch(() => undefined)
+    recorded(recording: PickedFileRecord) {
+      const hold = async () => {
+        const before = { ...recording, fileCopyUri: undefined }
+        const held = await files.hold(before).catch(() => before)
+        add(held)
+        if (held !== before) await files.remove(recording.uri).catch(() => undefined)
+      }
+      copies.current = Promise.all([copies.current, hold()])
     },
   }
 }

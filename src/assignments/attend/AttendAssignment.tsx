@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { fileFields } from '@/ui/files/fileFields'
 import { pickable, pictureBox } from '@/ui/files/pickable'
 import { classroomService } from '@/core/services/address'
+import { failureText } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { getIsLiveClassCameraOff } from '@/core/common/liveClassroomData'
@@ -64,8 +65,8 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
     refuse: (why, { name }) =>
       showToast(why === 'small' ? `Invalid file ${name}, Choose another file` : refusalText(why, name)),
   })
-  const upload = useUpload(({ message: said = '' }) =>
-    said === 'Assignment expired' ? 'Assignment expired!' : said,
+  const upload = useUpload((error) =>
+    error.message === 'Assignment expired' ? 'Assignment expired!' : failureText(error),
   )
   const add = (files: readonly PickedFileRecord[]) =>
     form.set({ documents: [...form.current().documents, ...files] }, 'description')

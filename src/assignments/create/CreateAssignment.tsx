@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { fileFields } from '@/ui/files/fileFields'
 import { pickable, pictureBox } from '@/ui/files/pickable'
 import { classroomService } from '@/core/services/address'
+import { failureText } from '@/core/services/failure'
 import { saveAssignment, useRecord } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
@@ -11,6 +12,7 @@ import type { AssignmentRecord } from '@/records/assignment'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
+import { Ticks } from '@/ui/Ticks'
 import { DateField } from '@/ui/dates/DateField'
 import { space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
@@ -26,6 +28,7 @@ import { FormField } from '@/ui/FormField'
 import { askPage } from '@/ui/navigation/answers'
 import { closePage, push, replacePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { Pair } from '@/ui/Pair'
 import { ChosenPeople } from '@/ui/people/ChosenPeople'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
@@ -53,7 +56,7 @@ export function CreateAssignment({ navigation, route }: ScreenProps<'CreateAssig
     fit: pictureBox,
     refuse: (why, { name }) => showToast(refusalText(why, name)),
   })
-  const upload = useUpload(({ error = '', message = '' }) => `${error} ${message}`.trim())
+  const upload = useUpload((failure) => `${failure.error ?? ''} ${failureText(failure)}`.trim())
 
   async function chooseStudents() {
     setIsChoosing(true)
@@ -136,10 +139,10 @@ export function CreateAssignment({ navigation, route }: ScreenProps<'CreateAssig
       </Field>
 
       <Field label="Assignment Type">
-        <View style={styles.ticks}>
+        <Ticks>
           <Tick radio label="Online" checked={online} onPress={() => form.set({ online: true })} />
           <Tick radio label="Offline" checked={!online} onPress={() => form.set({ online: false })} />
-        </View>
+        </Ticks>
       </Field>
 
       <View {...anchors.at('score')}>
@@ -166,21 +169,17 @@ export function CreateAssignment({ navigation, route }: ScreenProps<'CreateAssig
           onPress={() => form.set({ hasGrace: !hasGrace, grace: '', graceType: GracePeriodType.HOUR })}
         />
         {hasGrace && (
-          <View style={styles.pair}>
-            <View style={styles.wide}>
-              <FormField keyboard="digits" placeholder="0" {...form.field('grace')} />
-            </View>
-            <View style={styles.wide}>
-              <RNPicker
-                title="Grace Period"
-                value={graceType}
-                onValueChange={(value) => form.set({ graceType: value })}
-              >
-                <RNPickerItem label="Hours" value={GracePeriodType.HOUR} />
-                <RNPickerItem label="Days" value={GracePeriodType.DAY} />
-              </RNPicker>
-            </View>
-          </View>
+          <Pair>
+            <FormField keyboard="digits" placeholder="0" {...form.field('grace')} />
+            <RNPicker
+              title="Grace Period"
+              value={graceType}
+              onValueChange={(value) => form.set({ graceType: value })}
+            >
+              <RNPickerItem label="Hours" value={GracePeriodType.HOUR} />
+              <RNPickerItem label="Days" value={GracePeriodType.DAY} />
+            </RNPicker>
+          </Pair>
         )}
       </View>
 
@@ -188,14 +187,10 @@ export function CreateAssignment({ navigation, route }: ScreenProps<'CreateAssig
         label="Submission Date *"
         hint="Students will be automatically marked as absent if they didn't submit before submission time"
       >
-        <View style={styles.pair}>
-          <View style={styles.wide}>
-            <DateField {...form.field('day')} />
-          </View>
-          <View style={styles.wide}>
-            <DateField mode="time" {...form.field('time')} />
-          </View>
-        </View>
+        <Pair>
+          <DateField {...form.field('day')} />
+          <DateField mode="time" {...form.field('time')} />
+        </Pair>
       </Field>
 
       <View {...anchors.at('students')}>
@@ -233,6 +228,4 @@ export function CreateAssignment({ navigation, route }: ScreenProps<'CreateAssig
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   wide: { flex: 1 },
-  ticks: { flexDirection: 'row', gap: space.xl },
-  pair: { flexDirection: 'row', gap: space.m },
 })

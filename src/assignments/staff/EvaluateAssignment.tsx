@@ -17,6 +17,7 @@ import { space, text, touch } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { fullName } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
@@ -45,12 +46,13 @@ export function EvaluateAssignment({ navigation, route }: ScreenProps<'EvaluateA
     setMessage('')
   }
 
+  useUnsavedWork(JSON.stringify(form) !== JSON.stringify(given))
   const saving = useAction(
     () =>
       addEvaluationApi(student.assignmentID, user.id, {
         absent: form.isAbsent,
         description: form.note,
-        score: form.isAbsent ? '0' : form.score,
+        score: form.isAbsent ? '0' : form.score || '0',
       }),
     {
       saved: (saved) =>
@@ -59,7 +61,7 @@ export function EvaluateAssignment({ navigation, route }: ScreenProps<'EvaluateA
     },
   )
   async function save() {
-    if (scoreExist && !form.isAbsent && !isValidScore(form.score, totalScore))
+    if (scoreExist && !form.isAbsent && !isValidScore(form.score || '0', totalScore))
       return setMessage('Enter a valid score')
     const yes = await ask({
       title: evaluated ? 'Edit Result' : 'Evaluate',

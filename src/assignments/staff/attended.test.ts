@@ -6,6 +6,7 @@ const students = [true, true, false].map((submitted, id) => ({ id, submitted }) 
 test.each([
   ['counted, with the newest hand-ins', { online: true, studentsSubmited: 1 }, 3, 2],
   ['as the service says while pages are missing', { online: true, studentsSubmited: 28 }, 35, 28],
+  ['at least those who are seen', { online: true, studentsSubmited: 0 }, 35, 2],
   ['as the service says where nothing is handed in', { online: false, studentsSubmited: 3 }, 3, 3],
 ])('students who attended: %s', (_, assignment, count, number) =>
   expect(attended({ id: 1, ...assignment }, { rows: students, count })).toBe(number),

@@ -6,11 +6,12 @@ interface Students {
   count: number
 }
 
-/** How many students have attended. Hand-ins show at once where all students are loaded. */
+/** How many students have attended. Hand-ins show at once: all of them where all students are loaded. */
 export const attended = (
   { online, studentsSubmited = 0 }: AssignmentRecord,
   { rows, count }: Students,
-): number =>
-  online && rows.length > 0 && rows.length >= count
-    ? rows.filter(({ submitted }) => submitted).length
-    : studentsSubmited
+): number => {
+  if (!online || !rows.length) return studentsSubmited
+  const seen = rows.filter(({ submitted }) => submitted).length
+  return rows.length >= count ? seen : Math.max(seen, studentsSubmited)
+}

@@ -23,6 +23,7 @@ import { Icon } from '@/ui/Icon'
 import { closePage, push } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
+import { Pair } from '@/ui/Pair'
 import { fullName } from '@/ui/people/PersonRow'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
@@ -78,7 +79,8 @@ export function AddClassAttendance({ navigation, route }: ScreenProps<'AddClassA
   })
 
   const pickTime = (which: 'start' | 'end') => (time: string) =>
-    form.set({ picked: { ...times, [which]: time } }, 'times')
+    // While the timetable is loading only this one is known.
+    form.set({ picked: { ...(loading ? picked : times), [which]: time } }, 'times')
   function mark() {
     const entry = { ...form.current(), ...times }
     const failure = firstFailure(entry, entryChecks)
@@ -173,26 +175,22 @@ export function AddClassAttendance({ navigation, route }: ScreenProps<'AddClassA
               ) : (
                 !schedules.length && <Text style={text.small}>No Schedules Found</Text>
               )}
-              <View style={styles.pair}>
-                <View style={styles.wide}>
-                  <DateField
-                    mode="time"
-                    label="Start Time"
-                    placeholder="Select"
-                    value={times.start}
-                    onChange={pickTime('start')}
-                  />
-                </View>
-                <View style={styles.wide}>
-                  <DateField
-                    mode="time"
-                    label="End Time"
-                    placeholder="Select"
-                    value={times.end}
-                    onChange={pickTime('end')}
-                  />
-                </View>
-              </View>
+              <Pair>
+                <DateField
+                  mode="time"
+                  label="Start Time"
+                  placeholder="Select"
+                  value={times.start}
+                  onChange={pickTime('start')}
+                />
+                <DateField
+                  mode="time"
+                  label="End Time"
+                  placeholder="Select"
+                  value={times.end}
+                  onChange={pickTime('end')}
+                />
+              </Pair>
             </Field>
           </View>
           {!!syllabusID && (
@@ -221,7 +219,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   hidden: { display: 'none' },
   part: { gap: space.m },
-  pair: { flexDirection: 'row', gap: space.m },
   wide: { flex: 1 },
   absent: { flexDirection: 'row', alignItems: 'center', minHeight: touch, marginTop: -space.s },
 })

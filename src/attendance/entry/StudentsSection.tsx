@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.s,
     backgroundColor: colors.ground,
   },
-  all: { alignItems: 'center', minWidth: 24, minHeight: touch, justifyContent: 'center' },
+  all: { alignItems: 'center', minWidth: touch, minHeight: touch, marginLeft: -10, justifyContent: 'center' },
   title: { flex: 1 },
   search: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
 })

@@ -3,7 +3,7 @@ import type { ClassroomSubscriberRecord } from '@/records/people'
 import { firstFailure } from '@/ui/form/useForm'
 import { attendanceOf, entryChecks, type EntryForm } from './entryForm'
 import { asksAboutSameTime, mayEnterEarlierDays } from './rights'
-import { allOrNone, everyone, toggled } from './selection'
+import { allOrNone, toggled } from './selection'
 import { keptTimes, schedulesOn, thisHour } from './times'
 
 describe('who was there', () => {
@@ -15,18 +15,15 @@ describe('who was there', () => {
   const all = [a, b, c]
 
   test('whoever is unticked is absent, and present again once ticked', () => {
-    const start = everyone(all, () => false)
+    const start = allOrNone(all, true)
     const without = toggled(toggled(start, c, 3), { ...a, id: '1' }, 3)
     expect(without).toEqual({ present: [2], absent: [c, { id: '1' }], isAll: false })
     const back = toggled(toggled(without, a, 3), c, 3)
     expect(back).toEqual({ present: [2, 1, 3], absent: [], isAll: true })
   })
 
-  test('those who are left out are neither present nor absent until all are', () => {
-    expect(everyone(all, ({ id }) => id === 2)).toEqual({ present: [1, 3], absent: [], isAll: true })
-    expect(allOrNone(all, false)).toEqual({ present: [], absent: all, isAll: false })
-    expect(allOrNone(all, true).present).toEqual([1, 2, 3])
-  })
+  test('nobody is there once all are unticked', () =>
+    expect(allOrNone(all, false)).toEqual({ present: [], absent: all, isAll: false }))
 })
 
 describe('when the class was', () => {

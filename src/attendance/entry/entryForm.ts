@@ -10,7 +10,7 @@ export interface EntryForm {
   guest: string
   schedule?: Id
   /** Times that the user has picked, in place of a schedule's. */
-  picked?: ClassTimes
+  picked?: Partial<ClassTimes>
   notes: string
   module: { id: Id } | null
   topics: MarkAttendanceRecord['topics']

@@ -13,13 +13,6 @@ export interface Selection {
   isAll: boolean
 }
 
-/** Everybody is there at first. Those who are left out count neither as present nor as absent. */
-export const everyone = (students: Students, isLeftOut: (student: Student) => boolean): Selection => ({
-  present: students.filter((student) => !isLeftOut(student)).map(({ id }) => id),
-  absent: [],
-  isAll: true,
-})
-
 export const allOrNone = (students: Students, isAll: boolean): Selection => ({
   present: isAll ? students.map(({ id }) => id) : [],
   absent: isAll ? [] : students,

@@ -46,8 +46,8 @@ export function keptTimes(
   schedules: readonly ScheduleRecord[],
   { tutor, day }: Choice,
   shown: ClassTimes,
-  picked: ClassTimes | undefined,
-): ClassTimes | undefined {
+  picked: Partial<ClassTimes> | undefined,
+): Partial<ClassTimes> | undefined {
   if (schedulesOn(schedules, tutor, day).length) return undefined
   return Number(tutor) === others && shown.start ? shown : picked
 }

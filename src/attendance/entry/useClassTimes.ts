@@ -16,7 +16,7 @@ export function useClassTimes(classroomID: Id, { tutor, day, schedule, picked }:
   const schedules = schedulesOn(all ?? [], tutor, day)
   const held = schedules.find(({ id }) => sameId(id, schedule)) ?? schedules[0]
   const usual = held ? timesOf(held) : all && Number(tutor) !== others ? thisHour(now) : unknown
-  const times = picked ?? usual
+  const times = { ...usual, ...picked }
   return {
     loading: load.loading,
     schedules,

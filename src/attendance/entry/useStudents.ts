@@ -1,11 +1,11 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useMemo, useState } from 'react'
 import { getAllFollowersOfClassroomApi } from '@/api/classroomMembers'
 import { isAccessDisabled } from '@/core/user/access'
 import { getEnterprise } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { useLoad } from '@/ui/data/useLoad'
-import { allOrNone, everyone, toggled, type Selection } from './selection'
+import { allOrNone, toggled, type Selection } from './selection'
 
 const nobody: readonly ClassroomSubscriberRecord[] = []
 
@@ -18,7 +18,9 @@ export function useStudents(classroomID: Id) {
   const load = useLoad(['attendanceStudents', classroomID], () => getAllFollowersOfClassroomApi(classroomID))
   const students = load.data ?? nobody
   const [changed, setChanged] = useState<Selection>()
-  const selection = changed ?? everyone(students, isLocked)
+  // Whoever is locked is neither present nor absent.
+  const open = useMemo(() => students.filter((student) => !isLocked(student)), [students])
+  const selection = changed ?? allOrNone(open, true)
   const present = new Set(selection.present.map(String))
   return {
     load,
@@ -28,10 +30,10 @@ export function useStudents(classroomID: Id) {
     isPresent: ({ id }: ClassroomSubscriberRecord) => present.has(String(id)),
     toggle: useCallback(
       (student: ClassroomSubscriberRecord) =>
-        setChanged((held) => toggled(held ?? everyone(students, isLocked), student, students.length)),
-      [students],
+        setChanged((held) => toggled(held ?? allOrNone(open, true), student, open.length)),
+      [open],
     ),
-    toggleAll: () => setChanged(allOrNone(students, !selection.isAll)),
+    toggleAll: () => setChanged(allOrNone(open, !selection.isAll)),
   }
 }
 export type Students = ReturnType<typeof useStudents>

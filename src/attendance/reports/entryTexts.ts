@@ -1,6 +1,6 @@
 import { CountedBy, type Counted } from '@/attendance/countedBy'
 import { format } from 'date-fns/format'
-import { serverTime } from '@/core/common/times'
+import { serverDay, serverTime } from '@/core/common/times'
 import type { AttendanceEntryRecord } from '@/records/attendance'
 
 export type Entry = Omit<AttendanceEntryRecord, 'userID'>
@@ -29,10 +29,17 @@ const moment = (text: string, pattern: string) => {
   return time ? format(time, pattern) : ''
 }
 
+/** A day may come as its midnight: then it is a day of the calendar, the same one in every zone. */
+const dayOf = (text: string) =>
+  /^\d{4}-\d\d-\d\d(T00:00(:00(\.0+)?)?Z?)?$/.test(text) ? serverDay(text) : serverTime(text)
+
 /** Each day or session with whether the student was there. */
 export const marksOf = ({ days = [], sessions = [] }: Entry, by: Counted) =>
   by === CountedBy.DAYS
-    ? days.map(({ day, present }) => ({ times: [moment(day, 'dd MMMM yyyy')], present }))
+    ? days.map(({ day, present }) => {
+        const date = dayOf(day)
+        return { times: [date ? format(date, 'dd MMMM yyyy') : ''], present }
+      })
     : sessions.map(({ startDate, endDate, present }) => ({
         // Where the column is narrow, the line breaks after the day.
         times: [startDate, endDate].map((text) => moment(text, 'dd MMM yyyy, hh:mm\u00a0a')),

@@ -45,7 +45,7 @@ export function AttendanceAbsentees({ route }: ScreenProps<'AttendanceAbsentees'
   const report = useCorrected(route.params.attendanceReport)
   return (
     <Screen title="Absentees">
-      <Absentees report={report} />
+      <Absentees report={report} role={route.params.role} />
     </Screen>
   )
 }

@@ -60,20 +60,21 @@ export function AttendanceSingle({ navigation, route }: ScreenProps<'AttendanceS
               kind="outline"
               icon="people-outline"
               title="Participants"
-              onPress={() => push(navigation, 'AttendanceParticipants', { attendanceReport: report })}
+              onPress={() => push(navigation, 'AttendanceParticipants', { attendanceReport: report, role })}
             />
             <Button
               small
               kind="outline"
               icon="person-remove-outline"
               title="Absentees"
-              onPress={() => push(navigation, 'AttendanceAbsentees', { attendanceReport: report })}
+              onPress={() => push(navigation, 'AttendanceAbsentees', { attendanceReport: report, role })}
             />
           </View>
         )}
       </ScrollView>
-      {hasTabs && (
-        <View style={styles.page}>
+      {/* Turned on its side the phone keeps what is ticked and typed here. */}
+      {!isStudent && (
+        <View style={hasTabs ? styles.page : styles.hidden}>
           <TabPages
             place="top"
             tabs={[
@@ -109,6 +110,7 @@ function Stars({ report: { stars = 0, totalRatings = 0 } }: { report: SessionAtt
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  hidden: { display: 'none' },
   /** Whatever a class has to tell, half of the page is left for its students. */
   above: { flexGrow: 0, maxHeight: '50%', borderBottomWidth: 1, borderBottomColor: colors.line },
   details: { gap: space.s, padding: space.l },

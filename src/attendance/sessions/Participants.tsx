@@ -31,7 +31,7 @@ export function AttendanceParticipants({ route }: ScreenProps<'AttendancePartici
   const report = useCorrected(route.params.attendanceReport)
   return (
     <Screen title="Participants">
-      <Participants report={report} />
+      <Participants report={report} role={route.params.role} />
     </Screen>
   )
 }

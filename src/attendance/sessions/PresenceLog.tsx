@@ -1,11 +1,15 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { sameId } from '@/core/common/ids'
+import { auth } from '@/core/user/session'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 import { colors, space, text } from '@/ui/design'
 import { moment, sessionLength } from './sessionTexts'
 
 /** When the student came into the class and left it. */
 export function PresenceLog({ report: { participants = [] } }: { report: SessionAttendanceReportRecord }) {
-  const stays = participants[0]?.log?.logs ?? []
+  // A report that comes while the page is open tells of the whole class.
+  const own = participants.find(({ participantID }) => sameId(participantID, auth.id))
+  const stays = own?.log?.logs ?? []
   return (
     <View style={styles.log}>
       <Text style={text.heading} accessibilityRole="header">
@@ -16,7 +20,7 @@ export function PresenceLog({ report: { participants = [] } }: { report: Session
           {moment(startTime, 'hh:mm a')} - {moment(endTime, 'hh:mm a')} ({sessionLength(duration).trim()})
         </Text>
       ))}
-      {!participants.length && <Text style={text.small}>No Data Available</Text>}
+      {!own && <Text style={text.small}>No Data Available</Text>}
     </View>
   )
 }

@@ -11,7 +11,9 @@ import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
 import { colors, space, text, touch } from '@/ui/design'
+import { useFoot } from '@/ui/navigation/foot'
 import { Notice } from '@/ui/Notice'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { useChosen } from '@/ui/people/useChosen'
 import { Tick } from '@/ui/Tick'
 import { Touchable } from '@/ui/Touchable'
@@ -46,6 +48,9 @@ export function SessionPeople<T extends Person>(props: Props<T>) {
   const [isCorrectable] = useState(() => mayCorrect(report, role, new Date()))
   const [isEditing, setIsEditing] = useState(false)
   const { chosen, has, toggle, add, clear } = useChosen<T>()
+  useUnsavedWork(isEditing && chosen.length > 0, { asks: false })
+  /** Choosing all of them begins anew, also with what was said about single ones. */
+  const [round, setRound] = useState(0)
   const isFocused = useIsFocused()
   if (!isFocused && isEditing) setIsEditing(false)
   const { busy, start } = useAction(() => editLiveClassAttendanceApi(report.id, correction(chosen)), {
@@ -57,6 +62,8 @@ export function SessionPeople<T extends Person>(props: Props<T>) {
     },
   })
   const isAll = chosen.length === people.length
+  const hasFoot = isEditing && people.length > 0
+  const foot = useFoot(hasFoot)
   return (
     <View style={styles.page}>
       {isCorrectable && people.length > 0 && (
@@ -65,7 +72,11 @@ export function SessionPeople<T extends Person>(props: Props<T>) {
           {isEditing && (
             <Touchable
               style={styles.all}
-              onPress={() => (isAll ? clear() : add(people))}
+              onPress={() => {
+                setRound(round + 1)
+                if (isAll) clear()
+                else add(people)
+              }}
               accessibilityRole="checkbox"
               accessibilityLabel="Select all"
               accessibilityState={{ checked: isAll }}
@@ -86,7 +97,7 @@ export function SessionPeople<T extends Person>(props: Props<T>) {
       )}
       <FlatList
         data={people}
-        extraData={chosen}
+        extraData={[chosen, round]}
         keyExtractor={({ id }) => String(id)}
         contentContainerStyle={styles.rows}
         ListEmptyComponent={<Notice text={empty} />}
@@ -119,13 +130,15 @@ export function SessionPeople<T extends Person>(props: Props<T>) {
               ) : (
                 <View style={styles.line}>{line}</View>
               )}
-              <View style={styles.more}>{more?.(item, isChosen)}</View>
+              <View key={round} style={styles.more}>
+                {more?.(item, isChosen)}
+              </View>
             </View>
           )
         }}
       />
-      {isEditing && people.length > 0 && (
-        <View style={styles.foot}>
+      {hasFoot && (
+        <View style={styles.foot} onLayout={foot}>
           <Button title={action} disabled={!chosen.length} busy={busy} onPress={start} />
         </View>
       )}

@@ -1,9 +1,8 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { clockText } from '@/core/common/times'
 import { DateField } from '@/ui/dates/DateField'
-import { space } from '@/ui/design'
 import { Field } from '@/ui/Field'
+import { Pair } from '@/ui/Pair'
 import { duringSession, endRefusal, startRefusal, type Stay } from './corrections'
 
 interface Props {
@@ -23,29 +22,20 @@ export function StayFields({ stay, session, onChange }: Props) {
   }
   return (
     <Field message={refusal}>
-      <View style={styles.pair}>
-        <View style={styles.one}>
-          <DateField
-            mode="time"
-            label="Start Time"
-            value={clockText(stay.start)}
-            onChange={pick('start', startRefusal)}
-          />
-        </View>
-        <View style={styles.one}>
-          <DateField
-            mode="time"
-            label="End Time"
-            value={clockText(stay.end)}
-            onChange={pick('end', endRefusal)}
-          />
-        </View>
-      </View>
+      <Pair>
+        <DateField
+          mode="time"
+          label="Start Time"
+          value={clockText(stay.start)}
+          onChange={pick('start', startRefusal)}
+        />
+        <DateField
+          mode="time"
+          label="End Time"
+          value={clockText(stay.end)}
+          onChange={pick('end', endRefusal)}
+        />
+      </Pair>
     </Field>
   )
 }
-
-const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', gap: space.m, paddingBottom: space.s },
-  one: { flex: 1 },
-})

@@ -4,7 +4,7 @@ import { format } from 'date-fns/format'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { dayText, serverTime } from '@/core/common/times'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { Button } from '@/ui/Button'
 import { DateTimeSheet } from '@/ui/dates/DateTimeSheet'
 import { colors, radius, space, text } from '@/ui/design'
@@ -43,7 +43,7 @@ export function ArchiveDetails(props: Props) {
 
   const pick = () => {
     if (period.latest > endOfDay(now)) setIsPicking(true)
-    else showToast("Cannot extend access. Student's plan has ended")
+    else showFailure("Cannot extend access. Student's plan has ended")
   }
   return (
     <>

@@ -4,6 +4,7 @@ import { removeLiveClassUrlApi } from '@/api/liveClass'
 import { AddThirdPartyClassLink } from '@/classroom/live/AddThirdPartyClassLink'
 import { tellClassroom } from '@/classroom/live/tellClassroom'
 import { getLanguage } from '@/core/common/words'
+import { saysOk } from '@/core/services/failure'
 import { openLink } from '@/platform/links'
 import type { ClassroomRecord } from '@/records/classroom'
 import { useAsk } from '@/ui/ask'
@@ -17,7 +18,7 @@ export function LiveClassUrlInfo({ classroom }: { classroom: ClassroomRecord }) 
   const ask = useAsk()
   const [isOpen, setIsOpen] = useState(false)
   const removal = useAction(() => removeLiveClassUrlApi(id), {
-    good: (reply) => !!reply?.message?.includes('Live class url removed successfully'),
+    good: (reply) => saysOk(reply, 'Live class url removed successfully', 'contains'),
     saved: () => tellClassroom(classroom, { liveClassUrl: '' }),
   })
   async function remove() {

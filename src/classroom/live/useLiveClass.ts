@@ -1,5 +1,6 @@
+import { useEffect } from 'react'
 import { notifyLiveClassroomStop } from '@/api/liveClass'
-import { changeRecord } from '@/core/kept/cache'
+import { changeRecord, getClassroom } from '@/core/kept/cache'
 import { somethingWrong } from '@/core/services/failure'
 import { useHeld, useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
@@ -8,6 +9,8 @@ import { sameId } from '@/core/common/ids'
 import {
   getBroadcastComponent,
   getDisconnectedByOther,
+  getLiveClassroomData,
+  setDisconnectedByOther,
   useLiveClassroomData,
 } from '@/core/common/liveClassroomData'
 import { sessionNumber } from '@/core/user/session'
@@ -17,11 +20,14 @@ import { openAppSettings } from '@/platform/openAddress'
 import type { ClassroomRecord } from '@/records/classroom'
 import { useAsk } from '@/ui/ask'
 import { useAction } from '@/ui/data/useAction'
+import { useIsInFront } from '@/ui/navigation/useIsInFront'
 import { PipModule } from '@/ui/media/PipModule'
 
 type Way = 'start' | 'join'
 
 const changeOver = 3000
+/** One entry at a time: a second tap while the first one waits for a permission is none. */
+let isEntering = false
 const notStarted = 'This channel is not started a broadcasting yet'
 
 /** Starts, joins and ends the live class of a classroom. The class itself runs above all pages, on request. */
@@ -31,8 +37,14 @@ export function useLiveClass(classroom: ClassroomRecord) {
   const running = useLiveClassroomData()
   const isOffline = useHeld(observables.getInternetReachableObservable) !== true
 
-  const request = (type: Way) =>
-    ClassroomPageObservables.triggerLiveClassroomDataObservable({ classroom, type })
+  const isInFront = useIsInFront()
+
+  /** The class may have got its number only after this page was drawn. */
+  function request(type: Way) {
+    if (getLiveClassroomData()) return
+    const newest = getClassroom(id) ?? classroom
+    ClassroomPageObservables.triggerLiveClassroomDataObservable({ classroom: newest, type })
+  }
 
   async function leaveFor(type: Way) {
     const yes = await ask({
@@ -53,6 +65,15 @@ export function useLiveClass(classroom: ClassroomRecord) {
   }
 
   async function enter(type: Way) {
+    if (isEntering) return
+    isEntering = true
+    try {
+      await enterOnce(type)
+    } finally {
+      isEntering = false
+    }
+  }
+  async function enterOnce(type: Way) {
     if (getBroadcastComponent()) return leaveFor(type)
     if (await requestClassPermissions()) return request(type)
     const toSettings = await ask({
@@ -106,10 +127,16 @@ export function useLiveClass(classroom: ClassroomRecord) {
   }
 
   useObservable(observables.getLiveClassroomObservable, ({ channelID, delete: ended }) => {
-    if (ended || !sameId(channelID, id) || !getDisconnectedByOther()) return
+    if (ended || !sameId(channelID, id) || !sameId(getDisconnectedByOther(), id) || !isInFront) return
     showToast('Reconnecting...')
     if (isFree()) void enter('join')
   })
+  useEffect(
+    () => () => {
+      if (sameId(getDisconnectedByOther(), id)) setDisconnectedByOther(undefined)
+    },
+    [id],
+  )
   const stop = useAction(() => notifyLiveClassroomStop(id), {
     failed: ({ message }) => (message === notStarted ? null : somethingWrong),
     undo({ message }) {

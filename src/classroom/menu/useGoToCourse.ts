@@ -17,7 +17,7 @@ export function useGoToCourse(classroom: ClassroomRecord, fromPage?: string) {
   const { key } = useRoute()
   const section = useAction(() => getClgClassroomByIDApi(collegeClassroomID ?? ''), {
     cover: true,
-    done(clgClassroom) {
+    opens(clgClassroom) {
       saveClgClassroom(clgClassroom)
       goTo(navigation, 'ClgClassroom', { clgClassroom })
     },

@@ -1,13 +1,16 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import type { ClassroomRecord } from '@/records/classroom'
 import { LiveClassFeedback, useUnratedClass } from './LiveClassFeedback'
 import { TutorRating, useTutorsUnrated } from './TutorRating'
 
-/** What a student is asked now and then when the classroom opens; one thing at a time. */
+/** What a student is asked now and then when the classroom opens; one thing at a time, and never over another page. */
 export function StudentPrompts({ classroom }: { classroom: ClassroomRecord }) {
   const session = useUnratedClass(classroom)
   const [answered, setAnswered] = useState(false)
   const wantsRating = useTutorsUnrated(classroom)
+  const isInFront = useIsFocused()
+  if (!isInFront) return null
   if (session && !answered) {
     return <LiveClassFeedback classroom={classroom} session={session} close={() => setAnswered(true)} />
   }

@@ -1,5 +1,6 @@
 import { addBroadCasterApi, removeBroadCasterApi } from '@/api/classroomMembers'
 import { ClassroomRole } from '@/core/common/enums'
+import { saysOk } from '@/core/services/failure'
 import type { Id } from '@/records/common'
 import type { TutorRecord } from '@/records/people'
 import { useAsk } from '@/ui/ask'
@@ -19,7 +20,7 @@ export function useTutorChanges(classroomID: Id, person: TutorRecord) {
       }),
   })
   const removal = useAction(() => removeBroadCasterApi(classroomID, person.id), {
-    good: (reply) => reply?.message === 'Deleted sucessfully',
+    good: (reply) => saysOk(reply, 'Deleted sucessfully'),
     saved: () =>
       pageObservable.triggerManageTutorObservable({
         classroomID,

@@ -20,7 +20,13 @@ export function ProgramListItem({ program }: { program: ProgramRecord }) {
     goTo(navigation, 'ProgramSingleView', { programId: id })
   }
   return (
-    <Touchable pressed="shade" style={styles.row} onPress={open} accessibilityLabel={name}>
+    <Touchable
+      pressed="shade"
+      style={styles.row}
+      onPress={open}
+      accessibilityLabel={name}
+      accessibilityHint={created}
+    >
       <View style={[styles.bar, { backgroundColor: letterTile(name, time).color }]} />
       <View style={styles.texts}>
         <Text style={text.strong} numberOfLines={1}>

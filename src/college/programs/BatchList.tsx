@@ -45,7 +45,7 @@ export function BatchList({ programId, isDraft }: Props) {
   })
   const continuing = useAction((_draft: CourseRecord) => getProgramById(programId), {
     cover: true,
-    done: (program, { id: courseId }) =>
+    opens: (program, { id: courseId }) =>
       push(navigation, 'CreateCourse', { courseId, programId, program, loadCourseData: true }),
   })
   const open = (batch: CourseRecord) => {

@@ -21,7 +21,7 @@ export function ProgramBatches({ programId }: { programId: Id }) {
   // The form of a batch begins with what the program charges.
   const creating = useAction(async () => program ?? getProgramById(programId), {
     cover: !program,
-    done: (found) => push(navigation, 'CreateCourse', { programId, program: found }),
+    opens: (found) => push(navigation, 'CreateCourse', { programId, program: found }),
   })
   return (
     <View style={styles.page}>

@@ -38,7 +38,7 @@ export function ProgramSingleView({ navigation, route }: ScreenProps<'ProgramSin
   const { name = '', time, role, departmentID } = load.data ?? given ?? {}
   const department = useAction(getDepartmentById, {
     cover: true,
-    done(found) {
+    opens(found) {
       saveRecord('department', found.id, found)
       goTo(navigation, 'DepartmentSingleView', { departmentId: found.id, department: found })
     },

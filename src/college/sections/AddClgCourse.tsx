@@ -7,7 +7,7 @@ import {
 } from '@/api/collegeClassrooms'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import type { SemesterRecord, SubjectRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import { useAsk } from '@/ui/ask'
@@ -95,7 +95,7 @@ function Subjects({ navigation, route, semesters, subjects }: Props & Offer) {
     if (!yes) return
     const chosen = (offered ?? []).filter((subject) => !isLeft(subject))
     if (chosen.length) adding.start(chosen)
-    else showToast('Please select a course')
+    else showFailure('Please select a course')
   }
   const toggle = (subject: SubjectRecord) =>
     setLeft((held) =>

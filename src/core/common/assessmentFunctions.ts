@@ -50,13 +50,13 @@ function getIconData(type?: string | null): { name: string; color: string } {
 
 type Questions = Pick<AssessmentRecord, 'questions'>
 
-/** How many seconds the sounds and films of all questions play; NaN when one of them doesn't say. */
+/** How many seconds the sounds and films of all questions play; a file that doesn't say adds nothing. */
 function getTotalFileDuration({ questions = [] }: Questions): number {
   const files = questions.flatMap(({ questionFile, options }) => [
     questionFile,
     ...options.map(({ file }) => file),
   ])
-  return files.reduce((sum, file) => (file ? sum + Number(file.duration) : sum), 0)
+  return files.reduce((sum, file) => (file ? sum + (Number(file.duration) || 0) : sum), 0)
 }
 
 /** How many questions carry a file, themselves or with an option. */

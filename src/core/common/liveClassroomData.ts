@@ -1,6 +1,7 @@
 import { useHeld, held } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import type { LiveClassroomDataRecord } from '@/records/classroom'
+import type { Id } from '@/records/common'
 
 const running = held<LiveClassroomDataRecord | undefined>(undefined)('get', 'set')
 ClassroomPageObservables.getLiveClassroomDataObservable().subscribe(running.set)
@@ -14,14 +15,6 @@ let isCameraOff = true
 export const getIsLiveClassCameraOff = () => isCameraOff
 export const setIsLiveClassCameraOff = (off: boolean) => void (isCameraOff = off)
 
-let isFullScreen = false
-/** Whether the live class fills the screen, and whether it then shows all participants in a grid. */
-export const getIsFullScreenMode = () => isFullScreen
-export const setIsFullScreenMode = (full: boolean) => void (isFullScreen = full)
-let isGrid = false
-export const getIsGridViewScreen = () => isGrid
-export const setIsGridViewScreen = (grid: boolean) => void (isGrid = grid)
-
 /** The live class that is connected, if any: leaving it leaves the others in it. */
 export interface ConnectedClass {
   disconnect(): void
@@ -30,7 +23,7 @@ let connected: ConnectedClass | null = null
 export const getBroadcastComponent = () => connected
 export const setBroadcastComponent = (running: ConnectedClass | null) => void (connected = running)
 
-let wasCutOff = false
-/** Whether the user was put out of the class by its end, and would go on in it if it came back. */
-export const getDisconnectedByOther = () => wasCutOff
-export const setDisconnectedByOther = (cutOff: boolean) => void (wasCutOff = cutOff)
+let cutOff: Id | undefined
+/** The classroom whose class somebody else has ended for the user, who would go on in it if it came back. */
+export const getDisconnectedByOther = () => cutOff
+export const setDisconnectedByOther = (classroom: Id | undefined) => void (cutOff = classroom)

@@ -4,6 +4,8 @@ test.each([
   ['7', true],
   ['0', true],
   ['0.5', true],
+  ['.5', true],
+  ['.', false],
   ['5.10', true],
   ['10', true],
   ['10.01', false],

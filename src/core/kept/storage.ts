@@ -47,6 +47,8 @@ export interface Stored {
   offlineResources: OfflineResourcesRecord[]
   classIcon: ClassroomIconRecord[]
   QuizAnswerJson: QuizAttemptRecord[]
+  /** By which the others in a live class know the user again. */
+  classMarker: string
   /** What must still reach the services; what lets somebody sign in or pay lies apart. */
   errands: ErrandRecord[]
   secretErrands: ErrandRecord[]

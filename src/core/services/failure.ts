@@ -32,8 +32,9 @@ export const isRefusal = (error: unknown): boolean => {
   return !!status && status >= 400 && status < 500 && status !== 401 && status !== 408 && status !== 429
 }
 
-/** Some services answer 200 and tell the outcome in words. */
+/** Some services answer 200 and tell the outcome in words; one that says nothing has nothing to refuse. */
 export const saysOk = (reply: unknown, text: string, how: 'is' | 'contains' = 'is'): boolean => {
+  if (!reply || (typeof reply === 'object' && !Object.keys(reply).length)) return true
   const { message } = asFailure(reply)
   return how === 'is' ? message === text : !!message?.includes(text)
 }

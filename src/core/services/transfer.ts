@@ -35,6 +35,10 @@ async function refusal(status: number, part: string): Promise<ApiErrorRecord> {
   return { status, message: asFailure(body).message || `Something went wrong. Status - ${status}` }
 }
 
+/** The systems and browsers have different words for a device without room for the file. */
+const isFull = (error: unknown) =>
+  error instanceof Error && /quota|enospc|no space|insufficient/i.test(`${error.name} ${error.message}`)
+
 /** The sign-in page of a network, or the error page of some proxy, in the place of the file. */
 const isForeignPage = (type: string, target: string) =>
   /^text\/html\b/i.test(type) && !/\.html?$/i.test(target)
@@ -64,7 +68,9 @@ async function fetchInto(transfer: Transfer, ended: () => boolean): Promise<stri
           onProgress?.(total > 0 ? Math.min(100, Math.round((received / total) * 100)) : 0)
         },
       })
-      .catch(() => Promise.reject({ message: networkFailed } satisfies ApiErrorRecord))
+      .catch((error: unknown) =>
+        Promise.reject({ message: isFull(error) ? somethingWrong : networkFailed } satisfies ApiErrorRecord),
+      )
     if (ended()) return undefined
     if (status !== 200) throw await refusal(status, part)
     if (isForeignPage(type, target)) throw { message: networkFailed } satisfies ApiErrorRecord

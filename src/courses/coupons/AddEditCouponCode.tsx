@@ -20,6 +20,7 @@ import { FormField } from '@/ui/FormField'
 import { PriceInOtherRegion } from '@/ui/money/PriceInOtherRegion'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { Pair } from '@/ui/Pair'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
@@ -69,27 +70,23 @@ export function AddEditCouponCode({ navigation, route }: ScreenProps<'AddEditCou
         <Text style={text.small}>Applicable for all modules of this {getLanguage().course_small}</Text>
       )}
       <Field label="Discount" message={wrongDiscount}>
-        <View style={styles.row}>
-          <View style={styles.half}>
-            <FormField
-              placeholder="Discount"
-              keyboard="digits"
-              value={discount}
-              onChange={(typed) => form.set({ discount: typed })}
-              before={isAmount && <Text style={styles.symbol}>{getCurrencySymbol(course.currency)}</Text>}
-            />
-          </View>
-          <View style={styles.half}>
-            <RNPicker
-              title="Discount Type"
-              value={type}
-              onValueChange={(chosen) => form.set({ type: chosen }, 'discount')}
-            >
-              <RNPickerItem label="Percentage" value={FeeDiscountTypes.PERCENTAGE} />
-              <RNPickerItem label="Amount" value={FeeDiscountTypes.AMOUNT} />
-            </RNPicker>
-          </View>
-        </View>
+        <Pair>
+          <FormField
+            placeholder="Discount"
+            keyboard="digits"
+            value={discount}
+            onChange={(typed) => form.set({ discount: typed })}
+            before={isAmount && <Text style={styles.symbol}>{getCurrencySymbol(course.currency)}</Text>}
+          />
+          <RNPicker
+            title="Discount Type"
+            value={type}
+            onValueChange={(chosen) => form.set({ type: chosen }, 'discount')}
+          >
+            <RNPickerItem label="Percentage" value={FeeDiscountTypes.PERCENTAGE} />
+            <RNPickerItem label="Amount" value={FeeDiscountTypes.AMOUNT} />
+          </RNPicker>
+        </Pair>
       </Field>
       {isAmount && !wrongDiscount && (
         <PriceInOtherRegion
@@ -141,7 +138,5 @@ export function AddEditCouponCode({ navigation, route }: ScreenProps<'AddEditCou
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: space.m },
-  half: { flex: 1 },
   symbol: { ...text.body, paddingLeft: space.m },
 })

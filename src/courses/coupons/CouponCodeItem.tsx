@@ -54,9 +54,7 @@ export function CouponCodeItem({ coupon, course, onDeleted }: Props) {
           <Icon name="pricetag-outline" color={colors.accent} />
         </View>
         <View style={styles.wide}>
-          <Text style={text.strong} numberOfLines={1}>
-            {name}
-          </Text>
+          <Text style={text.strong}>{name}</Text>
           <Text style={text.small}>
             Discount:{' '}
             {discount.type === FeeDiscountTypes.AMOUNT

@@ -59,13 +59,13 @@ export function AboutSection({ form, isStored, categories, onSwitch }: Props) {
             radio
             label="Live/Interactive"
             checked={!isRecorded}
-            onPress={() => !isStored && onSwitch(CourseTypes.LIVE)}
+            onPress={() => !isStored && isRecorded && onSwitch(CourseTypes.LIVE)}
           />
           <Tick
             radio
             label="Recorded"
             checked={isRecorded}
-            onPress={() => !isStored && onSwitch(CourseTypes.RECORDED)}
+            onPress={() => !isStored && !isRecorded && onSwitch(CourseTypes.RECORDED)}
           />
         </View>
       </Field>

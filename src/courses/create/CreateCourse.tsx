@@ -17,7 +17,7 @@ import { CourseRole } from '@/core/common/enums'
 import { failureText, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { auth, getEnterprise, user } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { getLanguage } from '@/core/common/words'
 import { useAddress } from '@/payments'
 import type { Id } from '@/records/common'
@@ -75,7 +75,7 @@ function Drafted({ courseId, ...props }: Props & { courseId: Id }) {
 
   useEffect(() => {
     if (isGone) {
-      showToast(failed ? failureText(failed) : somethingWrong)
+      showFailure(failed ? failureText(failed) : somethingWrong)
       closePage(navigation, route.key)
     } else if (course) {
       saveCourse(course)

@@ -9,7 +9,7 @@ import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { auth, getEnterprise } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { getLanguage } from '@/core/common/words'
 import type { CourseSubscriberRecord } from '@/records/course'
 import type { CoursePersonRecord } from '@/records/people'
@@ -69,7 +69,7 @@ export function CreateEnterpriseClassroom({ navigation, route }: ScreenProps<'Cr
 
   /** What is picked belongs to a course. */
   const ofCourse = (pick: (courseId: string | number) => void) => () =>
-    values.course ? pick(values.course.id) : showToast(`Please select a ${course_small}`)
+    values.course ? pick(values.course.id) : showFailure(`Please select a ${course_small}`)
   const pickTutors = ofCourse((courseId) => {
     void askPage<CoursePersonRecord[]>((ask) =>
       push(navigation, 'SelectTutors', { courseId, chosen: values.tutors, ask }),

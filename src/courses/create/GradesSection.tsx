@@ -2,12 +2,14 @@ import { parseISO } from 'date-fns/parseISO'
 import { StyleSheet, Text, View } from 'react-native'
 import { getLanguage } from '@/core/common/words'
 import { DateField } from '@/ui/dates/DateField'
-import { colors, space, text } from '@/ui/design'
+import { space, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
+import { Pair } from '@/ui/Pair'
+import { Problem } from '@/ui/Problem'
 import { Tick } from '@/ui/Tick'
 import type { CourseForm } from './AboutSection'
 import { RowHead } from './RowHead'
-import { equalShares, isScore, weightLabels, weightProblem } from './weightage'
+import { isScore, sharesOf, weightLabels, weightProblem } from './weightage'
 
 /** When the semesters of a course are. */
 export function Semesters({ form }: { form: CourseForm }) {
@@ -21,26 +23,22 @@ export function Semesters({ form }: { form: CourseForm }) {
       {form.values.semesters.map(({ key, name, start, end }, at) => (
         <View key={key} style={styles.group}>
           <RowHead index={at} title={name} />
-          <View style={styles.row}>
-            <View style={styles.half}>
-              <DateField
-                label="Start Date"
-                placeholder="Select"
-                value={start}
-                onChange={(day) => rows.set(key, { start: day })}
-              />
-            </View>
-            <View style={styles.half}>
-              <DateField
-                label="End Date"
-                placeholder="Select"
-                value={end}
-                disabled={!start}
-                earliest={start ? parseISO(start) : undefined}
-                onChange={(day) => rows.set(key, { end: day })}
-              />
-            </View>
-          </View>
+          <Pair>
+            <DateField
+              label="Start Date"
+              placeholder="Select"
+              value={start}
+              onChange={(day) => rows.set(key, { start: day })}
+            />
+            <DateField
+              label="End Date"
+              placeholder="Select"
+              value={end}
+              disabled={!start}
+              earliest={start ? parseISO(start) : undefined}
+              onChange={(day) => rows.set(key, { end: day })}
+            />
+          </Pair>
         </View>
       ))}
     </>
@@ -49,7 +47,7 @@ export function Semesters({ form }: { form: CourseForm }) {
 
 /** How much each part counts in the grade of a student. */
 export function Weightage({ form }: { form: CourseForm }) {
-  const { weighted, weights } = form.values
+  const { weighted, weights, stored } = form.values
   const rows = form.rows('weights')
   const problem = weightProblem(weights)
   return (
@@ -58,7 +56,9 @@ export function Weightage({ form }: { form: CourseForm }) {
         <Tick
           label="Weightage"
           checked={weighted}
-          onPress={() => form.set({ weighted: !weighted, ...(!weighted && { weights: equalShares() }) })}
+          onPress={() =>
+            form.set({ weighted: !weighted, ...(!weighted && { weights: sharesOf(stored?.weightage) }) })
+          }
           note="Define weightage to calculate students grade properly on the basis of attendance, exam, assignments and student Participation."
         />
       </View>
@@ -79,7 +79,7 @@ export function Weightage({ form }: { form: CourseForm }) {
               </View>
             </View>
           ))}
-          {!!problem && <Text style={styles.problem}>{problem}</Text>}
+          <Problem>{problem}</Problem>
         </>
       )}
     </>
@@ -88,9 +88,7 @@ export function Weightage({ form }: { form: CourseForm }) {
 
 const styles = StyleSheet.create({
   group: { gap: space.s },
-  row: { flexDirection: 'row', gap: space.m },
   half: { flex: 1 },
   weight: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   score: { width: 110 },
-  problem: { ...text.small, color: colors.danger },
 })

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native'
-import { space, text } from '@/ui/design'
+import { Text } from 'react-native'
+import { text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import type { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
+import { Pair } from '@/ui/Pair'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Tick } from '@/ui/Tick'
 import type { ClassroomValues } from './classroomForm'
@@ -31,27 +32,23 @@ export function TutorPayment({ form, currencies, what }: Props) {
             Please note that you have to create schedules for tutors to track them for payment reports.
           </Text>
           <Field label="Duration" hint="How long do you take the live class." message={messages.duration}>
-            <View style={styles.row}>
-              <View style={styles.half}>
-                <FormField
-                  placeholder="Enter Duration"
-                  keyboard="digits"
-                  max={2}
-                  value={duration}
-                  onChange={(typed) => form.set({ duration: typed })}
-                />
-              </View>
-              <View style={styles.half}>
-                <RNPicker
-                  title="Duration"
-                  value={durationType}
-                  onValueChange={(type) => form.set({ durationType: type }, 'duration')}
-                >
-                  <RNPickerItem label="Hour" value="Hour" />
-                  <RNPickerItem label="Minute" value="Minute" />
-                </RNPicker>
-              </View>
-            </View>
+            <Pair>
+              <FormField
+                placeholder="Enter Duration"
+                keyboard="digits"
+                max={2}
+                value={duration}
+                onChange={(typed) => form.set({ duration: typed })}
+              />
+              <RNPicker
+                title="Duration"
+                value={durationType}
+                onValueChange={(type) => form.set({ durationType: type }, 'duration')}
+              >
+                <RNPickerItem label="Hour" value="Hour" />
+                <RNPickerItem label="Minute" value="Minute" />
+              </RNPicker>
+            </Pair>
           </Field>
           <FormField
             label="Maximum Classes"
@@ -62,35 +59,26 @@ export function TutorPayment({ form, currencies, what }: Props) {
             {...form.field('classes')}
           />
           <Field label="Tutor Payment" hint="Tutor payment per each class." message={messages.payment}>
-            <View style={styles.row}>
-              <View style={styles.half}>
-                <FormField
-                  placeholder="Enter Amount"
-                  keyboard="digits"
-                  value={payment}
-                  onChange={(typed) => form.set({ payment: typed })}
-                />
-              </View>
-              <View style={styles.half}>
-                <RNPicker
-                  title="Currency"
-                  value={currency}
-                  onValueChange={(code) => form.set({ currency: code })}
-                >
-                  {currencies.map((code) => (
-                    <RNPickerItem key={code} label={code} value={code} />
-                  ))}
-                </RNPicker>
-              </View>
-            </View>
+            <Pair>
+              <FormField
+                placeholder="Enter Amount"
+                keyboard="digits"
+                value={payment}
+                onChange={(typed) => form.set({ payment: typed })}
+              />
+              <RNPicker
+                title="Currency"
+                value={currency}
+                onValueChange={(code) => form.set({ currency: code })}
+              >
+                {currencies.map((code) => (
+                  <RNPickerItem key={code} label={code} value={code} />
+                ))}
+              </RNPicker>
+            </Pair>
           </Field>
         </>
       )}
     </>
   )
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: space.m },
-  half: { flex: 1 },
-})

@@ -1,28 +1,20 @@
 import { classroomService } from '@/core/services/address'
-import { safeFileName } from '@/core/kept/safeFileName'
-import { auth, getEnterprise } from '@/core/user/session'
-import { transfer } from '@/core/services/transfer'
-import { files } from '@/platform/files'
-import { timeZone } from '@/platform/locale'
+import { getEnterprise } from '@/core/user/session'
 import type { CertificateTemplateRecord } from '@/records/certificate'
+import { fetchReport } from '@/ui/files/fetchReport'
 
 /** The certificate that every preview shows. */
 const sample = '100390200239001110293'
 const someDay = '2024-02-07T05:23:51.129Z'
 
 /** Gets a template filled with placeholders; resolves with where the document lies. */
-export async function fetchPreview({ name = '', value }: CertificateTemplateRecord, courseName: string) {
+export function fetchPreview({ name = '', value }: CertificateTemplateRecord, courseName: string) {
   const { enterpriseID } = getEnterprise()
-  const path = await transfer({
-    url: classroomService`/public/v1/enterprise/${enterpriseID}/certificate/${sample}/pdf-preview`.toString(),
-    target: `${files.cacheFolder()}/${safeFileName(`template${name}_${sample}.pdf`)}`,
-    method: 'POST',
-    headers: {
-      Authorization: auth.token ?? '',
-      'Content-Type': 'application/json',
-      Timezone: timeZone(),
-    },
-    body: {
+  return fetchReport({
+    url: classroomService`/public/v1/enterprise/${enterpriseID}/certificate/${sample}/pdf-preview`,
+    name: `template${name}_${sample}.pdf`,
+    contentType: 'application/json',
+    post: {
       authorizingPersonID: '',
       courseName: courseName || '[Course Name]',
       endDate: someDay,
@@ -36,5 +28,4 @@ export async function fetchPreview({ name = '', value }: CertificateTemplateReco
       timePeriodExist: true,
     },
   })
-  return path ?? null
 }

@@ -77,3 +77,29 @@ test('stored fees that were taken out are removed, new ones are not', () => {
   const packaged = { ...course, paymentPlan: MULTIPLAN }
   expect(removedCategories(packaged, storedCourse(packaged))).toEqual([])
 })
+
+test('what nobody changed goes back as it was stored', () => {
+  const feeDiscount = { discount: 12.5, type: 0 }
+  const semesters = [{ name: 'Semester 1', start: '2026-06-01T00:00:00', end: '2026-11-30T23:00:00' }]
+  const course = { id: 1, paymentPlan: MULTIPLAN, paymentType: 0, feeDiscount, semesters }
+  const values = storedCourse(course)
+  expect(values.semesters[0]).toMatchObject({ start: '2026-06-01', end: '2026-11-30' })
+  expect(courseBody(values)).toMatchObject({ feeDiscount, semester: { semesterToAdd: semesters } })
+  const [first] = values.semesters
+  const later = courseBody({ ...values, semesters: [{ ...first!, end: '2026-12-05' }] })
+  expect(later.semester.semesterToAdd).toEqual([{ ...semesters[0], end: '2026-12-05' }])
+
+  const paid = storedCourse({
+    ...course,
+    name: 'a',
+    description: 'b',
+    language: 'c',
+    category: 'School',
+    fee: 10.8,
+    paymentPlan: PAID,
+  })
+  expect(firstFailure(paid, courseChecks())).toBeNull()
+  expect(firstFailure({ ...paid, fee: '10.9' }, courseChecks())?.messages).toEqual({
+    fee: 'Enter a valid fee',
+  })
+})

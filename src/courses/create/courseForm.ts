@@ -1,6 +1,6 @@
 import { ClassroomPackage, ClassroomPaymentType, CourseTypes, FeeDiscountTypes } from '@/core/common/enums'
 import { currencyCode, getEnterprise } from '@/core/user/session'
-import { dayText, serverTime } from '@/core/common/times'
+import { dayText, serverDay } from '@/core/common/times'
 import { getLanguage } from '@/core/common/words'
 import type { ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
@@ -8,10 +8,11 @@ import type { CourseRecord } from '@/records/course'
 import type { OtherFeeCategoryRecord, OtherRegions } from '@/records/fee'
 import { patterns } from '@/ui/form/patterns'
 import { newRow, type Check, type Messages, type Row } from '@/ui/form/useForm'
-import { equalShares, weightProblem, type WeightRow } from './weightage'
+import { equalShares, sharesOf, weightProblem, type WeightRow } from './weightage'
 
 export interface PackageRow extends Row {
   fee: string
+  storedFee?: string
   description: string
   currency: string
 }
@@ -20,6 +21,7 @@ export interface FeeRow extends Row {
   id: Id
   category: string
   fee: string
+  storedFee?: string
   paymentType: number
   months: string
   prices?: OtherRegions | null
@@ -29,11 +31,13 @@ export interface SemesterRow extends Row {
   /** "yyyy-MM-dd", or empty. */
   start: string
   end: string
-  stored?: object
+  stored?: NonNullable<CourseRecord['semesters']>[number]
 }
 export type LineRow = Row & { text: string }
 
 export interface CourseValues {
+  /** What the form began with: what it doesn't show, or nobody changed, goes back as it was. */
+  stored?: CourseRecord
   name: string
   description: string
   language: string
@@ -102,6 +106,7 @@ const feeRow = (category: OtherFeeCategoryRecord, isStored: boolean): FeeRow =>
     id: isStored ? category.id : '',
     category: category.category ?? '',
     fee: textOf(category.fee),
+    storedFee: isStored ? textOf(category.fee) : undefined,
     paymentType: category.paymentType ?? ClassroomPaymentType.MONTHLY,
     months: String(category.feeCollectionInterval || 1),
     prices: category.priceOtherRegion,
@@ -195,9 +200,10 @@ export function switched(courseType: number, program?: ProgramRecord): Partial<C
 }
 
 const dayOf = (time?: string) => {
-  if (!time || /^\d{4}-\d\d-\d\d$/.test(time)) return time ?? ''
-  return dayText(serverTime(time)!)
+  const day = serverDay(time)
+  return day ? dayText(day) : ''
 }
+const unlessSame = (day: string, stored?: string) => (day === dayOf(stored) ? (stored ?? '') : day)
 
 export function storedCourse(course: CourseRecord): CourseValues {
   const { feeDiscount, gst = {}, highlight, liveClass, automateDisableAccessFeature: access } = course
@@ -211,9 +217,10 @@ export function storedCourse(course: CourseRecord): CourseValues {
     maxSubscribersAllowed = 0,
   } = course
   const categories = course.otherFeeCategories ?? []
-  const weights = Object.entries(course.weightage ?? {})
+
   return {
     ...newCourse(),
+    stored: course,
     name: course.name ?? '',
     description: course.description ?? '',
     language: course.language ?? '',
@@ -243,7 +250,12 @@ export function storedCourse(course: CourseRecord): CourseValues {
     packages:
       paymentPlan === ClassroomPackage.MULTIPLAN && course.feePackages?.length
         ? course.feePackages.map(({ fee, description = '', currency }) =>
-            newRow({ fee: String(fee ?? ''), description, currency: currency || own() }),
+            newRow({
+              fee: String(fee ?? ''),
+              storedFee: String(fee ?? ''),
+              description,
+              currency: currency || own(),
+            }),
           )
         : [blankPackage()],
     taxed,
@@ -253,10 +265,8 @@ export function storedCourse(course: CourseRecord): CourseValues {
     semesters: (course.semesters ?? []).map((stored) =>
       newRow({ name: stored.name ?? '', start: dayOf(stored.start), end: dayOf(stored.end), stored }),
     ),
-    weighted: weights.length > 0,
-    weights: weights.length
-      ? weights.map(([title, score]) => newRow({ title, score: String(score) }))
-      : equalShares(),
+    weighted: Object.keys(course.weightage ?? {}).length > 0,
+    weights: sharesOf(course.weightage),
     hasDays: !!liveClass?.daysInWeek?.length,
     days: liveClass?.daysInWeek ?? [],
     timed: !!value,
@@ -286,28 +296,31 @@ const isDiscounted = (values: CourseValues) => hasFee(values) && values.discount
 const isTaxed = (values: CourseValues) => !isFree(values) && values.taxed
 const disablesAccess = (values: CourseValues) => isLive(values) && !isFree(values) && values.disables
 
-const isWholeAmount = (text: string) => patterns.count.test(text)
+/** Amounts are typed without fractions; one that is stored with them stays good. */
+const isAmount = (text: string, stored?: number | string | null) =>
+  patterns.count.test(text) || (!!text && text === textOf(stored))
 const any = (messages: Messages) => (Object.values(messages).some(Boolean) ? messages : null)
 
-export const packageMessages = ({ key, fee, description }: PackageRow): Messages | null =>
-  !isWholeAmount(fee)
+export const packageMessages = ({ key, fee, storedFee, description }: PackageRow): Messages | null =>
+  !isAmount(fee, storedFee)
     ? { [`packages.${key}.fee`]: 'Enter a valid fee' }
     : description
       ? null
       : { [`packages.${key}.description`]: 'Pakage description required' }
 
-export const feeMessages = ({ key, category, fee, paymentType, months }: FeeRow): Messages | null => {
+export const feeMessages = (row: FeeRow): Messages | null => {
+  const { key, category, fee, storedFee, paymentType, months } = row
   const at = (field: string, message: string) => ({ [`categories.${key}.${field}`]: message })
   if (!category) return at('category', 'Enter category name')
-  if (!isWholeAmount(fee)) return at('fee', 'Enter a valid fee')
+  if (!isAmount(fee, storedFee)) return at('fee', 'Enter a valid fee')
   return paymentType === ClassroomPaymentType.CUSTOM_PAYMENT && !patterns.count.test(months)
     ? at('months', 'Enter a valid interval value')
     : null
 }
 
-function discountMessages({ discount, discountType, fee }: CourseValues): Messages | null {
+function discountMessages({ discount, discountType, fee, stored }: CourseValues): Messages | null {
   const amount = Number(discount)
-  if (!isWholeAmount(discount)) return { discount: 'Enter a valid amount' }
+  if (!isAmount(discount, stored?.feeDiscount?.discount)) return { discount: 'Enter a valid amount' }
   if (discountType === FeeDiscountTypes.PERCENTAGE)
     return amount > 100 ? { discount: 'You cannot add a discount of more than 100%' } : null
   return amount > Number(fee || 0) ? { discount: `You cannot add a discount of more than ${fee || 0}` } : null
@@ -342,8 +355,8 @@ export function courseChecks(): Check<CourseValues>[] {
     },
     {
       when: (values) => hasFee(values) && !isCollege(),
-      test: ({ fee }) =>
-        isWholeAmount(fee)
+      test: ({ fee, stored }) =>
+        isAmount(fee, stored?.fee)
           ? null
           : { fee: !fee || fee.startsWith('0') ? `Enter a valid ${word} fee` : 'Enter a valid fee' },
       to: 'fee',
@@ -405,6 +418,18 @@ export const removedCategories = (course: CourseRecord | undefined, values: Cour
   return (course?.otherFeeCategories ?? []).map(({ id }) => id).filter((id) => !kept.includes(String(id)))
 }
 
+/** Plans without one fee for all don't show the discount. */
+function discountOf(values: CourseValues) {
+  const { stored, plan, mode, discount, discountType, discountPrices } = values
+  const isUntouched = stored?.paymentPlan === plan && stored.paymentType === mode
+  if (!hasFee(values) && !isFree(values) && isUntouched && stored.feeDiscount) return stored.feeDiscount
+  return {
+    discount: isDiscounted(values) ? discount : '0',
+    type: discountType,
+    discountOtherRegion: discountPrices,
+  }
+}
+
 export function courseBody(values: CourseValues) {
   const live = isLive(values)
   const isMulti = values.plan === ClassroomPackage.MULTIPLAN
@@ -424,12 +449,10 @@ export function courseBody(values: CourseValues) {
     currency: hasOneFee ? values.currency : own(),
     fee: hasOneFee ? values.fee : 0,
     feeCollectionInterval: values.months,
-    feeDiscount: {
-      discount: isDiscounted(values) ? values.discount : '0',
-      type: values.discountType,
-      discountOtherRegion: values.discountPrices,
-    },
-    feePackages: isMulti ? values.packages.map(({ key: _key, ...one }) => one) : [],
+    feeDiscount: discountOf(values),
+    feePackages: isMulti
+      ? values.packages.map(({ fee, description, currency }) => ({ fee, description, currency }))
+      : [],
     otherFeeCategories: usesCategories(values)
       ? values.categories.map(({ id, category, fee, paymentType, months, prices }) => ({
           id,
@@ -458,7 +481,12 @@ export function courseBody(values: CourseValues) {
     maxSubscribers: values.limited ? values.most : 0,
     semester: {
       semesterToAdd: live
-        ? values.semesters.map(({ key: _key, stored, ...one }) => ({ ...stored, ...one }))
+        ? values.semesters.map(({ stored, name, start, end }) => ({
+            ...stored,
+            name,
+            start: unlessSame(start, stored?.start),
+            end: unlessSame(end, stored?.end),
+          }))
         : [],
       semesterToDelete: [],
     },

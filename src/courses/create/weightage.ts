@@ -1,3 +1,4 @@
+import type { CourseRecord } from '@/records/course'
 import { newRow, type Row } from '@/ui/form/useForm'
 
 export interface WeightRow extends Row {
@@ -19,6 +20,14 @@ export const equalShares = (): WeightRow[] => {
   const titles = Object.keys(weightLabels)
   const score = String(Math.floor(10_000 / titles.length) / 100)
   return titles.map((title) => newRow({ title, score }))
+}
+
+/** Those that a course has already, or else equal ones. */
+export function sharesOf(weightage: CourseRecord['weightage']): WeightRow[] {
+  const stored = Object.entries(weightage ?? {})
+  return stored.length
+    ? stored.map(([title, score]) => newRow({ title, score: String(score) }))
+    : equalShares()
 }
 
 export const isScore = (text: string) => /^\d+(\.\d{1,2})?$/.test(text)

@@ -9,6 +9,7 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { fullName } from '@/ui/people/PersonRow'
+import { Problem } from '@/ui/Problem'
 import { Touchable } from '@/ui/Touchable'
 import { EnquiryBadge } from './EnquiryBadge'
 import { answersTo, getEnquiryStatus, getStatusButtonColor, type EnquiryAnswer } from './enquiryStatus'
@@ -84,11 +85,7 @@ export function PageContent({ pageContent, enquiry, onCloseModal }: Props) {
               If you change the status to ACCEPTED, the student will be added to the {words.course_small}.
             </Text>
           )}
-          {!!errorMessage && (
-            <Text style={styles.error} accessibilityRole="alert">
-              {errorMessage}
-            </Text>
-          )}
+          <Problem>{errorMessage}</Problem>
         </>
       ) : (
         <Text style={text.body}>
@@ -121,6 +118,6 @@ const styles = StyleSheet.create({
   },
   label: { fontSize: 13, lineHeight: 18, fontWeight: '700', color: colors.ink },
   chosen: { color: '#fff' },
-  error: { ...text.small, color: colors.danger },
+
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: space.m },
 })

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.ground,
   },
   entry: { padding: space.s, borderRadius: radius.m, backgroundColor: colors.ground },
-  selected: { backgroundColor: colors.primary },
+  selected: { backgroundColor: colors.accent },
   row: { flexDirection: 'row' },
   question: {
     flex: 1,

@@ -9,6 +9,7 @@ import { ActionSheet, type ActionButtonRecord } from '@/ui/ActionSheet'
 import { useAsk } from '@/ui/ask'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, space, text } from '@/ui/design'
+import { stillOf } from '@/ui/files/fileFields'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { measureMedia } from '@/ui/files/measureMedia'
 import { type FileRules, type Refusal, refusalText } from '@/ui/files/pickRules'
@@ -63,12 +64,7 @@ export function CourseFileRow({ course, kind }: { course: CourseRecord; kind: Co
     setIsChoosing(false)
     const [picked] = await picking.pick()
     if (!picked) return
-    const { thumbnail } = await measureMedia(picked)
-    const still = thumbnail && {
-      uri: thumbnail,
-      name: `${picked.name.split('.')[0]}_thumbnail`,
-      type: 'image/jpeg',
-    }
+    const still = stillOf(await measureMedia(picked))
     const url =
       address === 'v2'
         ? classroomService`/v2/course/${id}/${field}`

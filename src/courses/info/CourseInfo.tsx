@@ -7,7 +7,7 @@ import { CourseRole, CourseTypes } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { getLanguage } from '@/core/common/words'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { useLoad } from '@/ui/data/useLoad'
@@ -55,7 +55,7 @@ export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
 
   const isClosed = !!course?.archive && isClosedFor(course)
   const refuse = useEffectEvent(() => {
-    showToast('You cannot access this course right now')
+    showFailure('You cannot access this course right now')
     leave()
   })
   useEffect(() => {

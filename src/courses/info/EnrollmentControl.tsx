@@ -43,7 +43,6 @@ export function EnrollmentControl({ course }: { course: CourseRecord }) {
         disabled={change.busy}
         accessibilityRole="switch"
         accessibilityState={{ checked: stopEnrolling }}
-        accessibilityLabel="Disable Student Enrollment"
       >
         <View style={styles.middle}>
           <Text style={text.strong}>Disable Student Enrollment</Text>

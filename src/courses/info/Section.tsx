@@ -11,7 +11,11 @@ interface Props {
 /** A white box of an information page. */
 export const Section = ({ title, centred, children }: Props) => (
   <View style={[styles.box, centred && styles.centred]}>
-    {title && <Text style={text.strong}>{title}</Text>}
+    {title && (
+      <Text style={text.strong} accessibilityRole="header">
+        {title}
+      </Text>
+    )}
     {children}
   </View>
 )

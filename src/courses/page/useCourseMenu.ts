@@ -17,7 +17,7 @@ export function useCourseMenu(course: CourseRecord): (MenuEntry | false)[] {
   const { id, name, role = CourseRole.GUEST, enableCertificate, programID } = course
   const program = useAction(getProgramById, {
     cover: true,
-    done(found) {
+    opens(found) {
       saveRecord('program', found.id, found)
       goTo(navigation, 'ProgramSingleView', { programId: found.id })
     },

@@ -21,6 +21,7 @@ import { Header } from '@/ui/Header'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Loaded } from '@/ui/Loaded'
 import { useBack } from '@/ui/navigation/back'
+import { useFoot } from '@/ui/navigation/foot'
 import { closePage, goTo } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { ReorderList } from '@/ui/ReorderList'
@@ -177,8 +178,9 @@ function Editor({ navigation, route, course, root, change }: EditorProps) {
         contentStyle={styles.contents}
         header={<AddTiles place={place} onAddModule={() => setNamed({})} />}
         empty={<Text style={styles.nothing}>No Contents Available</Text>}
-        draw={(item) => (
+        draw={(item, moves) => (
           <LearningPathItem
+            moves={moves}
             item={item}
             course={course}
             learningPath={shown}
@@ -188,7 +190,7 @@ function Editor({ navigation, route, course, root, change }: EditorProps) {
           />
         )}
       />
-      <View style={[styles.footer, { paddingBottom: bottom + space.m }]}>
+      <View style={[styles.footer, { paddingBottom: bottom + space.m }]} onLayout={useFoot(true)}>
         {isFromContentsPage || !isRoot ? (
           <Button kind="outline" title="Go Back" style={styles.button} onPress={isRoot ? leave : goUp} />
         ) : (

@@ -13,6 +13,7 @@ import { saveCourse } from '@/core/kept/cache'
 import { CourseRole, LearningPathType } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { getLanguage } from '@/core/common/words'
+import { questionsPage } from '@/learningPath/questionsPage'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -29,7 +30,7 @@ const editors = new Set<string | undefined>([CourseRole.ADMIN, CourseRole.COURSE
 
 /** The contents of a recorded course for its staff, who can watch everything and get to the editor from here. */
 export function CourseContents({ course }: { course: CourseRecord }) {
-  const { id, name, role, learningPath } = course
+  const { id, role, learningPath } = course
   const navigation = useNavigation<AppNavigation>()
   const { height } = useWindowDimensions()
   const list = useMemo(() => getLearningPathContentsAsList(learningPath, isVideo), [learningPath])
@@ -71,11 +72,7 @@ export function CourseContents({ course }: { course: CourseRecord }) {
   }
   function onItemPressed(pressed: LearningPathItemRecord) {
     if (!isAssessment(pressed)) return play(pressed)
-    goTo(navigation, 'AssessmentQuestions', {
-      assessment: pressed,
-      isClassroomAssessment: false,
-      courseName: name,
-    })
+    goTo(navigation, 'AssessmentQuestions', questionsPage(course, pressed, true))
   }
   const verb = role === CourseRole.ANALYST ? 'View' : 'Edit'
   function openEditor() {

@@ -22,6 +22,7 @@ import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { Icon } from '@/ui/Icon'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
+import type { RowMoves } from '@/ui/ReorderList'
 import { Touchable } from '@/ui/Touchable'
 import { ViewMoreText } from '@/ui/ViewMoreText'
 import { CardButton } from './CardButton'
@@ -35,12 +36,13 @@ interface Props {
   /** The module that holds it. */
   learningPath: LearningPathItemRecord
   isFromContentsPage: boolean
+  moves: RowMoves
   onModuleItemPressed(): void
   onEditModulePressed(): void
 }
 
 /** One item of the module that is being edited, with all that can be done to it. */
-export function LearningPathItem({ item, course, learningPath, isFromContentsPage, ...on }: Props) {
+export function LearningPathItem({ item, course, learningPath, isFromContentsPage, moves, ...on }: Props) {
   const { id, type, name, title, description, duration, free, resources = [], contents = [], file } = item
   const { id: courseId, role } = course
   const navigation = useNavigation<AppNavigation>()
@@ -127,7 +129,7 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
   return (
     <View style={styles.card}>
       {press ? (
-        <Touchable onPress={press} accessibilityLabel={`Open ${heading || 'item'}`}>
+        <Touchable onPress={press} accessibilityLabel={`Open ${heading || 'item'}`} {...moves}>
           {picture}
         </Touchable>
       ) : (
@@ -135,7 +137,11 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
       )}
       {!!band && <Text style={styles.band}>{band}</Text>}
       <View style={styles.body}>
-        {!!heading && <Text style={text.strong}>{heading}</Text>}
+        {!!heading && (
+          <Text style={text.strong} {...(press ? undefined : moves)}>
+            {heading}
+          </Text>
+        )}
         {isFilm && !isFilled && isAnalyst && <Text style={text.small}>No Video Available</Text>}
         {isFilm && isFilled && (
           <>

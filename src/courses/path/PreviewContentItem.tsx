@@ -11,6 +11,7 @@ import { outlineLook } from '@/learningPath/outlineLook'
 import { convertDuration, getLpAssessmentDuration } from '@/core/common/durations'
 import { ClassroomPaymentType } from '@/core/common/enums'
 import { variables } from '@/core/common/theme'
+import { questionsPage } from '@/learningPath/questionsPage'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { colors, radius, space, text, touch } from '@/ui/design'
@@ -23,12 +24,17 @@ import { ViewMoreText } from '@/ui/ViewMoreText'
 interface Props {
   item: LearningPathItemRecord
   course: CourseRecord
+  /** All of the path that is shown. */
+  learningPath: LearningPathItemRecord
+  /** The course is published. */
+  isFromContentsPage: boolean
   /** Whether something will be seen once it is published. */
   shows(item: LearningPathItemRecord): boolean
 }
 
 /** An item as the students will find it, with a mark on what is new. */
-export function PreviewContentItem({ item, course, shows }: Props) {
+export function PreviewContentItem({ item, ...place }: Props) {
+  const { course, learningPath, isFromContentsPage, shows } = place
   const { contents = [], duration, description, free, mandatoryToAttend, questions = [] } = item
   const navigation = useNavigation<AppNavigation>()
   const [isExpanded, setIsExpanded] = useState(true)
@@ -38,11 +44,11 @@ export function PreviewContentItem({ item, course, shows }: Props) {
     ? () => openVideo(navigation, item)
     : isTest
       ? () =>
-          goTo(navigation, 'AssessmentQuestions', {
-            assessment: item,
-            isClassroomAssessment: false,
-            courseName: course.name,
-          })
+          goTo(
+            navigation,
+            'AssessmentQuestions',
+            questionsPage(course, item, isFromContentsPage, learningPath),
+          )
       : undefined
   return (
     <View style={styles.item}>
@@ -109,9 +115,7 @@ export function PreviewContentItem({ item, course, shows }: Props) {
           {contents.length ? (
             contents
               .filter(shows)
-              .map((inner) => (
-                <PreviewContentItem key={inner.id} item={inner} course={course} shows={shows} />
-              ))
+              .map((inner) => <PreviewContentItem key={inner.id} item={inner} {...place} />)
           ) : (
             <Text style={styles.nothing}>No Contents Available</Text>
           )}

@@ -78,7 +78,13 @@ export function PreviewLearningPathContents({
       {contents.length ? (
         contents
           .filter(shows)
-          .map((item) => <PreviewContentItem key={item.id} item={item} course={course} shows={shows} />)
+          .map((item) => (
+            <PreviewContentItem
+              key={item.id}
+              item={item}
+              {...{ course, learningPath, isFromContentsPage, shows }}
+            />
+          ))
       ) : (
         <Text style={styles.nothing}>No Contents Available</Text>
       )}

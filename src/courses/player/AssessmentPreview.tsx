@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
+import { startTest } from '@/assessments/attempts/startTest'
 import { getAssessmentDuration } from '@/core/common/durations'
 import { variables } from '@/core/common/theme'
 import { getLanguage } from '@/core/common/words'
@@ -71,13 +72,15 @@ export function AssessmentPreview(props: Props) {
           <PlayerButton
             title="Start"
             onPress={() =>
-              goTo(navigation, 'ParticipateAssessment', {
-                assessment,
-                isClassroomAssessment: false,
-                courseId: course.id,
-                learningPathId: learningPathModule.id,
-                courseName: course.name,
-              })
+              void startTest(assessment.id, () =>
+                goTo(navigation, 'ParticipateAssessment', {
+                  assessment,
+                  isClassroomAssessment: false,
+                  courseId: course.id,
+                  learningPathId: learningPathModule.id,
+                  courseName: course.name,
+                }),
+              )
             }
           />
         )}

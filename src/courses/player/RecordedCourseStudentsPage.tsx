@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getEnterpriseCourseReviews } from '@/api/coursePage'
 import { ArchiveBanner } from '@/classroom'
+import { getAttemptKnownObservable } from '@/assessments/attempts/attemptKnown'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { getLanguage } from '@/core/common/words'
@@ -57,6 +58,9 @@ export function RecordedCourseStudentsPage({ course, load, onLeave }: Props) {
     load.reload()
     setIsLoading(true)
   })
+
+  // The result of an assessment came from elsewhere.
+  useObservable(getAttemptKnownObservable, load.reload)
 
   async function onBackPress() {
     // Nothing can be asked over the loader, and a slow network must not keep anybody here.

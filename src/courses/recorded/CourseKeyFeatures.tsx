@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Section } from '@/courses/info/Section'
 import { getSecondsToHms } from '@/core/common/durations'
 import { ClassroomPackage } from '@/core/common/enums'
-import { variables } from '@/core/common/theme'
 import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { colors, radius, space, text } from '@/ui/design'
@@ -54,12 +53,12 @@ const Price = ({ fee, reduced, off }: ReturnType<typeof coursePrice>) => (
 )
 
 const styles = StyleSheet.create({
-  columns: { flexDirection: 'row', gap: space.m },
-  features: { flex: 2, gap: space.s },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m },
+  features: { flexGrow: 2, flexShrink: 1, flexBasis: 150, gap: space.s },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   words: { flex: 1 },
-  prices: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.xs },
-  price: { fontSize: 22, lineHeight: 28, fontWeight: 'bold', color: variables.primaryPalette2 },
+  prices: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: space.xs },
+  price: { fontSize: 22, lineHeight: 28, fontWeight: 'bold', color: colors.warning },
   former: { ...text.body, textDecorationLine: 'line-through' },
   off: {
     ...text.note,

@@ -1,6 +1,7 @@
 import { mayInCourse } from '@/core/user/rights'
 import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
+import { useState } from 'react'
 import { Animated, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getDayV1 } from '@/core/common/times'
@@ -22,6 +23,8 @@ interface Props {
   offset: Animated.Value
 }
 
+const rim = 10
+
 const range = (from: number, to: number, distance: number) => ({
   inputRange: [0, distance],
   outputRange: [from, to],
@@ -32,9 +35,12 @@ const range = (from: number, to: number, distance: number) => ({
 export function CoverHeader({ course, offset }: Props) {
   const { name, time, language, stars, ratedUsers, role } = course
   const { top } = useSafeAreaInsets()
-  const screen = useWindowDimensions().height
-  const high = Math.max(screen / 3.5, 150)
-  const height = offset.interpolate(range(high, Math.max(screen / 5.5, 112 + top), high))
+  const { width, height: screen } = useWindowDimensions()
+  // Large letters need more than the usual height.
+  const [words, setWords] = useState({ width, height: 0 })
+  const least = (words.width === width ? words.height : 0) + 2 * rim + top
+  const high = Math.max(screen / 3.5, 150, least)
+  const height = offset.interpolate(range(high, Math.max(screen / 5.5, 112 + top, least), high))
   // The icon makes room for the way back, which stays where it is.
   const aside = touch + space.m
   const isLow = high < top + aside + 110
@@ -61,8 +67,15 @@ export function CoverHeader({ course, offset }: Props) {
           <Avatar uri={icon?.thumbnail} name={name} time={time} size={100} corner={radius.m} />
           {isIconBusy && <CircularLoader style={styles.iconBusy} color="#fff" />}
         </View>
-        <View style={styles.words}>
-          <Text style={styles.name} numberOfLines={2}>
+        <View
+          style={styles.words}
+          onLayout={({ nativeEvent: { layout } }) =>
+            setWords((old) =>
+              old.width === width && old.height >= layout.height ? old : { width, height: layout.height },
+            )
+          }
+        >
+          <Text style={styles.name} numberOfLines={2} accessibilityRole="header">
             {name}
           </Text>
           <Text style={styles.note}>Created on - {getDayV1(time, 'dd MMMM yyyy')}</Text>
@@ -102,7 +115,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-end',
     gap: space.m,
-    padding: 10,
+    padding: rim,
   },
   iconBusy: { ...StyleSheet.absoluteFill, borderRadius: radius.m, backgroundColor: 'rgba(0,0,0,0.4)' },
   words: { flex: 1, gap: 2 },

@@ -4,6 +4,7 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { LearningPathType } from '@/core/common/enums'
 import { variables } from '@/core/common/theme'
+import { questionsPage } from '@/learningPath/questionsPage'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { colors, space, text, touch } from '@/ui/design'
@@ -34,12 +35,7 @@ export function LearningPathContent({ content, course }: Props) {
   const isFreeVideo = !!free && isVideo(content)
 
   const openVideoPlayer = () => openVideo(navigation, content)
-  const showQuestions = () =>
-    goTo(navigation, 'AssessmentQuestions', {
-      assessment: content,
-      isClassroomAssessment: false,
-      courseName: course.name,
-    })
+  const showQuestions = () => goTo(navigation, 'AssessmentQuestions', questionsPage(course, content, true))
   const press = isModule
     ? () => setIsExpanded(!isExpanded)
     : runs && isVideo(content)
@@ -106,12 +102,12 @@ const styles = StyleSheet.create({
   free: {
     paddingHorizontal: 6,
     borderWidth: 1,
-    borderColor: variables.primaryPalette2,
+    borderColor: colors.warning,
     borderRadius: 4,
     fontSize: 10,
     lineHeight: 14,
     fontWeight: '700',
-    color: variables.primaryPalette2,
+    color: colors.warning,
   },
   eye: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   description: { ...text.note, paddingBottom: space.xs, fontStyle: 'italic' },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { colors, radius, space } from '@/ui/design'
+import { Pair } from '@/ui/Pair'
 import { Tick } from '@/ui/Tick'
 
 /** By the state of their fee payment; -1 for all students. */
@@ -21,9 +22,9 @@ interface Props {
 
 export const ApplyFilter = ({ value, onApplyFilter }: Props) => (
   <View style={styles.panel}>
-    {filters.map((column, at) => (
-      <View key={at} style={styles.column}>
-        {column.map((filter) => (
+    {filters.map((row, at) => (
+      <Pair key={at}>
+        {row.map((filter) => (
           <Tick
             key={filter.value}
             label={filter.label}
@@ -31,14 +32,13 @@ export const ApplyFilter = ({ value, onApplyFilter }: Props) => (
             onPress={() => onApplyFilter(filter.value)}
           />
         ))}
-      </View>
+      </Pair>
     ))}
   </View>
 )
 
 const styles = StyleSheet.create({
   panel: {
-    flexDirection: 'row',
     marginHorizontal: space.l,
     marginBottom: space.s,
     paddingHorizontal: space.m,
@@ -46,5 +46,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.m,
     backgroundColor: colors.ground,
   },
-  column: { flex: 1 },
 })

@@ -1,15 +1,14 @@
 import { useImperativeHandle, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { getParentDetailsApi } from '@/api/admission'
 import { dayText, serverDay } from '@/core/common/times'
 import { isPhoneNumber, PhoneInput, useCountryCodes } from '@/profile'
 import type { GeneralDetailsRecord, KnownStudentRecord } from '@/records/admission'
 import { DateField } from '@/ui/dates/DateField'
-import { space } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { patterns, required } from '@/ui/form/patterns'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
+import { Pair } from '@/ui/Pair'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Card } from './Card'
 import { KnownStudent } from './KnownStudent'
@@ -120,33 +119,29 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
         message={phoneMessage}
       />
       <KnownStudent by="phone" {...byPhone} onSelect={select} />
-      <View style={styles.row}>
-        <View style={styles.half}>
-          <Field label="Gender *">
-            <RNPicker
-              title="Gender"
-              value={gender || undefined}
-              onValueChange={(value) => form.set({ gender: value })}
-            >
-              <RNPickerItem label="Male" value="male" />
-              <RNPickerItem label="Female" value="female" />
-            </RNPicker>
-          </Field>
-        </View>
-        <View style={styles.half}>
-          <Field label="Blood Group">
-            <RNPicker
-              title="Blood Group"
-              value={bloodGroup || undefined}
-              onValueChange={(value) => form.set({ bloodGroup: value })}
-            >
-              {bloodGroups.map((group) => (
-                <RNPickerItem key={group} label={group} value={group} />
-              ))}
-            </RNPicker>
-          </Field>
-        </View>
-      </View>
+      <Pair>
+        <Field label="Gender *">
+          <RNPicker
+            title="Gender"
+            value={gender || undefined}
+            onValueChange={(value) => form.set({ gender: value })}
+          >
+            <RNPickerItem label="Male" value="male" />
+            <RNPickerItem label="Female" value="female" />
+          </RNPicker>
+        </Field>
+        <Field label="Blood Group">
+          <RNPicker
+            title="Blood Group"
+            value={bloodGroup || undefined}
+            onValueChange={(value) => form.set({ bloodGroup: value })}
+          >
+            {bloodGroups.map((group) => (
+              <RNPickerItem key={group} label={group} value={group} />
+            ))}
+          </RNPicker>
+        </Field>
+      </Pair>
       <DateField
         label="Date Of Birth"
         placeholder="Select"
@@ -157,8 +152,3 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
     </Card>
   )
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: space.m },
-  half: { flex: 1 },
-})

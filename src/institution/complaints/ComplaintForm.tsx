@@ -14,6 +14,7 @@ import { UploadProgress } from '@/ui/files/UploadProgress'
 import { usePickFiles } from '@/ui/files/usePickFiles'
 import type { useUpload } from '@/ui/files/useUpload'
 import { FormField } from '@/ui/FormField'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Screen } from '@/ui/Screen'
 
 interface Props {
@@ -36,6 +37,7 @@ interface Props {
 /** A message with files: a complaint, or an answer to one. */
 export function ComplaintForm(props: Props) {
   const { title, message, wrong, files, atLeast, withoutM4a, upload, onSubmit, children } = props
+  useUnsavedWork(!!message || files.length > 0)
   const scroll = useRef<ScrollView>(null)
   const picking = usePickFiles({
     types: pickable,

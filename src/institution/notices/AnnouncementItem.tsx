@@ -7,6 +7,7 @@ import { ClassroomRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { getDateAndTime } from '@/core/common/times'
 import { getLanguage } from '@/core/common/words'
+import { saysOk } from '@/core/services/failure'
 import type { AnnouncementRecord } from '@/records/notice'
 import { useAsk } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'
@@ -32,7 +33,7 @@ export function AnnouncementItem({
   const { id, msg, time, seen } = announcement
   const ask = useAsk()
   const deletion = useAction(() => deleteAnnouncementApi(id), {
-    good: (reply) => !!reply?.message?.includes('Deleted successfully'),
+    good: (reply) => saysOk(reply, 'Deleted successfully', 'contains'),
     said: 'Announcement deleted successfully!',
     saved: () => observables.triggerAnnouncementObservable({ delete: true, notice: announcement }),
   })
@@ -80,7 +81,7 @@ function Readers({
   const opening = useAction(getClassroomByIDApi, {
     cover: true,
     failed: null,
-    done(record) {
+    opens(record) {
       saveClassroom(record)
       push(navigation, record.role === ClassroomRole.GUEST ? 'ClassroomInfo' : 'Classroom', {
         classroom: record.id,

@@ -14,7 +14,7 @@ import type { Id, PickedFileRecord } from '@/records/common'
 import type { AnnouncementRecord } from '@/records/notice'
 import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
-import { colors, space, text } from '@/ui/design'
+import { space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { DocumentPreview } from '@/ui/files/DocumentPreview'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
@@ -24,6 +24,8 @@ import { useUpload } from '@/ui/files/useUpload'
 import { FormField } from '@/ui/FormField'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
+import { Problem } from '@/ui/Problem'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
@@ -62,6 +64,7 @@ export function CreateAnnouncement({ navigation, route }: ScreenProps<'CreateAnn
   const [message, setMessage] = useState('')
   const [error, setError] = useState('')
   const [file, setFile] = useState<PickedFileRecord>()
+  useUnsavedWork(!!message || !!file)
   const [course, setCourse] = useState<Id>(all)
   const [classroom, setClassroom] = useState<Id>(all)
   const scope = classroom ? 'classroom' : course ? 'course' : 'enterprise'
@@ -126,7 +129,7 @@ export function CreateAnnouncement({ navigation, route }: ScreenProps<'CreateAnn
       title="Add New Announcement"
       footer={
         <>
-          {error !== '' && <Text style={styles.error}>{error}</Text>}
+          <Problem style={styles.error}>{error}</Problem>
           <Button title="Save" busy={upload.running || isWaiting} onPress={() => void save()} />
         </>
       }
@@ -198,5 +201,5 @@ export function CreateAnnouncement({ navigation, route }: ScreenProps<'CreateAnn
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   wide: { flex: 1 },
-  error: { ...text.small, paddingBottom: space.s, color: colors.danger },
+  error: { paddingBottom: space.s },
 })

@@ -60,7 +60,7 @@ function OrganizationItem({ organization }: { organization: OrganizationRecord }
     goTo(navigation, 'OrganizationInfo', { organizationId: id })
   }
   return (
-    <Touchable style={styles.row} onPress={open} accessibilityLabel={name}>
+    <Touchable style={styles.row} onPress={open}>
       <Avatar uri={profilePic?.originalFile} instead={orgAvatar} size={72} corner={radius.m} />
       <View style={styles.texts}>
         <Text style={text.strong} numberOfLines={1}>

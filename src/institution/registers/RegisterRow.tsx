@@ -22,7 +22,7 @@ export const RegisterRow = ({ person, place, onPress }: Props) => (
       </View>
       <View style={styles.number}>
         <Text style={text.note}>Reg No.</Text>
-        <Text style={text.body} numberOfLines={1}>
+        <Text style={text.body} numberOfLines={2}>
           {person.id}
         </Text>
       </View>

@@ -1,8 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Button } from '@/ui/Button'
-import { colors, space, text } from '@/ui/design'
+import { space } from '@/ui/design'
+import { Problem } from '@/ui/Problem'
 import { SearchBox } from '@/ui/SearchBox'
 import { Tick } from '@/ui/Tick'
+import { Ticks } from '@/ui/Ticks'
 import { DayPair } from './DayPair'
 import type { Register, RegisterSearchType } from './useRegister'
 
@@ -22,7 +24,7 @@ export function RegisterSearch({ register, kinds }: Props) {
   const { who, kind, typed, days, message, searching } = register
   return (
     <View style={styles.box}>
-      <View style={styles.kinds} accessibilityRole="radiogroup">
+      <Ticks>
         {kinds.map((one) => (
           <Tick
             key={one}
@@ -33,7 +35,7 @@ export function RegisterSearch({ register, kinds }: Props) {
             onPress={() => register.choose(one)}
           />
         ))}
-      </View>
+      </Ticks>
       {kind === 'date' ? (
         <View style={styles.wrap}>
           <View style={styles.days}>
@@ -62,23 +64,17 @@ export function RegisterSearch({ register, kinds }: Props) {
           />
         </View>
       )}
-      {!!message && (
-        <Text style={styles.message} accessibilityRole="alert">
-          {message}
-        </Text>
-      )}
+      <Problem>{message}</Problem>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   box: { gap: space.s, paddingHorizontal: space.l, paddingBottom: space.m },
-  kinds: { flexDirection: 'row', gap: space.xl },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   wide: { flex: 1 },
   /** On a low screen the button stands beside the days. */
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
-  days: { flexGrow: 100, flexBasis: 320 },
+  days: { flexGrow: 100, flexShrink: 1, flexBasis: 320 },
   search: { flexGrow: 1 },
-  message: { ...text.small, color: colors.danger },
 })

@@ -15,7 +15,7 @@ export function useOpenClassroom(): { open(id: Id): void; opening: Id | undefine
   const [id, setId] = useState<Id>()
   const { busy, start } = useAction(getClassroomByIDApi, {
     failed: somethingWrong,
-    done(classroom) {
+    opens(classroom) {
       saveClassroom(classroom)
       const page = classroom.role === ClassroomRole.GUEST ? 'ClassroomInfo' : 'Classroom'
       push(navigation, page, { classroom: classroom.id })

@@ -3,13 +3,8 @@ import { observables } from '@/core/hubs/observables'
 import { setAuth, setWebsocketConnected } from '@/core/user/session'
 import { getToasts } from '@/core/common/toast'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
-import { deviceMarker } from '@/liveclass/state/deviceMarker'
-import {
-  getLargeVideoUser,
-  resetAll,
-  setBroadcast,
-  setLargeVideoUser,
-} from '@/liveclass/state/participantState'
+import { getLargeVideoUser, setLargeVideoUser } from '@/liveclass/state/participantState'
+import { tell } from '@/liveclass/state/running'
 import type { CommandValues, ConferenceTrack } from '@/platform/conference/types'
 import { Broadcast } from './Broadcast'
 import type { BroadcastStatus } from './types'
@@ -80,15 +75,16 @@ getToasts().subscribe(({ message }) => toasts.push(message))
 
 async function enter({ broadcaster = false, joined = true, isReturning = false } = {}) {
   const broadcast = new Broadcast()
-  setBroadcast(broadcast)
+  const classroom = {
+    id: 501,
+    broadcastID: broadcaster ? undefined : 7,
+    liveClassHosts: broadcaster ? [] : hosts,
+  }
+  tell({ type: 'asked', request: { classroom, type: broadcaster ? 'start' : 'join' } })
   await broadcast.start(
     {
       broadcaster,
-      classroom: {
-        id: 501,
-        broadcastID: broadcaster ? undefined : 7,
-        liveClassHosts: broadcaster ? [] : hosts,
-      },
+      classroom,
       user: { id: 108, firstName: 'Aarav' },
       container: { setBroadcastStatus: (status) => statuses.push(status) },
       twoWayMode: true,
@@ -118,7 +114,7 @@ beforeEach(() => {
     report.mockResolvedValue(undefined as never)
 })
 afterEach(() => {
-  resetAll()
+  tell({ type: 'ended' })
   jest.useRealTimers()
 })
 
@@ -162,6 +158,7 @@ test.each([
   if ('lost' in how) line.emit('connection.connectionFailed')
   else broadcast.stop(how.leave)
   broadcast.stop()
+  await settle()
   expect(service[report]).toHaveBeenCalledTimes(1)
   expect(service[report]).toHaveBeenCalledWith(...args)
 })
@@ -188,16 +185,24 @@ test('who started the class presents, also after coming back and when another pr
 test('the others learn who the user is, but nothing that signs anybody in', async () => {
   const { room } = await enter()
   const info = room.sent.find(([name]) => name === 'user_info')?.[1].attributes
-  expect(info).toMatchObject({ firstName: 'Aarav', sorvaneUser: 108, jitsiUserID: 'me', token: deviceMarker })
+  expect(info).toMatchObject({
+    firstName: 'Aarav',
+    sorvaneUser: 108,
+    jitsiUserID: 'me',
+    token: expect.any(String),
+  })
   expect(JSON.stringify(room.sent)).not.toContain('secret')
 })
 
-test('who comes back under a new id replaces the old entry; nobody speaks for another', async () => {
+test('who comes back under a new id replaces an entry whose line is broken; nobody speaks for another', async () => {
   const { broadcast, room } = await enter()
   room.emit('conference.userJoined', 'unnamed')
   room.arrives('old', 109, 'same device')
   room.arrives('new', 109, 'same device')
   room.says('new', 'user_info', 'old', { jitsiUserID: 'unnamed', firstName: 'Somebody else' })
+  // A marker that was copied makes nobody vanish.
+  expect(broadcast.participants).toHaveLength(4)
+  room.emit('conference.participant_conn_status_changed', 'old', 'interrupted')
   expect(broadcast.participants.map(({ jitsiUserID, firstName }) => [jitsiUserID, firstName])).toEqual([
     ['me', 'Aarav'],
     ['unnamed', ''],

@@ -1,68 +1,103 @@
-import {
-  exitFromHostApi,
-  notifyLiveClassroomStart,
-  notifyLiveClassroomStop,
-  participantJoinedApi,
-  participantLeftApi,
-} from '@/api/liveClass'
-import { somethingWrong } from '@/core/services/failure'
-import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { auth, jitsiCredentials, websocketConnected } from '@/core/user/session'
-import { showFailure } from '@/core/common/toast'
-import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
-import { getLargeVideoUser, setLargeVideoUser } from '@/liveclass/state/participantState'
-import { loadConference } from '@/platform/conference'
+import { showFailure, showToast } from '@/core/common/toast'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { somethingWrong } from '@/core/services/failure'
+import { auth, setWhiteboardWritePermissionState, websocketConnected } from '@/core/user/session'
+import { broadcastObservables, largeVideoObservables } from '@/liveclass/state/broadcastObservables'
+import { classMarker } from '@/liveclass/state/classMarker'
+import { isTimeAfter } from '@/liveclass/state/isTimeAfter'
+import { isNews, type Order } from '@/liveclass/state/liveClass'
+import { entryOf, getOriginalJitsiUserID } from '@/liveclass/state/people'
+import { getLiveClass, tell } from '@/liveclass/state/running'
 import { AudioMode, JitsiMeetAndroidModule, MediaDeviceModule } from '@/platform/conference/device'
-import {
-  JitsiConferenceEvents,
-  JitsiConnectionEvents,
-  JitsiConnectionQualityEvents,
-  type Connection,
-} from '@/platform/conference/types'
-import type { ClassroomRecord, LiveClassHost, LiveClassRecord } from '@/records/classroom'
-import type { Id } from '@/records/common'
-import { ConferenceCommands } from './ConferenceCommands'
-import { VideoQuality } from './enums'
-import { listen } from './listen'
-import {
-  jitsiConferenceOptions,
-  jitsiConnectionOptions,
-  jitsiMeetJSInitOptions,
-  sandboxSocket,
-} from './options'
-import type { BroadcastStatus, ConferenceStartRecord, ConnectionStatsRecord } from './types'
+import type { CommandValues } from '@/platform/conference/types'
+import type { UserRecord } from '@/records/user'
+import { confirm } from '@/ui/ask'
+import { ClassReports } from './ClassReports'
+import { ConferenceLine } from './ConferenceLine'
+import { ScreenMode, UserCommand, VideoQuality } from './enums'
+import { mayDirect } from './mayDirect'
+import { OwnMedia } from './OwnMedia'
+import { TrackKeeper } from './tracks'
+import type { ConferenceStartRecord, ParticipantRecord } from './types'
 
 const beforeReport = 100
 /** A server that doesn't let the user in by then won't. */
 const patience = 30_000
-const nobody: LiveClassHost[] = []
+/** Louder than this, somebody speaks and is shown large. */
+const speech = 0.2
 const log = (what: string) => (error: unknown) => console.warn(what, error)
 
-/** The client of one live class: one instance for each start or join. */
-export class Broadcast extends ConferenceCommands {
-  _iAmBroadcaster = false
-  #classroom: ClassroomRecord = { id: 0 }
-  #connection: Connection | undefined
-  #container: ConferenceStartRecord['container'] | undefined
-  #isTwoWay = false
-  #isStopping = false
-  #isEndForAll = false
-  #isQueued = false
-  /** The classroom service knows that the user is in the class, so it has to learn of the exit. */
-  #isKnown = false
-  #isReturning = false
-  readonly #stops: (() => void)[] = []
+const EVENTS = { STOP_SESSION: 'stop_session', STOP_IOS_SCREENSHARE: 'stop_ios_screenshare' } as const
+type Listener = (data?: unknown) => void
 
+const readParticipant = (jitsiUserID: string, sent: Record<string, string>): ParticipantRecord => {
+  const { firstName = '', lastName = '', avatar = '', token = '', joinedTime = '', sorvaneUser = 0 } = sent
+  return { jitsiUserID, firstName, lastName, avatar, token, joinedTime, sorvaneUser }
+}
+
+/** The client of one live class: it brings what the conference says to the running class, and the user's orders there. */
+export class Broadcast {
+  readonly EVENTS = EVENTS
+  joinedTime: Date | undefined
+  _isJoined = false
+  #isStopping = false
+  #isQueued = false
+  #asksToUnmute = false
+  #user: UserRecord = {}
+  #marker = ''
+  #reports: ClassReports | undefined
+  #setStatus: ConferenceStartRecord['container']['setBroadcastStatus'] = () => undefined
+  /** What people have ordered before they said who they are. */
+  readonly #early = new Map<string, (() => void)[]>()
+  readonly #listeners = new Map<string, Listener[]>(Object.values(EVENTS).map((name) => [name, []]))
+  readonly #ending = new AbortController()
+  readonly #tracks = new TrackKeeper()
+  readonly #line = new ConferenceLine({
+    onConnected: () => {
+      this.#setStatus('connected')
+      void this.setVideoQuality(VideoQuality.SD)
+    },
+    onLost: () => this.#onLost(),
+    onJoined: (me) => this.#onJoined(me),
+    onArrived: (id) => tell({ type: 'arrived', id }),
+    onLeft: (id) => this.#onLeft(id),
+    onLine: (id, isBroken) => tell({ type: 'line', id, isBroken }),
+    onTrackAdded: this.#tracks.onAdded,
+    onTrackRemoved: this.#tracks.onRemoved,
+    onMuteChanged: (track) => tell({ type: 'tracks', id: track?.getParticipantId() ?? this.uID }),
+    onSound: (userID, audioLevel) => {
+      const isOther = userID !== this.uID && userID !== getLiveClass().large
+      if (audioLevel > speech && isOther) tell({ type: 'large', id: userID })
+      broadcastObservables.triggerRemoteAudioLevelObservable({ userID, audioLevel })
+    },
+    onOwnQuality: broadcastObservables.triggerLocalConnectionQualityObservable,
+    onQuality: (userId, stats) =>
+      broadcastObservables.triggerRemoteConnectionQualityObservable({ userId, stats }),
+    onCommand: (name, command, sender) => this.#onCommand(name, command, sender),
+  })
+  readonly #media = new OwnMedia(this.#line)
+  #stopFollowing: () => void = () => undefined
+
+  // The running class, as others ask for it
+
+  get participants() {
+    return getLiveClass().people
+  }
+  get presenter() {
+    return getLiveClass().presenter
+  }
+  get uID() {
+    return getLiveClass().me
+  }
   get amIAdmin() {
-    return this._iAmBroadcaster
+    return getLiveClass().isStarter
   }
   get isTwoWayMode() {
-    return this.#isTwoWay
+    return true
   }
   get liveClassHosts() {
-    return this.hosts.liveClassHosts ?? nobody
+    return getLiveClass().classroom.liveClassHosts ?? []
   }
   /** The user is one of the class's hosts. */
   get _amIHost() {
@@ -71,174 +106,216 @@ export class Broadcast extends ConferenceCommands {
   get _numberOfHosts() {
     return this.liveClassHosts.length
   }
-  set broadcastID(broadcastID: Id) {
-    this.#classroom = { ...this.#classroom, broadcastID }
-  }
+  getTracks = (id: string) => getLiveClass().tracks[id]
   /** The report of the start or of the join waits for the realtime channel. */
-  getIsBroadcastJoiningOnQueue() {
-    return this.#isQueued
+  getIsBroadcastJoiningOnQueue = () => this.#isQueued
+  get isStartTold() {
+    return !!this.#reports?.isStartTold
   }
 
-  /** The class as the service now tells it. */
-  follow({ broadcastID, ...hosts }: LiveClassRecord) {
-    if (broadcastID) this.broadcastID = broadcastID
-    const { liveClassHosts, broadcastingAdminID, jitsiBroadcasterID } = hosts
-    this.hosts = { liveClassHosts, broadcastingAdminID, jitsiBroadcasterID }
-    broadcastObservables.triggerParticipantObservable()
-  }
+  // The user's microphone, camera and screen
 
-  #setStatus(status: BroadcastStatus) {
-    this.#container?.setBroadcastStatus(status)
+  get videoQuality() {
+    return this.#media.videoQuality
   }
+  get _frontCamera() {
+    return this.#media.isFrontCamera
+  }
+  get canShareScreen() {
+    return this.#line.canShareScreen
+  }
+  get screenSharing() {
+    return this.#media.screenSharing
+  }
+  toggleMicMute = () => this.#media.toggleMicMute()
+  toggleCameraMute = () => this.#media.toggleCameraMute()
+  changeCamera = () => this.#media.changeCamera()
+  setVideoQuality = (height: number) => this.#media.setVideoQuality(height)
+  onClickStartShareScreen = () => this.#media.onClickStartShareScreen()
+  onClickStopScreenshare = () => this.#media.onClickStopScreenshare()
+
+  // The way in
 
   /** `isReturning`: the user comes back to the class that the user has started. Everything else follows from events. */
-  async start(options: ConferenceStartRecord, isReturning: boolean): Promise<void> {
-    const { broadcaster, classroom, user, container, twoWayMode } = options
-    this._iAmBroadcaster = broadcaster
-    this.#isReturning = this.#isKnown = isReturning
-    this.#classroom = classroom
-    this.hosts = classroom
-    this.user = user
-    this.#container = container
-    this.#isTwoWay = twoWayMode
-    const limit = setTimeout(() => this._isJoined || this.#onFailed(), patience)
-    this.#stops.push(() => clearTimeout(limit))
-    MediaDeviceModule.setMode(AudioMode.VIDEO_CALL).catch(log('Failed to set audio mode VIDEO_CALL'))
-    try {
-      const library = await loadConference(sandboxSocket())
-      if (this.isOver) return
-      this.library = library
-      library.init(jitsiMeetJSInitOptions)
-      const connection = library.createConnection(jitsiConnectionOptions())
-      this.#connection = connection
-      this.#stops.push(
-        listen(connection, {
-          [JitsiConnectionEvents.CONNECTION_ESTABLISHED]: () => this.#onConnected(connection),
-          [JitsiConnectionEvents.CONNECTION_FAILED]: () => this.#onFailed(),
-          [JitsiConnectionEvents.CONNECTION_DISCONNECTED]: () => this.#onFailed(),
-        }),
-      )
-      connection.connect({ id: jitsiCredentials.username, password: jitsiCredentials.password })
-    } catch (error) {
-      log('No conference')(error)
-      this.#onFailed()
+  async start({ classroom, user, container }: ConferenceStartRecord, isReturning: boolean): Promise<void> {
+    this.#user = user
+    this.#setStatus = (status) => container.setBroadcastStatus(status)
+    this.#reports = new ClassReports(classroom, isReturning, () => {
+      showFailure(somethingWrong)
+      this.stop()
+      broadcastObservables.triggerLiveClassroomStartErrorObserver()
+    })
+    const limit = setTimeout(() => this._isJoined || this.#onLost(), patience)
+    const large = largeVideoObservables
+      .getLargeVideoUserObservable()
+      .subscribe((id) => this.#line.prefer(getOriginalJitsiUserID(id), VideoQuality.ULTRA))
+    this.#stopFollowing = () => {
+      clearTimeout(limit)
+      large.unsubscribe()
     }
+    MediaDeviceModule.setMode(AudioMode.VIDEO_CALL).catch(log('Failed to set audio mode VIDEO_CALL'))
+    this.#marker = await classMarker()
+    if (!this.#isStopping) await this.#line.open(`channel_${classroom.id}`)
   }
 
-  #onConnected(connection: Connection) {
-    this.#setStatus('connected')
-    const room = connection.initJitsiConference(`channel_${this.#classroom.id}`, jitsiConferenceOptions())
-    this._room = room
-    void this.setVideoQuality(VideoQuality.SD)
-    this.#stops.push(
-      listen(room, {
-        [JitsiConferenceEvents.TRACK_ADDED]: this.onTrackAdded,
-        [JitsiConferenceEvents.TRACK_REMOVED]: this.onTrackRemoved,
-        [JitsiConferenceEvents.CONFERENCE_JOINED]: () => void this.#onJoined(),
-        [JitsiConferenceEvents.USER_LEFT]: (id: string) => this.#onLeft(id),
-        [JitsiConferenceEvents.USER_JOINED]: (id: string) => this.addParticipant(id),
-        [JitsiConferenceEvents.TRACK_MUTE_CHANGED]: () =>
-          broadcastObservables.triggerRemoteTrackChangeObservable(),
-        [JitsiConferenceEvents.TRACK_AUDIO_LEVEL_CHANGED]: this.onAudioLevel,
-        [JitsiConnectionQualityEvents.LOCAL_STATS_UPDATED]: (stats: ConnectionStatsRecord) =>
-          broadcastObservables.triggerLocalConnectionQualityObservable(stats),
-        [JitsiConnectionQualityEvents.REMOTE_STATS_UPDATED]: (userId: string, stats: ConnectionStatsRecord) =>
-          broadcastObservables.triggerRemoteConnectionQualityObservable({ userId, stats }),
-      }),
-    )
-    this.listenToCommands(room)
-    room.join()
-  }
-
-  async #onJoined() {
-    this._myJitsiID = this._room?.myUserId() ?? ''
+  #onJoined(me: string) {
+    tell({ type: 'joined', me })
     this.joinedTime = new Date()
-    if (!getLargeVideoUser()) setLargeVideoUser(this.uID)
     JitsiMeetAndroidModule.launchOngoingConferenceService()
-    this.startTracks(this.uID)
     this._isJoined = true
     this.#setStatus('connected')
-    if (this._iAmBroadcaster) {
-      this._sendBroadcastMode()
-      this.sendPresenter(this.uID)
+    if (this.amIAdmin) {
+      this.#line.keep(UserCommand.BROADCAST_MULTI_MODE, true, { twoSideMode: true })
+      this.sendPresenter(me)
       this._onBroadcastStarted()
     } else {
-      // Whoever started the class presents again, unless somebody has taken over.
-      if (this.#isReturning && !this.presenter) this.sendPresenter(this.uID)
+      if (this.#reports?.isReturning) this.#takeUpAgain(me)
       this._onBroadcastJoined()
     }
     this._sendUserInfoCommand()
-    await this.sendWaitingTracks()
+    void this.#media.onJoined()
+  }
+  /** Whoever started the class presents again, unless somebody has taken over. */
+  #takeUpAgain(me: string) {
+    const { presenter, isBoard } = getLiveClass()
+    if (!presenter) this.sendPresenter(me)
+    // The others may still look at the board that was open when the line broke.
+    if (!isBoard) this._sendStopWhiteboardScreenModeCommand()
   }
 
   #onLeft(id: string) {
-    if (id === this.presenter && (this._iAmBroadcaster || this.#isReturning)) this.sendPresenter(this.uID)
-    this.removeParticipant(id)
+    tell({ type: 'left', id })
+    if (id === this.presenter && (this.amIAdmin || this.#reports?.isReturning)) this.sendPresenter(this.uID)
   }
-
-  // What the classroom service hears
 
   _onBroadcastStarted() {
     if (!this._isJoined) return
     this.#isQueued = !websocketConnected
-    if (!this.#isQueued) setTimeout(() => void this.#reportStart(), beforeReport)
+    if (!this.#isQueued) setTimeout(() => this.#reports?.start(this.uID), beforeReport)
   }
-  async #reportStart() {
-    if (this.isOver || this.#isKnown) return
-    this.#isKnown = true
-    const { id, name, icon, time } = this.#classroom
-    try {
-      const started = await notifyLiveClassroomStart(id, { broadcasterID: this.uID })
-      if (this.isOver) return
-      observables.triggerLiveClassroomObservable({
-        channelID: id,
-        channelName: name,
-        channelIcon: icon,
-        channelCreatedTime: time,
-        broadcastID: started.broadcastID,
-        broadcastingAdminID: started.broadcastingAdminID || auth.id,
-        jitsiBroadcasterID: this.uID,
-        liveClassHosts: started.liveClassHosts ?? this.liveClassHosts,
-        delete: false,
-        waitForHost: false,
-      })
-    } catch {
-      this.#onRefused()
-    }
-  }
-
   _onBroadcastJoined() {
-    if (!this._isJoined || this.#isReturning) return
+    if (!this._isJoined) return
     this.#isQueued = !websocketConnected
-    if (!this.#isQueued) void this.#reportJoin()
+    if (!this.#isQueued) void this.#reports?.join()
   }
-  async #reportJoin() {
-    if (this.isOver || this.#isKnown) return
-    this.#isKnown = true
-    try {
-      await participantJoinedApi(this.#classroom.broadcastID ?? '', this.#classroom.id)
-    } catch {
-      this.#onRefused()
+
+  // Orders to the others
+
+  _sendUserInfoCommand() {
+    const { id = 0, firstName = '', lastName = '', profilePic } = this.#user
+    const who: ParticipantRecord = {
+      firstName,
+      lastName,
+      avatar: profilePic?.thumbnail ?? '',
+      sorvaneUser: id,
+      jitsiUserID: this.uID,
+      token: this.#marker,
+      joinedTime: String(new Date()),
+    }
+    tell({ type: 'announced', who })
+    this.#line.keep(UserCommand.USER_INFO, this.uID, who)
+  }
+  /** The user follows at once; what comes back from the conference is no news then. */
+  #order(name: string, value: string | boolean, about?: string) {
+    const sender = this.uID
+    this.#line.keep(name, value, { ...(about && { jitsiUserID: about }), from: sender })
+    this.#obey({ name, value: String(value), about, sender })
+  }
+  sendPresenter(jitsiUserID: string) {
+    this.#order(UserCommand.PRESENTER, jitsiUserID)
+  }
+  _sendStartWhiteboardScreenModeCommand() {
+    this.#order(UserCommand.SCREEN_MODE, ScreenMode.WHITEBOARD_MODE)
+  }
+  _sendStopWhiteboardScreenModeCommand() {
+    this.#order(UserCommand.SCREEN_MODE, ScreenMode.VIDEO_MODE)
+  }
+  _grantWhitboardDrawPermission(granted: boolean, jitsiUserID: string) {
+    this.#order(UserCommand.WHITE_BOARD_TOOLBAR, granted, jitsiUserID)
+  }
+  muteAllParticipants = () => this.#line.say(UserCommand.MUTE_ALL_MIC, UserCommand.MUTE_ALL_MIC)
+  unMuteAllParticipants = () => this.#line.say(UserCommand.UNMUTE_ALL_MIC, UserCommand.UNMUTE_ALL_MIC)
+  muteRemoteParticipantMic = (id: string) => this.#line.say(UserCommand.MUTE_ONE_MIC, id)
+  unmuteRemoteParticipantMic = (id: string) => this.#line.say(UserCommand.UNMUTE_ONE_MIC, id)
+
+  removeAllCommands() {
+    const { USER_INFO, PRESENTER, SCREEN_MODE, WHITE_BOARD_TOOLBAR } = UserCommand
+    this.#line.takeBack(USER_INFO, PRESENTER, SCREEN_MODE, WHITE_BOARD_TOOLBAR)
+  }
+
+  // Orders from the others
+
+  #onCommand(name: string, { value, attributes }: CommandValues, sender: string) {
+    if (name === UserCommand.USER_INFO) return this.#onUserInfo(attributes, sender)
+    this.#ifHost(sender, () => this.#obey({ name, value, about: attributes.jitsiUserID, sender }))
+  }
+  #ifHost(sender: string, run: () => void) {
+    const may = mayDirect(getLiveClass(), sender)
+    if (may) run()
+    else if (may === undefined) this.#early.set(sender, [...(this.#early.get(sender) ?? []), run])
+  }
+
+  #onUserInfo(attributes: Record<string, string>, sender: string) {
+    // Nobody speaks for another.
+    if (attributes.jitsiUserID !== sender) return
+    const who = readParticipant(sender, attributes)
+    const known = entryOf(getLiveClass().everybody, sender)
+    tell({ type: 'announced', who })
+    const isNew = known && !known.joinedTime && who.joinedTime && this.joinedTime
+    if (isNew && isTimeAfter(this.joinedTime!, new Date(who.joinedTime)))
+      showToast(`${who.firstName} ${who.lastName} joined`)
+    const waiting = this.#early.get(sender)
+    this.#early.delete(sender)
+    waiting?.forEach((run) => this.#ifHost(sender, run))
+  }
+
+  #obey(order: Order) {
+    const { name, value, sender } = order
+    const { uID: me } = this
+    if (name === UserCommand.MUTE_ALL_MIC) void this.#media.mute()
+    else if (name === UserCommand.MUTE_ONE_MIC) void (value === me && this.#media.mute())
+    else if (name === UserCommand.UNMUTE_ALL_MIC) void this.#askToUnmute()
+    else if (name === UserCommand.UNMUTE_ONE_MIC) void (value === me && this.#askToUnmute())
+    else if (isNews(getLiveClass(), order)) {
+      // Only the newest order of a kind stays in force.
+      if (sender !== me) this.#line.takeBack(name)
+      this.#followOrder(order)
     }
   }
 
-  #onRefused() {
-    this.#isKnown = false
-    if (this.isOver) return
-    showFailure(somethingWrong)
-    this.stop()
-    broadcastObservables.triggerLiveClassroomStartErrorObserver()
+  #followOrder(order: Order) {
+    const { name, value, about = '', sender } = order
+    const { uID: me, presenter } = this
+    tell({ type: 'order', order })
+    if (name === UserCommand.PRESENTER && value !== presenter) {
+      if (value === me && sender !== me) showToast('You are presenter now')
+      if (value !== me && this.screenSharing) void this.onClickStopScreenshare()
+    } else if (name === UserCommand.SCREEN_MODE) {
+      const { isBoard } = getLiveClass()
+      if (!isBoard) this.#line.takeBack(UserCommand.WHITE_BOARD_TOOLBAR)
+      ClassroomPageObservables.triggerWhiteboardScreenSharingObservable({
+        whiteboardScreen: isBoard,
+        triggeredBySameUser: sender === me,
+      })
+    } else if (name === UserCommand.WHITE_BOARD_TOOLBAR) {
+      ClassroomPageObservables.triggerWhiteBoardWritePermissionObservable({
+        permissionGranted: value === 'true' ? 'true' : 'false',
+        jitsiUserID: about,
+      })
+    }
+    setWhiteboardWritePermissionState(getLiveClass().drawers.includes(me))
   }
 
-  #reportExit() {
-    if (!this._isJoined || !(this.#isKnown || this.#isEndForAll)) return
-    const { id, broadcastID } = this.#classroom
-    // Who leaves before the class has got its number leaves nobody behind in it.
-    if (this.#isEndForAll || (this._iAmBroadcaster && !broadcastID))
-      notifyLiveClassroomStop(id).catch(log('The class was not ended'))
-    else if (!broadcastID) return
-    else if (this._amIHost) exitFromHostApi(id, broadcastID).catch(log('The exit was not reported'))
-    else if (!this.#isReturning) void participantLeftApi(broadcastID, id)
+  /** Nobody is heard without having agreed, whoever wants it. */
+  async #askToUnmute() {
+    if (this.#asksToUnmute || this.#media.isHeard) return
+    this.#asksToUnmute = true
+    const yes = await confirm(
+      { title: 'Turn on your microphone?', icon: 'mic-outline', yes: 'Turn on', no: 'Not now' },
+      this.#ending.signal,
+    )
+    this.#asksToUnmute = false
+    if (yes) void this.#media.unmute()
   }
 
   // The end
@@ -247,13 +324,20 @@ export class Broadcast extends ConferenceCommands {
   stop(isEndForAll = false) {
     if (this.#isStopping) return
     this.#isStopping = true
-    this.#isEndForAll = isEndForAll
+    this.#isQueued = false
+    const { classroom } = getLiveClass()
     const steps = [
-      () => this.emit(this.EVENTS.STOP_SESSION),
+      () => this.emit(EVENTS.STOP_SESSION),
       () => this.removeAllCommands(),
-      () => void this._room?.leave().catch(log('The conference was not left')),
-      () => void this.#connection?.disconnect().catch(log('The connection was not closed')),
-      () => this.#end(),
+      () => this.#ending.abort(),
+      () => this.#stopFollowing(),
+      () => this.#line.close(),
+      () => this.#tracks.end(),
+      () => this.#media.end(),
+      () => void MediaDeviceModule.setMode(AudioMode.DEFAULT).catch(log('Failed to set audio mode DEFAULT')),
+      () => JitsiMeetAndroidModule.abortOngoingConferenceService(),
+      () => this.#setStatus('disconnected'),
+      () => void (this._isJoined && this.#reports?.exit(classroom, isEndForAll)),
     ]
     for (const step of steps) {
       try {
@@ -265,21 +349,26 @@ export class Broadcast extends ConferenceCommands {
   }
 
   /** A lost connection ends nobody else's class: others wait for a host to come back. */
-  #onFailed() {
+  #onLost() {
     if (this.#isStopping) return
     this.stop()
     ClassroomPageObservables.triggerJitsiConnectionFailedObservable()
   }
 
-  #end() {
-    this.isOver = true
-    this.#isQueued = false
-    this.#stops.forEach((stop) => stop())
-    MediaDeviceModule.setMode(AudioMode.DEFAULT).catch(log('Failed to set audio mode DEFAULT'))
-    JitsiMeetAndroidModule.abortOngoingConferenceService()
-    ClassroomPageObservables.triggerGridViewToggledObservable(false)
-    this.#setStatus('disconnected')
-    this.#reportExit()
-    this.endTracks()
+  // The client's own events
+
+  on(name: string, listener: Listener) {
+    this.#listeners.set(name, [...(this.#listeners.get(name) ?? []), listener])
+  }
+  removeListener(name: string, listener: Listener) {
+    const others = this.#listeners.get(name)?.filter((other) => other !== listener) ?? []
+    this.#listeners.set(name, others)
+  }
+  emit(name: string, data?: unknown) {
+    this.#listeners.get(name)?.forEach((listener) => listener(data))
+  }
+  /** Lets an iPhone's user end the system's own screen broadcast. */
+  triggerStopScreenshare() {
+    this.emit(EVENTS.STOP_IOS_SCREENSHARE)
   }
 }

@@ -22,8 +22,8 @@ interface Props extends LiveClassView {
 /** What there is to do in a class besides its buttons: for everybody, for the presenter, and for hosts. */
 export function MoreSheet({ broadcast, whiteboardScreen, visible, sharing, onClose }: Props) {
   const [isChoosingSound, chooseSound] = useState(false)
-  const isPresenter = usePresenter(broadcast) === broadcast.uID
-  useLiveClassHosts(broadcast)
+  const isPresenter = usePresenter() === broadcast.uID
+  useLiveClassHosts()
   const entry = (title: string, name: string, run: () => void, type: IconType = 'Ionicons') => ({
     title,
     icon: { type, name },

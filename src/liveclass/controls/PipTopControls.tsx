@@ -8,7 +8,7 @@ import { useDuration } from './useDuration'
 export function PipTopControls({ participants }: { participants: number }) {
   return (
     <View style={styles.bar}>
-      <View style={styles.people} accessibilityLabel={`${participants} participants`}>
+      <View style={styles.people} accessible accessibilityLabel={`${participants} participants`}>
         <Icon name="people" size={17} color="#fff" />
         <Text style={styles.count}>{participants}</Text>
       </View>

@@ -16,7 +16,7 @@ export function TopControls(view: LiveClassView) {
   const { broadcast, isGridView } = view
   const [quality, setQuality] = useState(broadcast.videoQuality)
   const [isChoosing, setChoosing] = useState(false)
-  const participants = useParticipants(broadcast).length
+  const participants = useParticipants().length
   const choose = (height: number) => {
     void broadcast.setVideoQuality(height)
     setQuality(height)
@@ -27,7 +27,7 @@ export function TopControls(view: LiveClassView) {
       <View style={styles.side}>
         <Touchable
           style={styles.quality}
-          accessibilityLabel="Video Upload Quality"
+          accessibilityLabel={`Video Upload Quality: ${qualityName(quality)}`}
           onPress={() => setChoosing(true)}
         >
           <Text style={styles.name}>{qualityName(quality)}</Text>
@@ -38,7 +38,7 @@ export function TopControls(view: LiveClassView) {
       <View style={styles.middle}>
         <Icon name="time-outline" size={17} color="#fff" />
         <Text style={styles.text}>{useDuration()}</Text>
-        <View style={styles.people} accessibilityLabel={`${participants} participants`}>
+        <View style={styles.people} accessible accessibilityLabel={`${participants} participants`}>
           <Icon name="people" size={17} color="#fff" />
           <Text style={styles.text}>{participants}</Text>
         </View>
@@ -55,7 +55,7 @@ export function TopControls(view: LiveClassView) {
 }
 
 function TopRightButtons({ broadcast, isGridView, whiteboardScreen }: LiveClassView) {
-  useLiveClassHosts(broadcast)
+  useLiveClassHosts()
   const isHost = broadcast._amIHost
   const hideGrid = () => ClassroomPageObservables.triggerGridViewToggledObservable(false)
   const open = () => {
@@ -63,10 +63,7 @@ function TopRightButtons({ broadcast, isGridView, whiteboardScreen }: LiveClassV
     if (os === 'ios' && broadcast.screenSharing) broadcast.triggerStopScreenshare()
     else openWhiteboard(broadcast)
   }
-  const leaveFullScreen = () => {
-    ClassroomPageObservables.triggerLiveClassFullScreenObservable(false)
-    if (isGridView) hideGrid()
-  }
+  const leaveFullScreen = () => ClassroomPageObservables.triggerLiveClassFullScreenObservable(false)
   return (
     <View style={[styles.side, styles.end]}>
       {!whiteboardScreen && isHost && <Round label="Open the whiteboard" icon="easel" onPress={open} />}

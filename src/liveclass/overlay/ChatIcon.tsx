@@ -8,7 +8,7 @@ import { Badge } from '@/ui/Badge'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, shadow } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo, navigationRef } from '@/ui/navigation/moves'
+import { reach } from '@/ui/navigation/reach'
 import { Touchable } from '@/ui/Touchable'
 
 /** Opens the personal chats, and tells how many messages wait there. */
@@ -17,14 +17,16 @@ export function ChatIcon() {
   useObservable(personalChatObervables.getPersonalUserChatSeenObservable, unseen.reload)
   useObservable(personalChatObervables.getPersonalUserChatMessageObservable, (event) => {
     if (sameId(event.message.author?.id, auth.id)) return
-    unseen.change(({ count = 0 }) => ({ count: count + (event.delete ? -1 : 1) }))
+    // Only the service knows whether a deleted one had been read.
+    if (event.delete) unseen.reload()
+    else unseen.change(({ count = 0 }) => ({ count: count + 1 }))
   })
   const count = unseen.data?.count ?? 0
   return (
     <Touchable
       style={styles.button}
       accessibilityLabel={count > 0 ? `Personal chats, ${count} unseen` : 'Personal chats'}
-      onPress={() => goTo(navigationRef, 'PersonalChats', { singleViewProps: null })}
+      onPress={() => reach('PersonalChats', { singleViewProps: null })}
     >
       <Icon name="chatbubbles" size={26} color="#fff" />
       <View style={styles.badge}>

@@ -5,7 +5,7 @@ import { Avatar } from '@/ui/Avatar'
 import { BottomSheet } from '@/ui/BottomSheet'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo, navigationRef } from '@/ui/navigation/moves'
+import { reach } from '@/ui/navigation/reach'
 import { SheetFrame } from '@/ui/SheetFrame'
 import { Touchable } from '@/ui/Touchable'
 import type { LiveClass } from './liveClasses'
@@ -42,7 +42,7 @@ export function LiveClassesSheet({ visible, list, refreshing, onRefresh, onClose
               pressed="shade"
               onPress={() => {
                 onClose()
-                goTo(navigationRef, 'Classroom', { classroom: id })
+                reach('Classroom', { classroom: id })
               }}
             >
               <Avatar uri={icon?.thumbnail} name={name ?? ''} time={time} size={44} />

@@ -5,7 +5,7 @@ import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { Avatar } from '@/ui/Avatar'
 import { useLoad } from '@/ui/data/useLoad'
-import { colors, radius, shadow } from '@/ui/design'
+import { colors, radius, shadow, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 import { withLiveClass, type LiveClass } from './liveClasses'
@@ -27,14 +27,11 @@ export function LiveliveClassroomsInfo() {
   })
   if (!list.length || isHidden) return null
   return (
-    <View>
-      <Touchable
-        style={styles.close}
-        accessibilityLabel="Hide live classes"
-        hitSlop={10}
-        onPress={() => setHidden(true)}
-      >
-        <Icon name="close-circle" size={20} color={colors.soft} />
+    <View style={styles.room}>
+      <Touchable style={styles.close} accessibilityLabel="Hide live classes" onPress={() => setHidden(true)}>
+        <View style={styles.cross}>
+          <Icon name="close-circle" size={20} color={colors.soft} />
+        </View>
       </Touchable>
       <Touchable style={styles.card} accessibilityLabel="Live now" onPress={() => setOpen(true)}>
         <AvatarList list={list} />
@@ -70,14 +67,19 @@ function AvatarList({ list }: { list: readonly LiveClass[] }) {
 }
 
 const styles = StyleSheet.create({
+  /** Android takes no touch outside of it. */
+  room: { paddingTop: 22, paddingRight: 16, marginRight: -16, pointerEvents: 'box-none' },
   close: {
     position: 'absolute',
     zIndex: 1,
-    top: -10,
-    right: -6,
-    borderRadius: 10,
-    backgroundColor: colors.surface,
+    top: 0,
+    right: 0,
+    width: touch,
+    height: touch,
+    alignItems: 'center',
+    justifyContent: 'center',
   },
+  cross: { borderRadius: 10, backgroundColor: colors.surface },
   card: {
     width: 70,
     alignItems: 'center',
@@ -96,7 +98,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,
-    backgroundColor: colors.primary,
+    backgroundColor: colors.accent,
   },
   count: { fontSize: 11, fontWeight: 'bold', color: '#fff' },
   live: { fontSize: 12, lineHeight: 14, fontWeight: 'bold', textAlign: 'center', color: colors.danger },

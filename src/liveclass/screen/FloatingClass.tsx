@@ -1,11 +1,13 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useHeld, useObservable } from '@/core/hubs/hub'
+import { useHeld } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
-import { getIsGridViewScreen, setIsFullScreenMode } from '@/core/common/liveClassroomData'
+import { useLiveClass } from '@/liveclass/state/running'
+import { hideKeyboard } from '@/platform/keyboard'
 import type { LiveClassroomDataRecord } from '@/records/classroom'
+import { useCovering } from '@/ui/covering'
 import { addBackHandler } from '@/ui/navigation/back'
 import { navigationRef } from '@/ui/navigation/moves'
 import { boxPlaces, box } from './boxPlaces'
@@ -18,7 +20,7 @@ export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveCl
   const window = useWindowDimensions()
   const insets = useSafeAreaInsets()
   const pageName = useHeld(observables.getPageRouteObservable) ?? ''
-  const [isFull, setFull] = useState(true)
+  const isFull = useLiveClass((running) => running.isFull)
   const screen = useRef<LiveClassScreenHandle>(null)
   const [place] = useState(() => new Animated.ValueXY())
   const [drag] = useState(() =>
@@ -30,19 +32,15 @@ export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveCl
       onPanResponderTerminate: () => place.flattenOffset(),
     }),
   )
+  useCovering(isFull)
   const isPortrait = window.width < window.height
   const places = boxPlaces(window, insets)
 
-  useEffect(() => {
-    setIsFullScreenMode(true)
-    return () => setIsFullScreenMode(false)
-  }, [])
-  useObservable(ClassroomPageObservables.getLiveClassFullscreenObservable, (full) => {
-    if (full === isFull) return
-    setIsFullScreenMode(full)
-    if (!full) place.setValue(places.first)
-    setFull(full)
+  const onSize = useEffectEvent(() => {
+    hideKeyboard()
+    if (!isFull) place.setValue(places.first)
   })
+  useLayoutEffect(() => onSize(), [isFull])
   // A phone that is turned wants to see the class; a window that has always been wide doesn't.
   const onTurned = useEffectEvent(() => {
     if (!isPortrait && !isFull) ClassroomPageObservables.triggerLiveClassFullScreenObservable(true)
@@ -51,7 +49,6 @@ export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveCl
 
   const onBack = useEffectEvent(() => {
     if (isFull) {
-      if (getIsGridViewScreen()) ClassroomPageObservables.triggerGridViewToggledObservable(false)
       ClassroomPageObservables.triggerLiveClassFullScreenObservable(false)
       return true
     }

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { setIsFullScreenMode } from '@/core/common/liveClassroomData'
 import { websocketConnected } from '@/core/user/session'
 import { AnimatingDots } from '@/ui/AnimatingDots'
 import { CircularLoader } from '@/ui/CircularLoader'
@@ -11,16 +10,15 @@ import { SizeButton } from './SizeButton'
 
 const between = 2000
 const needed = 2
+/** Longer than this, somebody may want to give up. */
+const patience = 10_000
 
 interface Props {
   onStartOrJoinLive(): void
   fullScreenLiveRoom: boolean
 }
 
-function close() {
-  ClassroomPageObservables.triggerLiveClassroomDataObservable(undefined)
-  setIsFullScreenMode(false)
-}
+const close = () => ClassroomPageObservables.triggerLiveClassroomDataObservable(undefined)
 
 /** Waits for the realtime channel, which has to hold for a while after it was lost, and then lets the class begin. */
 export function LiveClassLoader({ onStartOrJoinLive, fullScreenLiveRoom }: Props) {
@@ -37,6 +35,11 @@ export function LiveClassLoader({ onStartOrJoinLive, fullScreenLiveRoom }: Props
     }, between)
     return () => clearInterval(timer)
   }, [wasConnected])
+  const [isSlow, setSlow] = useState(!wasConnected)
+  useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), patience)
+    return () => clearTimeout(timer)
+  }, [])
   const text = [styles.text, !fullScreenLiveRoom && styles.small]
   return (
     <View style={[styles.area, !fullScreenLiveRoom && styles.tight]}>
@@ -51,12 +54,12 @@ export function LiveClassLoader({ onStartOrJoinLive, fullScreenLiveRoom }: Props
             <Text style={text}>Trying to reconnect</Text>
             <AnimatingDots animationDelay={150} style={text} />
           </View>
-          {fullScreenLiveRoom && (
-            <Touchable style={styles.close} onPress={close}>
-              <Text style={styles.text}>Close</Text>
-            </Touchable>
-          )}
         </>
+      )}
+      {isSlow && fullScreenLiveRoom && (
+        <Touchable style={styles.close} onPress={close}>
+          <Text style={styles.text}>Close</Text>
+        </Touchable>
       )}
     </View>
   )

@@ -1,10 +1,11 @@
-import { useEffect, useImperativeHandle, useRef, useState, useSyncExternalStore, type Ref } from 'react'
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { BottomControls } from '@/liveclass/controls/BottomControls'
 import { PipTopControls } from '@/liveclass/controls/PipTopControls'
 import { TopControls } from '@/liveclass/controls/TopControls'
 import { useParticipants } from '@/liveclass/state/hooks'
+import { useLiveClass } from '@/liveclass/state/running'
 import { GridViewParticipants } from '@/liveclass/tiles/GridViewParticipants'
 import { LargeVideoScreen } from '@/liveclass/tiles/LargeVideoScreen'
 import { ParticipantsSideView } from '@/liveclass/tiles/ParticipantsSideView'
@@ -17,7 +18,7 @@ import { space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { LiveClassLoader } from './LiveClassLoader'
 import { RunningClass } from './RunningClass'
-import type { BottomControlsHandle, LiveClassView } from './views'
+import type { BottomControlsHandle } from './views'
 import { WaitForHostLoader } from './WaitForHostLoader'
 
 export interface LiveClassScreenHandle {
@@ -39,11 +40,15 @@ export function LiveClassScreen({ ref, liveClassroomData, showLiveClassFullScree
   useEffect(() => running.open(), [running])
   useEffect(keepAwake, [])
   useEffect(() => void setOrientation('free'), [])
-  useImperativeHandle(ref, () => ({ showExitAlert: () => controls.current?.showExitAlert() }))
-  const { status, broadcast, showWaitForHostDialog, ...view } = useSyncExternalStore(
-    running.subscribe,
-    running.get,
-  )
+  useImperativeHandle(ref, () => ({
+    // Before the class has begun there is nothing to ask.
+    showExitAlert: () => (controls.current ? controls.current.showExitAlert() : running.disconnect()),
+  }))
+  const status = useLiveClass((now) => now.status)
+  const classroom = useLiveClass((now) => now.classroom)
+  const showWaitForHostDialog = useLiveClass((now) => now.isWaitingForHost)
+  const isGridView = useLiveClass((now) => now.isGrid)
+  const whiteboardScreen = useLiveClass((now) => now.isBoard)
   if (status === 'init' || status === 'connecting')
     return (
       <LiveClassLoader
@@ -51,10 +56,11 @@ export function LiveClassScreen({ ref, liveClassroomData, showLiveClassFullScree
         onStartOrJoinLive={() => void running.onStartOrJoinLive()}
       />
     )
+  const { broadcast } = running
   if (status === 'disconnected' || !broadcast) return null
-  const { isGridView, whiteboardScreen } = view
   const { isPortrait, pageName } = rest
-  const shared = { ...view, broadcast, isPortrait, fullScreenLiveRoom: showLiveClassFullScreen }
+  const view = { classroom, isGridView, whiteboardScreen, isPortrait }
+  const shared = { ...view, broadcast, fullScreenLiveRoom: showLiveClassFullScreen }
   return (
     <>
       {showLiveClassFullScreen && (
@@ -88,10 +94,10 @@ export function LiveClassScreen({ ref, liveClassroomData, showLiveClassFullScree
               />
             ) : showLiveClassFullScreen ? (
               <View style={styles.board}>
-                <WhiteBoard {...shared} broadcastId={view.classroom.broadcastID} />
+                <WhiteBoard {...shared} broadcastId={classroom.broadcastID} />
               </View>
             ) : (
-              <BoardElsewhere {...shared} />
+              <BoardElsewhere />
             )}
           </View>
         )}
@@ -108,10 +114,10 @@ export function LiveClassScreen({ ref, liveClassroomData, showLiveClassFullScree
 }
 
 /** Nobody could draw in the small box. */
-function BoardElsewhere({ broadcast }: LiveClassView) {
+function BoardElsewhere() {
   return (
     <View style={styles.elsewhere}>
-      <PipTopControls participants={useParticipants(broadcast).length} />
+      <PipTopControls participants={useParticipants().length} />
       <Icon name="easel-outline" size={24} color="#fff" />
       <Text style={styles.note}>Switch to fullscreen mode to view the whiteboard</Text>
     </View>

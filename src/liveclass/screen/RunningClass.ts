@@ -1,86 +1,41 @@
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { getLiveClassroomStatusApi, participantJoinedApi, participantLeftApi } from '@/api/liveClass'
 import { convertDuration } from '@/core/common/durations'
-import { asFailure, shouldRetryApiCall } from '@/core/services/failure'
-import { subject, type Observable } from '@/core/hubs/hub'
-import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import {
   getBroadcastComponent,
-  getIsFullScreenMode,
   getLiveClassroomData,
   setBroadcastComponent,
   setDisconnectedByOther,
-  setIsFullScreenMode,
   setIsLiveClassCameraOff,
   type ConnectedClass,
 } from '@/core/common/liveClassroomData'
-import { auth, setMediaDevices, user } from '@/core/user/session'
+import { showFailure } from '@/core/common/toast'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import type { Observable } from '@/core/hubs/hub'
+import { observables } from '@/core/hubs/observables'
+import { changeRecord } from '@/core/kept/cache'
+import { asFailure, shouldRetryApiCall, somethingWrong } from '@/core/services/failure'
+import { auth, setMediaDevices, setWhiteboardWritePermissionState, user } from '@/core/user/session'
 import { Broadcast } from '@/liveclass/conference/Broadcast'
 import type { BroadcastStatus } from '@/liveclass/conference/types'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
-import {
-  resetAll,
-  setBroadcast,
-  setIsGridViewScreen,
-  setIsWhiteBoardScreen,
-} from '@/liveclass/state/participantState'
+import { getLiveClass, tell } from '@/liveclass/state/running'
 import { MediaDeviceModule } from '@/platform/conference/device'
-import { hideKeyboard } from '@/platform/keyboard'
-import type { ClassroomRecord, LiveClassRecord, LiveClassroomDataRecord } from '@/records/classroom'
+import type { LiveClassRecord, LiveClassroomDataRecord } from '@/records/classroom'
 import { whatRecordMeans } from './whatRecordMeans'
 
-interface State {
-  status: BroadcastStatus
-  /** Its hosts and its number follow the service's records. */
-  classroom: ClassroomRecord
-  broadcast?: Broadcast
-  showWaitForHostDialog: boolean
-  isGridView: boolean
-  whiteboardScreen: boolean
-}
-
 const retryAfter = 5000
-
-const liveFields = ({
-  jitsiBroadcasterID,
-  broadcastingAdminID,
-  broadcastID,
-  liveClassHosts,
-}: LiveClassRecord) => ({
-  jitsiBroadcasterID,
-  broadcastingAdminID,
-  broadcastID,
-  liveClassHosts,
-})
+/** Whoever isn't in by then is let out again. */
+const patience = 30_000
 
 /** The user's part in one live class, from the request to its end. It goes on whatever page is shown beneath. */
 export class RunningClass implements ConnectedClass {
-  #state: State
-  readonly #changes = subject<void>(false)
+  broadcast: Broadcast | undefined
   #since = 0
   #isOver = false
 
-  constructor(readonly request: LiveClassroomDataRecord) {
-    this.#state = {
-      status: 'init',
-      classroom: request.classroom,
-      showWaitForHostDialog: false,
-      isGridView: false,
-      whiteboardScreen: false,
-    }
-  }
-
-  get = () => this.#state
-  subscribe = (changed: () => void) => {
-    const subscription = this.#changes.source.subscribe(changed)
-    return () => subscription.unsubscribe()
-  }
-  #set(patch: Partial<State>) {
-    this.#state = { ...this.#state, ...patch }
-    this.#changes.publish()
-  }
+  constructor(readonly request: LiveClassroomDataRecord) {}
 
   /** Follows everything that concerns the class until the result is called. */
   open(): () => void {
@@ -90,18 +45,6 @@ export class RunningClass implements ConnectedClass {
       follow(observables.getSocketReconnectionObservable(), () => this.#onReconnected()),
       follow(broadcastObservables.getLiveClassroomStartErrorObserver(), () => this.disconnect()),
       follow(ClassroomPageObservables.getJitsiConnectionFailedObservable(), () => this.disconnect()),
-      follow(ClassroomPageObservables.getLiveClassFullscreenObservable(), hideKeyboard),
-      follow(ClassroomPageObservables.getGridViewToggledObservable(), (isGridView) => {
-        if (getIsFullScreenMode()) this.#showGrid(isGridView)
-      }),
-      follow(ClassroomPageObservables.getWhiteboardScreenSharingObservable(), ({ whiteboardScreen }) => {
-        if (whiteboardScreen) {
-          if (!getIsFullScreenMode()) ClassroomPageObservables.triggerLiveClassFullScreenObservable(true)
-          this.#showGrid(false)
-        }
-        setIsWhiteBoardScreen(whiteboardScreen)
-        this.#set({ whiteboardScreen })
-      }),
     ]
     const stopDevices = MediaDeviceModule.listen((devices) => {
       setMediaDevices(devices)
@@ -121,53 +64,55 @@ export class RunningClass implements ConnectedClass {
     }
   }
 
-  #showGrid(isGridView: boolean) {
-    setIsGridViewScreen(isGridView)
-    this.#set({ isGridView })
-  }
-
   /** Once the realtime channel stands: enters the class, if it is as the request says. */
   onStartOrJoinLive = async () => {
     const { classroom, type } = this.request
+    const isStart = type === 'start'
     const broadcast = new Broadcast()
-    setBroadcast(broadcast)
+    this.broadcast = broadcast
     setBroadcastComponent(this)
-    setDisconnectedByOther(false)
-    this.#set({ broadcast, status: 'connecting' })
+    setDisconnectedByOther(undefined)
+    tell({ type: 'status', status: 'connecting' })
+    setTimeout(() => {
+      if (!this.#isOver && getLiveClass().status === 'connecting')
+        ClassroomPageObservables.triggerJitsiConnectionFailedObservable()
+    }, patience)
     try {
       const { broadcasting = false } = await getLiveClassroomStatusApi(classroom.id)
       if (this.#isOver) return
-      if (broadcasting === (type === 'start')) return this.disconnect()
+      if (broadcasting === isStart) {
+        changeRecord('classroom', classroom.id, (old) => ({ ...old, broadcasting }))
+        return this.#giveUp()
+      }
+      const newest = getLiveClass().classroom
       const container = { setBroadcastStatus: (status: BroadcastStatus) => this.#onStatus(status) }
-      const broadcaster = type === 'start'
-      const isReturning = !broadcaster && sameId(this.#state.classroom.broadcastingAdminID, auth.id)
       await broadcast.start(
-        { broadcaster, classroom: this.#state.classroom, user, container, twoWayMode: true },
-        isReturning,
+        { broadcaster: isStart, classroom: newest, user, container, twoWayMode: true },
+        !isStart && sameId(newest.broadcastingAdminID, auth.id),
       )
     } catch {
-      this.disconnect()
+      this.#giveUp()
     }
+  }
+  #giveUp() {
+    if (this.#isOver) return
+    showFailure(somethingWrong)
+    this.disconnect()
   }
 
   #onStatus(status: BroadcastStatus) {
     if (this.#isOver) return
     if (status === 'connected') this.#since ||= Date.now()
-    this.#set({ status })
+    tell({ type: 'status', status })
   }
 
   #onRecord(record: LiveClassRecord) {
-    const { classroom, showWaitForHostDialog, broadcast } = this.#state
-    if (!sameId(record.channelID, classroom.id)) return
-    const isInside = !!broadcast
-    const meaning = whatRecordMeans(record, classroom, {
-      isInside,
-      isWaiting: showWaitForHostDialog,
-      me: auth.id,
-    })
+    const { classroom, isWaitingForHost: isWaiting } = getLiveClass()
+    if (this.#isOver || !sameId(record.channelID, classroom.id)) return
+    const meaning = whatRecordMeans(record, classroom, { isInside: !!this.broadcast, isWaiting, me: auth.id })
     if (meaning === 'ended') return this.stopLiveClassroom()
     if (meaning === 'host away') {
-      this.#set({ showWaitForHostDialog: true })
+      tell({ type: 'host away' })
       if (classroom.broadcastID) void participantLeftApi(classroom.broadcastID, classroom.id)
       return
     }
@@ -176,16 +121,13 @@ export class RunningClass implements ConnectedClass {
       // Its failure changes nothing: the user is in the class all the same.
       if (broadcastID) participantJoinedApi(broadcastID, classroom.id).catch(() => undefined)
     }
-    broadcast?.follow(record)
-    this.#set({
-      showWaitForHostDialog: false,
-      classroom: { ...classroom, ...liveFields(record), broadcasting: true },
-    })
+    setWhiteboardWritePermissionState(false)
+    tell({ type: 'record', record })
   }
 
   #onReconnected() {
-    const { broadcast } = this.#state
-    if (broadcast?._isJoined && broadcast.getIsBroadcastJoiningOnQueue()) {
+    const { broadcast } = this
+    if (broadcast?.getIsBroadcastJoiningOnQueue()) {
       if (broadcast.amIAdmin) broadcast._onBroadcastStarted()
       else broadcast._onBroadcastJoined()
     }
@@ -194,17 +136,19 @@ export class RunningClass implements ConnectedClass {
   /** Records that came while the channel was away are lost. */
   async #reload() {
     if (this.#isOver) return
+    const { broadcast } = this
+    // A start that had to wait for the channel is only just being told.
+    const isTold = !!broadcast?._isJoined && (!broadcast.amIAdmin || broadcast.isStartTold)
     try {
       const classroom = await getClassroomByIDApi(this.request.classroom.id)
-      const { broadcast, showWaitForHostDialog } = this.#state
       if (this.#isOver) return
-      if (!classroom.broadcasting) {
-        // A start that had to wait for the channel is only just being told.
-        if (broadcast?._isJoined && !broadcast.amIAdmin && !showWaitForHostDialog) this.stopLiveClassroom()
-        return
-      }
-      broadcast?.follow({ ...classroom, channelID: classroom.id })
-      this.#set({ classroom })
+      const { isWaitingForHost } = getLiveClass()
+      if (classroom.broadcasting) {
+        const record = { ...classroom, channelID: classroom.id, delete: false, waitForHost: false }
+        // The host has come back while nobody could say so, or somebody else has begun another class.
+        if (isWaitingForHost) this.#onRecord(record)
+        if (!this.#isOver) tell({ type: 'loaded', classroom })
+      } else if (isTold && !isWaitingForHost) this.stopLiveClassroom()
     } catch (error) {
       if (shouldRetryApiCall(asFailure(error).status)) setTimeout(() => void this.#reload(), retryAfter)
     }
@@ -214,27 +158,21 @@ export class RunningClass implements ConnectedClass {
   disconnect(endForAll = false) {
     if (this.#isOver) return
     this.#isOver = true
-    const { broadcast } = this.#state
+    const { id } = this.request.classroom
     if (getBroadcastComponent() === this) setBroadcastComponent(null)
     setIsLiveClassCameraOff(true)
-    this.#set({
-      status: 'disconnected',
-      showWaitForHostDialog: false,
-      isGridView: false,
-      whiteboardScreen: false,
-    })
-    broadcast?.stop(endForAll)
-    resetAll()
+    setWhiteboardWritePermissionState(false)
+    this.broadcast?.stop(endForAll)
+    if (sameId(getLiveClass().classroom.id, id)) tell({ type: 'ended' })
     if (endForAll) ClassroomPageObservables.triggerIsClassroomLiveObservable(false)
-    setIsFullScreenMode(false)
-    if (getLiveClassroomData() === this.request)
+    if (sameId(getLiveClassroomData()?.classroom.id, id))
       ClassroomPageObservables.triggerLiveClassroomDataObservable(undefined)
   }
 
   /** Somebody else has ended it; if it comes back, so does the user. */
   stopLiveClassroom = () => {
-    const wasInside = !this.#isOver && !!this.#state.broadcast
+    const wasInside = !this.#isOver && !!this.broadcast
     this.disconnect()
-    if (wasInside) setDisconnectedByOther(true)
+    if (wasInside) setDisconnectedByOther(this.request.classroom.id)
   }
 }

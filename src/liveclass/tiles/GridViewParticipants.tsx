@@ -4,8 +4,9 @@ import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import type { LiveClassView } from '@/liveclass/screen/views'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import { useParticipants } from '@/liveclass/state/hooks'
+import { tell } from '@/liveclass/state/running'
 import { Participant } from './Participant'
-import { shownParticipants, withSpeakerInSight } from './shownParticipants'
+import { shownParticipants } from './shownParticipants'
 
 const speech = 0.2
 
@@ -17,14 +18,13 @@ export function GridViewParticipants({
   isPortrait,
 }: LiveClassView) {
   const { width, height } = useWindowDimensions()
-  const shown = shownParticipants(useParticipants(broadcast), broadcast)
+  const shown = shownParticipants(useParticipants(), broadcast)
   const visible = !isPortrait ? 8 : fullScreenLiveRoom ? 6 : 3
   useObservable(broadcastObservables.getRemoteAudioLevelObservable, ({ userID, audioLevel }) => {
     if (audioLevel < speech) return
     // The user, and the screen that the user shares, stay in front.
     const front = broadcast.screenSharing ? 2 : 1
-    const next = withSpeakerInSight(broadcast.participants, userID, { visible, front })
-    if (next !== broadcast.participants) broadcast.changeParticipants(() => next)
+    tell({ type: 'spoke', id: userID, visible, front })
   })
   const all = { broadcast, classroom }
   const onTouchEnd = ClassroomPageObservables.triggerLiveClassScreenTouchObserver

@@ -15,9 +15,9 @@ import { useLiveSigns } from './useLiveSigns'
 export function LargeVideoScreen(props: LargeVideoScreenProps) {
   const { broadcast, fullScreenLiveRoom, showWaitForHostDialog, isPortrait, onStopScreenSharing } = props
   const id = useLargeVideoUser()
-  const participants = useParticipants(broadcast)
+  const participants = useParticipants()
   const entry = participants.find(({ jitsiUserID }) => jitsiUserID === id)
-  const track = useVideoTrack(broadcast, id)
+  const track = useVideoTrack(id)
   const { isSpeaking } = useLiveSigns(broadcast, id)
   const isMyScreen = track?.isLocal() && track.getVideoType() === VideoType.DESKTOP
   const video = track && (

@@ -29,11 +29,18 @@ const speaking = 'blue'
 /** One participant, or the screen that somebody shares: picture, name and state. */
 export function Participant({ user, broadcast, classroom, look, avatar, style }: Props) {
   const { jitsiUserID, fakeParticipant } = user
-  const track = useVideoTrack(broadcast, jitsiUserID)
+  const track = useVideoTrack(jitsiUserID)
   const { isSilent, isSpeaking, quality } = useLiveSigns(broadcast, jitsiUserID)
   const { isHost, isPresenter, open, sheet } = useHostActions({ broadcast, classroom, user, isSilent })
   const isLarge = look === 'large'
   const name = nameOnTile(user, broadcast.uID)
+  const hasFoot = isLarge || !fakeParticipant
+  const spoken = [
+    name,
+    hasFoot && (isSilent ? 'Microphone off' : 'Microphone on'),
+    isHost && !fakeParticipant && 'Host',
+    hasFoot && isPresenter && 'Presenter',
+  ]
   const showScreen = () => {
     if (isLarge) ClassroomPageObservables.triggerGridViewToggledObservable(false)
     setLargeVideoUser(jitsiUserID)
@@ -45,7 +52,7 @@ export function Participant({ user, broadcast, classroom, look, avatar, style }:
       <Touchable
         style={[styles.tile, isLarge ? styles.large : { borderColor: ring ?? '#000' }, style]}
         accessibilityRole={onPress ? 'button' : 'image'}
-        accessibilityLabel={name}
+        accessibilityLabel={spoken.filter(Boolean).join(', ')}
         disabled={!onPress}
         onPress={onPress}
         testID={`tile-${user.firstName}`}
@@ -67,7 +74,7 @@ export function Participant({ user, broadcast, classroom, look, avatar, style }:
             </View>
           )}
         </View>
-        {(isLarge || !fakeParticipant) && (
+        {hasFoot && (
           <BottomSection
             look={look}
             isSilent={isSilent}

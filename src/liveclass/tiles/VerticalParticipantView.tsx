@@ -13,7 +13,7 @@ type Props = Pick<LiveClassView, 'broadcast' | 'classroom' | 'whiteboardScreen' 
 export function VerticalParticipantView({ verticalList = false, ...view }: Props) {
   const { broadcast, classroom, whiteboardScreen, isPortrait } = view
   const large = useLargeVideoUser()
-  const all = useParticipants(broadcast)
+  const all = useParticipants()
   const beside = whiteboardScreen ? all : all.filter(({ jitsiUserID }) => jitsiUserID !== large)
   return (
     <FlatList

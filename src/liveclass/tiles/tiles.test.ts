@@ -1,6 +1,7 @@
 import type { ParticipantRecord } from '@/liveclass/conference/types'
 import { qualityColor } from './quality'
-import { shownParticipants, withSpeakerInSight } from './shownParticipants'
+import { withSpeakerInSight } from '@/liveclass/state/people'
+import { shownParticipants } from './shownParticipants'
 import { nameOnTile } from './TopSection'
 
 const person = (jitsiUserID: string, more: Partial<ParticipantRecord> = {}): ParticipantRecord => ({

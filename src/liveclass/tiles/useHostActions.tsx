@@ -22,8 +22,8 @@ interface Who {
 /** What a host can do with a participant: `open` is missing for everybody else. */
 export function useHostActions({ broadcast, classroom, user, isSilent }: Who) {
   const [isOpen, setOpen] = useState(false)
-  const hosts = useLiveClassHosts(broadcast)
-  const isPresenter = usePresenter(broadcast) === user.jitsiUserID
+  const hosts = useLiveClassHosts()
+  const isPresenter = usePresenter() === user.jitsiUserID
   const isAmongHosts = (id: ParticipantRecord['sorvaneUser'] | undefined) =>
     hosts.some(({ userID }) => sameId(userID, id))
   const isHost = isAmongHosts(user.sorvaneUser)

@@ -9,7 +9,7 @@ const speech = 0.15
 
 /** Whether a participant can be heard, speaks now, and how good the connection is. */
 export function useLiveSigns(broadcast: Broadcast, id: string) {
-  const isSilent = useIsSilent(broadcast, id)
+  const isSilent = useIsSilent(id)
   const [isLoud, setLoud] = useState(false)
   const [quality, setQuality] = useState<string>(qualityColors.good)
   useObservable(broadcastObservables.getRemoteAudioLevelObservable, ({ userID, audioLevel }) => {

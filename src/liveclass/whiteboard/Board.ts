@@ -4,7 +4,8 @@ import {
   deleteCanvasPathApi,
   getAllCanvasDataApi,
 } from '@/api/whiteboard'
-import { deliver } from '@/core/services/attempt'
+import { attempt } from '@/core/services/attempt'
+import { covered } from '@/core/services/covered'
 import { somethingWrong } from '@/core/services/failure'
 import { subject } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
@@ -34,6 +35,8 @@ export interface Pen {
 }
 
 const idsAhead = 3
+/** What the service has refused so often holds back whatever was done after it. */
+const tries = 3
 /** Milliseconds between two looks that the others get at a growing stroke. */
 const glance = 100
 const draft = 'draft'
@@ -58,7 +61,7 @@ export class Board {
   /** One after another: an old state of a stroke must not overtake a newer one. */
   readonly #outbox: { key: string; send(): Promise<unknown>; over?(sent: boolean): void }[] = []
   #isSending = false
-  #isCovering = false
+  #uncover: () => void = () => undefined
   /** All changes since a load was ordered; they are newer than its reply. */
   #since: ((old: Strokes) => Strokes)[] | undefined
   /** Wiped here while the others may still be told of them. */
@@ -106,7 +109,7 @@ export class Board {
     return () => {
       this.#isOpen = false
       subscriptions.forEach((subscription) => subscription.unsubscribe())
-      this.#cover(false)
+      this.#uncover()
     }
   }
 
@@ -140,13 +143,19 @@ export class Board {
     this.#isSending = true
     for (let next = this.#outbox.shift(); next; next = this.#outbox.shift()) {
       const { send, over } = next
-      let tries = 0
-      const sent = await deliver(async () => {
-        if (tries++ && !this.#isOpen) return false
+      let tried = 0
+      const trySending = async () => {
+        if (tried++ && !this.#isOpen) return false
         await send()
         return true
-      })
-      over?.(!!sent)
+      }
+      const sent = await attempt(trySending, { tries }).catch(() => false)
+      if (over) over(sent)
+      else if (!sent && this.#isOpen) {
+        // The others don't see what stands here.
+        showFailure(somethingWrong)
+        this.#load()
+      }
     }
     this.#isSending = false
   }
@@ -227,16 +236,10 @@ export class Board {
     for (const { path } of strokes) this.#wiped.delete(String(path.id))
     this.#edit(put(...strokes))
     const named = strokes.filter(isNamed)
-    this.#post(`restore ${++this.#drafts}`, () =>
-      Promise.all(named.map((stroke) => addCanvasPathApi(this.broadcastId, stroke))),
-    )
-  }
-
-  /** The app waits while the board is wiped, but never for a board that is closed. */
-  #cover(on: boolean) {
-    if (on === this.#isCovering) return
-    this.#isCovering = on
-    observables.triggerLoaderObservable(on)
+    this.#post(`restore ${++this.#drafts}`, async () => {
+      // The service lays them over each other as they arrive.
+      for (const stroke of named) await addCanvasPathApi(this.broadcastId, stroke)
+    })
   }
 
   /** Wipes the board for everybody. */
@@ -246,10 +249,11 @@ export class Board {
     for (const { path } of strokes) this.#wiped.add(String(path.id))
     this.#set({ undo: [...undo, entry], redo })
     this.#edit(() => [])
-    this.#cover(true)
-    const clear = () => clearAllCanvasDataApi(this.broadcastId)
+    // The app waits for the first answer, but never for a board that is closed.
+    const answer = new Promise<void>((resolve) => (this.#uncover = resolve))
+    covered(answer).catch(() => undefined)
+    const clear = () => clearAllCanvasDataApi(this.broadcastId).finally(() => this.#uncover())
     this.#post('clear', clear, (sent) => {
-      this.#cover(false)
       if (sent || !this.#isOpen) return
       // The others still see everything.
       showFailure(somethingWrong)

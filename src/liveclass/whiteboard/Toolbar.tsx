@@ -26,10 +26,15 @@ interface Props extends Pick<LiveClassView, 'broadcast' | 'classroom' | 'isPortr
 export function Toolbar({ board, state, isHost, tools, onChange, ...view }: Props) {
   const { isPortrait } = view
   const [open, setOpen] = useState<'color' | 'width' | 'access'>()
-  const rights = useDrawingRights(view)
+  const rights = useDrawingRights(view.broadcast)
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(closing.current), [])
   const close = () => setOpen(undefined)
+  const [wasPortrait, setWasPortrait] = useState(isPortrait)
+  if (wasPortrait !== isPortrait) {
+    setWasPortrait(isPortrait)
+    close()
+  }
   const closeSoon = () => {
     clearTimeout(closing.current)
     closing.current = setTimeout(close, 1000)
@@ -75,7 +80,9 @@ export function Toolbar({ board, state, isHost, tools, onChange, ...view }: Prop
       </View>
       {isPortrait ? (
         <>
-          {!isEraser && swatches}
+          <View style={isEraser && styles.away} aria-hidden={isEraser}>
+            {swatches}
+          </View>
           {width}
         </>
       ) : (
@@ -139,6 +146,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
   left: { flexDirection: 'row', height: '95%', alignSelf: 'center' },
   column: { width: touch, height: '100%', alignItems: 'stretch', justifyContent: 'space-between' },
+  // Its room stays: nothing moves under the finger.
+  away: { opacity: 0, pointerEvents: 'none' },
   ink: { width: 18, height: 18, marginLeft: space.s, borderRadius: 9 },
   tool: {
     width: touch,

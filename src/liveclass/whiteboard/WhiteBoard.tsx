@@ -25,7 +25,7 @@ function OpenBoard({ broadcastId, broadcast, classroom, isPortrait }: Props & { 
   const [board] = useState(() => new Board(broadcastId))
   useEffect(() => board.open(), [board])
   const state = useSyncExternalStore(board.subscribe, board.get)
-  const { isHost, canDraw } = useCanDraw({ broadcast, classroom })
+  const { isHost, canDraw } = useCanDraw()
   const [tools, setTools] = useState(firstTools)
   const size = canvasSize(useWindowDimensions())
   return (

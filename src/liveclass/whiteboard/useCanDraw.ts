@@ -1,27 +1,11 @@
-import { useState } from 'react'
-import { useObservable } from '@/core/hubs/hub'
-import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { auth, setWhiteboardWritePermissionState, whiteboardWritePermission } from '@/core/user/session'
+import { auth } from '@/core/user/session'
 import { useLiveClassHosts } from '@/liveclass/state/hooks'
-import type { LiveClassView } from '@/liveclass/screen/views'
+import { useLiveClass } from '@/liveclass/state/running'
 
 /** Hosts may draw, and whom a host lets. */
-export function useCanDraw({ broadcast, classroom }: Pick<LiveClassView, 'broadcast' | 'classroom'>) {
-  const isHost = useLiveClassHosts(broadcast).some(({ userID }) => sameId(userID, auth.id))
-  const [isAllowed, allow] = useState(() => whiteboardWritePermission)
-  useObservable(
-    ClassroomPageObservables.getWhiteBoardWritePermissionObservable,
-    ({ jitsiUserID, permissionGranted }) => {
-      if (jitsiUserID !== broadcast.uID) return
-      setWhiteboardWritePermissionState(permissionGranted === 'true')
-      allow(permissionGranted === 'true')
-    },
-  )
-  // With other hosts, each is asked anew.
-  useObservable(observables.getLiveClassroomObservable, ({ channelID }) => {
-    if (sameId(channelID, classroom.id)) allow(false)
-  })
+export function useCanDraw() {
+  const isHost = useLiveClassHosts().some(({ userID }) => sameId(userID, auth.id))
+  const isAllowed = useLiveClass(({ drawers, me }) => drawers.includes(me))
   return { isHost, canDraw: isHost || isAllowed }
 }

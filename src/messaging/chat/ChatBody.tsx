@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useMemo, useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { isMesssagesSelected, replyTo, unselectAllMessages } from '@/core/common/messageSelection'
 import type { ChatMessageRecord } from '@/records/chat'
+import { beneath } from '@/ui/covering'
 import { colors } from '@/ui/design'
 import { KeyboardAvoider } from '@/ui/KeyboardAvoider'
 import { useBack } from '@/ui/navigation/back'
@@ -51,12 +52,17 @@ export function ChatBody({ chat, service, empty }: Props) {
   return (
     <ChatContext value={open}>
       <KeyboardAvoider style={[styles.chat, !chat.canWrite && { paddingBottom: bottom }]}>
-        <MessageList list={list} empty={empty} />
-        {chat.canWrite && <PageFooter />}
+        <View style={styles.contents} {...beneath(!!viewed)}>
+          <MessageList list={list} empty={empty} />
+          {chat.canWrite && <PageFooter />}
+        </View>
         {viewed && <RepliedMsgView message={viewed} onClose={() => view(undefined)} />}
       </KeyboardAvoider>
     </ChatContext>
   )
 }
 
-const styles = StyleSheet.create({ chat: { flex: 1, backgroundColor: colors.surface } })
+const styles = StyleSheet.create({
+  chat: { flex: 1, backgroundColor: colors.surface },
+  contents: { flex: 1 },
+})

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import {
   canShowCopyMsgButton,
   canShowDeleteMsgButton,
@@ -8,6 +9,7 @@ import {
   useSelection,
   type ChatKey,
 } from '@/core/common/messageSelection'
+import { announce } from '@/platform/announce'
 import type { ClassroomRoleName } from '@/records/classroom'
 import { useAsk } from '@/ui/ask'
 import { Header } from '@/ui/Header'
@@ -26,6 +28,8 @@ export function ChatPageHeader({ chat, role, canWrite = true }: Props) {
   const count = useSelection(chat).messages.length
   const ask = useAsk()
   const close = () => unselectAllMessages(chat)
+  const label = `${count} ${count === 1 ? 'message' : 'messages'} selected`
+  useEffect(() => announce(label), [label])
 
   async function remove() {
     const one = count === 1
@@ -42,7 +46,7 @@ export function ChatPageHeader({ chat, role, canWrite = true }: Props) {
   return (
     <Header
       onBackPress={close}
-      middleComponent={{ text: String(count) }}
+      middleComponent={{ text: String(count), label }}
       rightComponent={
         <>
           {count === 1 && canWrite && (

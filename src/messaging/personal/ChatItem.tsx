@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable'
 import { deleteUserChatApi } from '@/api/personalChat'
 import { saveUserChat } from '@/core/kept/cache'
@@ -23,13 +23,15 @@ import type { AppNavigation } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
 import { previewOf } from './preview'
 
-export const rowHeight = 80
+/** Two lines of text need more room when letters are large. */
+export const useRowHeight = () => 80 * Math.max(1, useWindowDimensions().fontScale)
 
 /** One chat of the list: with whom, and what was said last. */
 export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
   const { id: chatID, userInfo = {}, lastMessage, unseenMessages = 0 } = chat
   const navigation = useNavigation<AppNavigation>()
   const ask = useAsk()
+  const height = useRowHeight()
   const name = `${userInfo.firstName ?? ''} ${userInfo.lastName ?? ''}`
   const newest = userInfo.profilePic?.thumbnail
   const [profilePic, setProfilePic] = useState(newest)
@@ -60,7 +62,7 @@ export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
       overshootRight={false}
       renderRightActions={() => (
         <Touchable
-          style={styles.delete}
+          style={[styles.delete, { height }]}
           onPress={() => void onClickDeleteChat()}
           accessibilityLabel={`Delete the chat with ${name}`}
         >
@@ -69,7 +71,7 @@ export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
       )}
     >
       <Touchable
-        style={styles.row}
+        style={[styles.row, { height }]}
         pressed="shade"
         onPress={open}
         onLongPress={() => showToast('Swipe left for delete this chat')}
@@ -85,7 +87,7 @@ export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
         </View>
         <View style={styles.end}>
           <Text style={text.note}>{getShortTime(lastMessage?.time)}</Text>
-          <Badge count={unseenMessages} color={colors.primary} />
+          <Badge count={unseenMessages} color={colors.accent} />
         </View>
       </Touchable>
     </Swipeable>
@@ -119,7 +121,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.m,
-    height: rowHeight,
     paddingHorizontal: space.l,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.line,
@@ -134,7 +135,6 @@ const styles = StyleSheet.create({
   end: { alignItems: 'flex-end', gap: space.xs, minHeight: 40 },
   delete: {
     width: 70,
-    height: rowHeight,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.danger,

@@ -10,7 +10,7 @@ import { push } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
-import { ChatItem, rowHeight } from './ChatItem'
+import { ChatItem, useRowHeight } from './ChatItem'
 import { withChat, withLastMessage, withSeen } from './chats'
 
 /** The user's chats, the one with the newest message first. */
@@ -27,6 +27,7 @@ export function PersonalChats({ navigation, route }: ScreenProps<'PersonalChats'
     }, [navigation, wanted]),
   )
 
+  const rowHeight = useRowHeight()
   const list = usePagedList<PersonalChatRecord>({
     key: ['personalChats'],
     load: getChatOfaUserApi,
@@ -53,6 +54,7 @@ export function PersonalChats({ navigation, route }: ScreenProps<'PersonalChats'
           empty="No Chats Found"
           gap={0}
           rowHeight={rowHeight}
+          key={rowHeight}
         />
       )}
     </Screen>

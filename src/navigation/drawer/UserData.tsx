@@ -93,13 +93,7 @@ interface ItemProps {
 function UserItem({ child, icon, large = false, expanded, onPress }: ItemProps) {
   const name = `${child.firstName ?? ''} ${child.lastName ?? ''}`.trim()
   return (
-    <Touchable
-      pressed="shade"
-      style={styles.user}
-      onPress={onPress}
-      accessibilityLabel={name}
-      accessibilityState={{ expanded }}
-    >
+    <Touchable pressed="shade" style={styles.user} onPress={onPress} accessibilityState={{ expanded }}>
       <Avatar uri={child.profilePic?.thumbnail} size={large ? 52 : 40} />
       <View style={styles.who}>
         <View style={styles.name}>

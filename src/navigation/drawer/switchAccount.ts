@@ -2,7 +2,7 @@ import { getChildTokenApi, getUserDetailsApi } from '@/api/account'
 import { endToken, pushSubscription } from '@/api/sessionTokens'
 import { LoginState } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { observables } from '@/core/hubs/observables'
 import { attempt } from '@/core/services/attempt'
 import { covered } from '@/core/services/covered'
@@ -50,7 +50,7 @@ export async function switchAccount(account: UserRecord): Promise<boolean> {
     return await putInPlace(child ?? { auth: parent.auth!, user: parent.user! }, parent, isParent)
   } catch (error) {
     const { message } = asFailure(error)
-    if (session === sessionNumber) showToast(message === childNotFound ? message : somethingWrong)
+    if (session === sessionNumber) showFailure(message === childNotFound ? message : somethingWrong)
     return false
   }
 }

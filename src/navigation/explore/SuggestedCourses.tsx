@@ -47,7 +47,7 @@ export function SuggestedCourses() {
   const side = isPortrait ? 85 : 50
   return (
     <View style={styles.page}>
-      <View style={[styles.header, { height: side, paddingLeft: edges.paddingLeft - space.m }]}>
+      <View style={[styles.header, { minHeight: side, paddingLeft: edges.paddingLeft - space.m }]}>
         <Image
           source={getAppIcon(manifest.appName)}
           style={{ width: side, height: side }}

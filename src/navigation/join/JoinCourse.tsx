@@ -47,7 +47,7 @@ export function JoinCourse({ navigation, route }: ScreenProps<'JoinCourse'>) {
     done: ({ course: joined }) => replacePage(navigation, route.key, 'Course', { course: joined.id }),
   })
   const lookUp = useAction(findCourse, {
-    done: (found) => {
+    opens: (found) => {
       if (isMember(found)) setMessage(`You are already a member of this ${course_small}`)
       else if (isFree(found)) join.start(found.id)
       else {

@@ -7,6 +7,7 @@ import { breath } from '@/ui/SkeletonRows'
 export const SkeletonTiles = ({ columns, gap, height }: { columns: number; gap: number; height: number }) => (
   <Animated.View
     style={[breath, { gap, paddingTop: gap }]}
+    accessible
     accessibilityRole="progressbar"
     accessibilityLabel="Loading"
   >

@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { useRef } from 'react'
+import { StyleSheet, Text, View, type TextInput } from 'react-native'
 import { updateOrganizationBankDetailsApi } from '@/api/organizations'
 import { triggerBankDetailsObservable, updateBankDetailsApi } from '@/api/payments'
 import { getOrganizationBank, saveOrganizationBank } from '@/core/kept/cache'
@@ -20,6 +21,10 @@ import { bankChecks, type BankValues } from './bankForm'
 export function AddBankAccount({ navigation, route }: ScreenProps<'AddBankAccount'>) {
   const { isForEdit, screenName, organizationId } = route.params
   const isOwn = screenName === 'payments'
+  const number = useRef<TextInput>(null)
+  const again = useRef<TextInput>(null)
+  const ifsc = useRef<TextInput>(null)
+  const pan = useRef<TextInput>(null)
   const form = useForm((): BankValues => {
     const held = isOwn ? userBank : getOrganizationBank(organizationId!)
     const { name = '', accountNumber = '', ifsc = '', pan = '' } = held ?? {}
@@ -54,21 +59,37 @@ export function AddBankAccount({ navigation, route }: ScreenProps<'AddBankAccoun
         <Text style={text.small}>{isForEdit ? 'Update' : 'Add'}</Text>
         <Text style={[text.title, styles.title]}>Bank Account</Text>
       </View>
-      <FormField label="Account Holder's Name" placeholder="Name" {...form.field('name')} />
       <FormField
+        label="Account Holder's Name"
+        placeholder="Name"
+        {...form.field('name')}
+        onNext={() => number.current?.focus()}
+      />
+      <FormField
+        ref={number}
         label="Account Number"
         placeholder="Enter Account Number"
         secret="always"
         {...form.field('accountNumber')}
+        onNext={() => again.current?.focus()}
       />
       <FormField
+        ref={again}
         label="Confirm Account Number"
         placeholder="Re-enter Account Number"
         autoCapitalize="none"
         {...form.field('again')}
+        onNext={() => ifsc.current?.focus()}
       />
-      <FormField label="IFSC" placeholder="Enter IFSC" autoCapitalize="none" {...form.field('ifsc')} />
-      <FormField label="PAN" placeholder="Enter PAN" autoCapitalize="none" {...form.field('pan')} />
+      <FormField
+        ref={ifsc}
+        label="IFSC"
+        placeholder="Enter IFSC"
+        autoCapitalize="none"
+        {...form.field('ifsc')}
+        onNext={() => pan.current?.focus()}
+      />
+      <FormField ref={pan} label="PAN" placeholder="Enter PAN" autoCapitalize="none" {...form.field('pan')} />
     </Screen>
   )
 }

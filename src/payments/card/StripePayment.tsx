@@ -10,9 +10,8 @@ import { user, useSession } from '@/core/user/session'
 import { variables } from '@/core/common/theme'
 import { ProcessingSheet } from '@/payments/road/ProcessingSheet'
 import { useAddress } from '@/payments/road/useAddress'
-import { CardField, useCards } from '@/platform/cards'
+import { useCards } from '@/platform/cards'
 import { Button } from '@/ui/Button'
-import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, radius, space, touch } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useForm } from '@/ui/form/useForm'
@@ -22,6 +21,7 @@ import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
+import { CardBox } from './CardBox'
 import { cardChecks, type CardValues } from './cardForm'
 import { useCardPayment } from './useCardPayment'
 
@@ -36,7 +36,8 @@ const typedUser = (): CardValues => ({
 export function StripePayment({ navigation, route }: ScreenProps<'StripePayment'>) {
   const { fee, course } = route.params
   const { top } = useSafeAreaInsets()
-  const cards = useCards(useSession(publishableKey), cardProviderScript)
+  const source = useCards(useSession(publishableKey), cardProviderScript)
+  const { cards } = source
   const address = useAddress()
   const form = useForm(typedUser, cardChecks)
   const close = () => closePage(navigation, route.key)
@@ -80,13 +81,7 @@ export function StripePayment({ navigation, route }: ScreenProps<'StripePayment'
           {...form.field('phone')}
         />
         <Field label="Card Information" message={form.messages.card}>
-          <View style={styles.card}>
-            {cards ? (
-              <CardField cards={cards} onChange={(card) => form.set({ card })} />
-            ) : (
-              <CircularLoader style={styles.loading} />
-            )}
-          </View>
+          <CardBox source={source} onChange={(card) => form.set({ card })} />
         </Field>
       </Screen>
       <ProcessingSheet busy={payment.busy} />
@@ -109,11 +104,4 @@ const styles = StyleSheet.create({
   text: { fontSize: 14, lineHeight: 20, color: '#fff' },
   amount: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: '#fff' },
   close: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
-  loading: { height: touch },
-  card: {
-    paddingHorizontal: space.m,
-    borderWidth: 1,
-    borderColor: colors.edge,
-    borderRadius: radius.m,
-  },
 })

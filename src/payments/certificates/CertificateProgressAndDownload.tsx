@@ -1,5 +1,6 @@
 import { CertificateStatus } from '@/core/common/enums'
 import { StyleSheet, Text, View } from 'react-native'
+import { isRefusal } from '@/core/services/failure'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
@@ -35,7 +36,7 @@ function Approved({ certificateID, courseName, hideAppStatusbar }: Props) {
   const load = useLoad(
     ['certificateFile', certificateID],
     () => fetchCertificate(certificateID, courseName),
-    { fresh: true },
+    { fresh: true, final: isRefusal },
   )
   const download = useReport()
   return (

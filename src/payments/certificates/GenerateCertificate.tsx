@@ -1,5 +1,6 @@
 import { parseISO } from 'date-fns/parseISO'
-import { StyleSheet, View } from 'react-native'
+import { useRef } from 'react'
+import { View, type TextInput } from 'react-native'
 import { generateCertificateApi } from '@/api/certificates'
 import { somethingWrong } from '@/core/services/failure'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
@@ -8,13 +9,13 @@ import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { DateField } from '@/ui/dates/DateField'
-import { space } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { required } from '@/ui/form/patterns'
 import { useForm, type Check } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { Pair } from '@/ui/Pair'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
 
@@ -48,6 +49,8 @@ const moment = (day: string) => atNoon(parseISO(day)).toISOString()
 export function GenerateCertificate({ navigation, route }: ScreenProps<'GenerateCertificate'>) {
   const { subscriber, courseId, courseName } = route.params
   const ask = useAsk()
+  const lastName = useRef<TextInput>(null)
+  const course = useRef<TextInput>(null)
   const form = useForm<Values>(
     {
       firstName: subscriber.firstName ?? '',
@@ -63,15 +66,15 @@ export function GenerateCertificate({ navigation, route }: ScreenProps<'Generate
   )
   const { dated, from, to, graded } = form.values
   const making = useAction(
-    ({ firstName, lastName, course, grade, ...values }: Values) =>
+    ({ firstName, grade, ...values }: Values) =>
       generateCertificateApi(courseId, subscriber.id!, {
-        courseName: course,
+        courseName: values.course,
         startDate: values.dated ? moment(values.from) : null,
         endDate: values.dated ? moment(values.to) : null,
         grade: values.graded ? grade : null,
         gradeExist: values.graded,
         studentFirstName: firstName,
-        studentLastName: lastName,
+        studentLastName: values.lastName,
         template: 0,
         timePeriodExist: values.dated,
       }),
@@ -104,35 +107,44 @@ export function GenerateCertificate({ navigation, route }: ScreenProps<'Generate
       title="Generate Certificate"
       footer={<Button title="Generate" busy={making.busy} onPress={() => void generate()} />}
     >
-      <FormField label="First Name *" placeholder="First name" max={60} {...form.field('firstName')} />
-      <FormField label="Last Name" placeholder="Last name" max={60} {...form.field('lastName')} />
-      <FormField label="Course Name *" placeholder="Course name" {...form.field('course')} />
+      <FormField
+        label="First Name *"
+        placeholder="First name"
+        max={60}
+        {...form.field('firstName')}
+        onNext={() => lastName.current?.focus()}
+      />
+      <FormField
+        ref={lastName}
+        label="Last Name"
+        placeholder="Last name"
+        max={60}
+        {...form.field('lastName')}
+        onNext={() => course.current?.focus()}
+      />
+      <FormField ref={course} label="Course Name *" placeholder="Course name" {...form.field('course')} />
       <View>
         <Tick label="Time Period" checked={dated} onPress={() => form.set({ dated: !dated }, 'dates')} />
         {dated && (
           <Field message={form.messages.dates}>
-            <View style={styles.row}>
-              <View style={styles.half}>
-                <DateField
-                  pattern="dd MMMM yyyy"
-                  label="Start Date"
-                  placeholder="Select"
-                  value={from}
-                  latest={to ? parseISO(to) : undefined}
-                  onChange={(day) => form.set({ from: day }, 'dates')}
-                />
-              </View>
-              <View style={styles.half}>
-                <DateField
-                  pattern="dd MMMM yyyy"
-                  label="End Date"
-                  placeholder="Select"
-                  value={to}
-                  earliest={from ? parseISO(from) : undefined}
-                  onChange={(day) => form.set({ to: day }, 'dates')}
-                />
-              </View>
-            </View>
+            <Pair>
+              <DateField
+                pattern="dd MMMM yyyy"
+                label="Start Date"
+                placeholder="Select"
+                value={from}
+                latest={to ? parseISO(to) : undefined}
+                onChange={(day) => form.set({ from: day }, 'dates')}
+              />
+              <DateField
+                pattern="dd MMMM yyyy"
+                label="End Date"
+                placeholder="Select"
+                value={to}
+                earliest={from ? parseISO(from) : undefined}
+                onChange={(day) => form.set({ to: day }, 'dates')}
+              />
+            </Pair>
           </Field>
         )}
       </View>
@@ -143,8 +155,3 @@ export function GenerateCertificate({ navigation, route }: ScreenProps<'Generate
     </Screen>
   )
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: space.m },
-  half: { flex: 1 },
-})

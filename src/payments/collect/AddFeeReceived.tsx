@@ -6,7 +6,7 @@ import {
   calculateDirectPaymentFeeApi,
 } from '@/api/feeCollection'
 import { ClassroomPaymentType, CourseTypes } from '@/core/common/enums'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { somethingWrong } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
@@ -30,8 +30,9 @@ import { FormField } from '@/ui/FormField'
 import { Loaded } from '@/ui/Loaded'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { fullName } from '@/ui/people/PersonRow'
-import { Notice } from '@/ui/Notice'
+import { Pair } from '@/ui/Pair'
 import { Screen } from '@/ui/Screen'
 import {
   choiceOf,
@@ -44,6 +45,7 @@ import {
   type Choices,
 } from './choices'
 import { owed } from './owed'
+import { CategoryFee } from './CategoryFee'
 import { PartChoice } from './PartChoice'
 
 /** Records a fee that a student has paid outside the app. */
@@ -80,6 +82,7 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
     time: `${day}T${time}:00`,
   }
   const hasChosen = Object.keys(choices).length > 0
+  useUnsavedWork(hasChosen || !!notes || tree !== learningPathMap)
   const changed = useLoad(
     ['amountToPay', course.id, subscriber.id, JSON.stringify(choicesBody(choices, fee))],
     () => calculateChangePaymentFeeApi(course.id, subscriber.id, collection),
@@ -98,8 +101,10 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
   useObservable(
     ClassroomPageObservables.getCourseSubscriberObservable,
     ({ courseID, user, delete: gone }) => {
-      if (gone && sameId(courseID, course.id) && sameId(user.id, subscriber.id))
-        closePage(navigation, route.key)
+      if (!sameId(courseID, course.id) || !sameId(user.id, subscriber.id)) return
+      // What is due may have been paid just now, from another page.
+      if (gone) closePage(navigation, route.key)
+      else load.reload()
     },
   )
   const collecting = useAction(
@@ -121,7 +126,7 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
   async function submit() {
     setIsAsked(true)
     if (wrong) return anchors.scrollTo(String(wrong.id))
-    if (isByModules && !modules?.lPids.length) return showToast('Please select atleast one module')
+    if (isByModules && !modules?.lPids.length) return showFailure('Please select atleast one module')
     const { currency, userID } = collection
     const paidOn = { notes, userID, currency, time: `${collection.time}Z` }
     const body = isLive
@@ -142,7 +147,8 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
     if (yes) collecting.start(body)
   }
 
-  const block = owed(fee, course, tree)
+  // The former total says nothing about the modules that are ticked now.
+  const block = owed(load.current ? fee : { ...fee, total: undefined }, course, tree)
   const { feeCategories = {}, feeFrom, feeTo } = fee
   const { balanceFeeInfo } = feeCategories
   const planEnd = subscriber.plan?.planEnd
@@ -159,7 +165,26 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
       ground={colors.ground}
       footer={
         <View style={styles.foot}>
-          {!failed && <Sum label="Grand Total" value={money(sums.total, sums.currency)} busy={isReckoning} />}
+          {!failed ? (
+            <Sum
+              label="Grand Total"
+              // Nobody knows it while an amount can't be taken.
+              value={wrong ? '–' : money(sums.total, sums.currency)}
+              busy={isReckoning}
+            />
+          ) : (
+            !!load.data && (
+              <View style={styles.sum}>
+                <Text style={styles.failed}>The amount could not be calculated</Text>
+                <Button
+                  small
+                  kind="outline"
+                  title="Try again"
+                  onPress={load.failed ? load.reload : changed.reload}
+                />
+              </View>
+            )
+          )}
           <Button
             title="Submit"
             busy={collecting.busy}
@@ -189,10 +214,14 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
               </View>
             )}
             {(feeCategories.otherFeeCategories ?? []).map((category, at) => (
-              <View key={category.id} style={styles.card} {...anchors.at(String(category.id))}>
-                {category.balanceFeePayment && <Text style={styles.due}>Balance Fee to Pay</Text>}
-                <FeeBlocks blocks={others.slice(at, at + 1)} />
-                <PartChoice
+              <View
+                key={category.id}
+                style={[styles.card, styles.folding]}
+                {...anchors.at(String(category.id))}
+              >
+                <CategoryFee
+                  block={others[at]!}
+                  isBalance={category.balanceFeePayment}
                   choice={choiceOf(choices, category.id)}
                   total={category.total}
                   planExpiry={category.planExpiry}
@@ -216,14 +245,10 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
           />
         ))}
       <View style={styles.card}>
-        <View style={styles.row}>
-          <View style={styles.half}>
-            <DateField label="Paid on *" value={day} latest={now} onChange={setDay} />
-          </View>
-          <View style={styles.half}>
-            <DateField mode="time" label="Time" value={time} onChange={setTime} />
-          </View>
-        </View>
+        <Pair>
+          <DateField label="Paid on *" value={day} latest={now} onChange={setDay} />
+          <DateField mode="time" label="Time" value={time} onChange={setTime} />
+        </Pair>
         <FormField
           label="Note"
           placeholder="Write something..."
@@ -232,15 +257,6 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
           onChange={setNotes}
         />
       </View>
-      {failed && !load.failed && (
-        <View style={styles.card}>
-          <Notice
-            icon="alert-circle-outline"
-            title="The amount could not be calculated"
-            action={{ title: 'Try again', onPress: changed.reload }}
-          />
-        </View>
-      )}
       {!failed && ((!isLive && taxesOf(sums.gst) > 0) || !!sums.writeOffAmount) && (
         <View style={styles.card}>
           {!isLive && taxesOf(sums.gst) > 0 && (
@@ -268,10 +284,9 @@ const Sum = ({ label, value, busy }: { label: string; value: string; busy: boole
 
 const styles = StyleSheet.create({
   card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
+  folding: { paddingVertical: space.s },
   foot: { gap: space.s },
-  due: { ...text.strong, color: colors.danger },
-  row: { flexDirection: 'row', gap: space.m },
-  half: { flex: 1 },
+  failed: { ...text.small, flex: 1, color: colors.danger },
   sum: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },
   amount: { ...text.heading, fontWeight: 'bold', color: colors.accent },
 })

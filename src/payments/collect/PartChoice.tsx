@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native'
+import { View } from 'react-native'
 import { dayText, serverTime } from '@/core/common/times'
 import { DateField } from '@/ui/dates/DateField'
-import { space } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { FormField } from '@/ui/FormField'
+import { Pair } from '@/ui/Pair'
 import { Tick } from '@/ui/Tick'
 import type { Choice } from './choices'
 
@@ -43,33 +43,24 @@ export function PartChoice({ choice, total, planExpiry, bounds, message, onChang
       />
       {partial && (
         <Field message={message}>
-          <View style={styles.row}>
-            <View style={styles.half}>
-              <FormField
-                label="Fee"
-                placeholder="Enter fee amount"
-                keyboard="decimal"
-                value={amount}
-                onChange={(typed) => onChange({ ...choice, amount: typed })}
-              />
-            </View>
-            <View style={styles.half}>
-              <DateField
-                label="Due Date"
-                placeholder="Select"
-                value={due}
-                {...bounds}
-                onChange={(chosen) => onChange({ ...choice, due: chosen })}
-              />
-            </View>
-          </View>
+          <Pair>
+            <FormField
+              label="Fee"
+              placeholder="Enter fee amount"
+              keyboard="decimal"
+              value={amount}
+              onChange={(typed) => onChange({ ...choice, amount: typed })}
+            />
+            <DateField
+              label="Due Date"
+              placeholder="Select"
+              value={due}
+              {...bounds}
+              onChange={(chosen) => onChange({ ...choice, due: chosen })}
+            />
+          </Pair>
         </Field>
       )}
     </View>
   )
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: space.m },
-  half: { flex: 1 },
-})

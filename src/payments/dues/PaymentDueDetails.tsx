@@ -10,12 +10,15 @@ import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
+import { closePage } from '@/ui/navigation/moves'
+import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { Screen } from '@/ui/Screen'
+import { BounceAnimation } from './BounceAnimation'
 import { PaymentDueItem } from './PaymentDueItem'
 
 /** The courses that the student has to pay for now. */
-export function PaymentDueDetails() {
+export function PaymentDueDetails({ navigation, route }: ScreenProps<'PaymentDueDetails'>) {
   const { courses_small } = getLanguage()
   const address = useAddress()
   const load = useLoad(['dueCourses', auth.id], getAllDueCoursesApi)
@@ -24,14 +27,16 @@ export function PaymentDueDetails() {
   return (
     <Screen title="Payment Due Details" scroll refresh={refresh} ground={colors.ground}>
       {address === null ? (
-        <AddressRequired />
+        <AddressRequired onClose={() => closePage(navigation, route.key)} />
       ) : (
         <Loaded load={load}>
           {(due) =>
             due.length ? (
               <>
                 <View style={styles.head}>
-                  <Icon name="warning" size={24} color={colors.warning} />
+                  <BounceAnimation>
+                    <Icon name="warning" size={24} color={colors.warning} />
+                  </BounceAnimation>
                   <Text style={styles.words}>Your payment is due for the following {courses_small}!</Text>
                 </View>
                 {due.map((course) => (

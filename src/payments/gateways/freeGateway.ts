@@ -9,6 +9,7 @@ interface Proof {
 
 /** Nothing is due: the services only have to let the student in. */
 export const freeGateway: Gateway<Proof> = {
+  isFree: true,
   take: async ({ couponCode, modules }) => ({ couponCode, ...(modules && { lpFeeReq: modules }) }),
   async confirm(proof, course) {
     await joinBySkipGatewayApi(course, proof)

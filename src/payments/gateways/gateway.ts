@@ -16,6 +16,8 @@ export interface Order {
 export interface Gateway<Proof = any> {
   /** Takes the money. Rejects when the payer gives up, or nothing could be taken. */
   take(order: Order): Promise<Proof>
+  /** Nothing is taken, so a refusal leaves nothing to look for in the payment history. */
+  isFree?: boolean
   /** Tells the services; resolves with whether they count it as paid. */
   confirm(proof: Proof, course: CourseRecord['id']): Promise<boolean>
 }

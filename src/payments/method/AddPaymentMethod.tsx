@@ -52,7 +52,8 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
   const pays = type !== SubscriptionType.ADD_PAYMENT_METHOD
   const ask = useAsk()
   const anchors = useAnchors()
-  const cards = useCards(useSession(publishableKey), cardProviderScript)
+  const source = useCards(useSession(publishableKey), cardProviderScript)
+  const { cards } = source
   const form = useForm(
     () => {
       const end = serverTime(product?.planEnd)
@@ -64,6 +65,7 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
   const { values } = form
   const email = useRef<TextInput>(null)
   const phone = useRef<TextInput>(null)
+  const postCode = useRef<TextInput>(null)
   const [sheet, setSheet] = useState<'methods' | 'mandate'>()
   const [deposits, setDeposits] = useState<Deposits>()
   const [isFree, setIsFree] = useState(false)
@@ -168,7 +170,7 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
         ) : saved ? (
           <PaymentMethodItem paymentMethod={saved} />
         ) : (
-          <NewMethod form={form} cards={cards} takesAccounts={!pays} onCard={method.cardChanged} />
+          <NewMethod form={form} source={source} takesAccounts={!pays} onCard={method.cardChanged} />
         )}
       </View>
       <View style={styles.card} {...anchors.at('person')}>
@@ -228,8 +230,9 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
             autoCapitalize="words"
             max={60}
             {...form.field('streetAddress')}
+            onNext={() => postCode.current?.focus()}
           />
-          <FormField label="Post Code" placeholder="Post code" {...form.field('postCode')} />
+          <FormField ref={postCode} label="Post Code" placeholder="Post code" {...form.field('postCode')} />
         </View>
       )}
       <MethodChoice

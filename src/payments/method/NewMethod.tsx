@@ -1,10 +1,10 @@
 import { useRef } from 'react'
 import { StyleSheet, Text, View, type TextInput } from 'react-native'
 import { getEnterprise } from '@/core/user/session'
+import { CardBox } from '@/payments/card/CardBox'
 import { PaymentMethodTypes } from '@/payments/hub/methodTypes'
-import { CardField, type Cards } from '@/platform/cards'
-import { CircularLoader } from '@/ui/CircularLoader'
-import { colors, radius, space, text, touch } from '@/ui/design'
+import type { CardSource } from '@/platform/cards'
+import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import type { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
@@ -17,7 +17,7 @@ export type MethodForm = ReturnType<typeof useForm<MethodValues>>
 
 interface Props {
   form: MethodForm
-  cards: Cards | undefined
+  source: CardSource
   takesAccounts: boolean
   onCard(): void
 }
@@ -28,7 +28,7 @@ const tiles = [
 ] as const
 
 /** A card or a bank account that the provider doesn't know yet. */
-export function NewMethod({ form, cards, takesAccounts, onCard }: Props) {
+export function NewMethod({ form, source, takesAccounts, onCard }: Props) {
   const { kind } = form.values
   const offered = getEnterprise().stripePaymentMethods ?? []
   const shown = tiles.filter((tile) => offered.includes(tile.kind) && (takesAccounts || tile.kind === 'card'))
@@ -56,19 +56,13 @@ export function NewMethod({ form, cards, takesAccounts, onCard }: Props) {
       )}
       {kind === PaymentMethodTypes.CARD ? (
         <Field label="Card" message={form.messages.card}>
-          <View style={styles.card}>
-            {cards ? (
-              <CardField
-                cards={cards}
-                onChange={(card) => {
-                  onCard()
-                  form.set({ card })
-                }}
-              />
-            ) : (
-              <CircularLoader style={styles.loading} />
-            )}
-          </View>
+          <CardBox
+            source={source}
+            onChange={(card) => {
+              onCard()
+              form.set({ card })
+            }}
+          />
         </Field>
       ) : (
         <Account form={form} />
@@ -138,6 +132,4 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: colors.accent, backgroundColor: colors.ground },
   label: { ...text.small, textAlign: 'center', color: colors.accent },
-  card: { paddingHorizontal: space.m, borderWidth: 1, borderColor: colors.edge, borderRadius: radius.m },
-  loading: { height: touch },
 })

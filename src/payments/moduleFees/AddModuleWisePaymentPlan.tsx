@@ -16,12 +16,14 @@ import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
+import { useAnchors } from '@/ui/form/useAnchors'
 import { closePage, goTo } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Notice } from '@/ui/Notice'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
-import { inCurrency, lackOf, totalsOf, withModule } from './fees'
+import { inCurrency, lackOf, pricedIn, totalsOf, withModule } from './fees'
 import { ModuleFeeItem } from './ModuleFeeItem'
 
 type Page = ScreenProps<'AddModuleWisePaymentPlan'>
@@ -34,6 +36,10 @@ export function AddModuleWisePaymentPlan({ navigation, route }: Page) {
   const ask = useAsk()
   const [tree, setTree] = useState<Node>(learningPathMap)
   const [isAsked, setIsAsked] = useState(false)
+  const [lacking, setLacking] = useState<Id>()
+  const anchors = useAnchors()
+  // Amounts in other currencies arrive by themselves, so leaving doesn't ask.
+  useUnsavedWork(tree !== learningPathMap, { asks: false })
   const choosesCurrency = route.params.showCurrencyPicker || !learningPathMap.currency
   const load = useLoad(['currencies', auth.id], getSupportedCurrenciesApi, { when: choosesCurrency })
   const currencies = load.data ?? []
@@ -56,23 +62,32 @@ export function AddModuleWisePaymentPlan({ navigation, route }: Page) {
       })
     },
   })
-  function proceed() {
+  async function proceed() {
     hideKeyboard()
     setIsAsked(true)
-    const lack = lackOf(tree)
     if (!tree.currency) return
-    if (lack) void ask({ title: 'Alert', text: lack, icon: 'warning-outline', tone: 'warning', yes: 'OK' })
-    else saving.start()
+    const lack = lackOf(tree)
+    setLacking(lack?.module.id)
+    if (!lack) return saving.start()
+    await ask({ title: 'Alert', text: lack.text, icon: 'warning-outline', tone: 'warning', yes: 'OK' })
+    const row = tree.lPids.find((module) => module === lack.module || pricedIn(module).includes(lack.module))
+    anchors.scrollTo(String(row?.id))
   }
   return (
     <Screen
       scroll
+      scrollRef={anchors.scroll}
       title={courseName}
       ground={colors.ground}
       footer={
         <View style={styles.bar}>
           <Totals tree={tree} />
-          <Button title="Continue" busy={saving.busy} disabled={!tree.lPids.length} onPress={proceed} />
+          <Button
+            title="Continue"
+            busy={saving.busy}
+            disabled={!tree.lPids.length}
+            onPress={() => void proceed()}
+          />
         </View>
       }
     >
@@ -99,12 +114,14 @@ export function AddModuleWisePaymentPlan({ navigation, route }: Page) {
         </Field>
       )}
       {tree.lPids.map((module) => (
-        <ModuleFeeItem
-          key={module.id}
-          module={module}
-          showPriceInOtherRegion={currencies.length > 1}
-          onChange={change}
-        />
+        <View key={module.id} {...anchors.at(String(module.id))}>
+          <ModuleFeeItem
+            module={module}
+            lacking={lacking}
+            showPriceInOtherRegion={currencies.length > 1}
+            onChange={change}
+          />
+        </View>
       ))}
       {!tree.lPids.length && <Notice icon="folder-open-outline" text="No Contents Available" />}
     </Screen>

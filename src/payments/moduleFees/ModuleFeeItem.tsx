@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { FeeDiscountTypes } from '@/core/common/enums'
+import { sameId } from '@/core/common/ids'
 import { ModuleHead } from '@/payments/modules/ModuleHead'
 import type { Id } from '@/records/common'
 import type { ModuleFeeNodeRecord } from '@/records/learningPath'
@@ -14,6 +15,7 @@ import {
   discountMessage,
   discountToggled,
   feeMessage,
+  noAmount,
   priceOf,
   withDiscount,
   withPrice,
@@ -26,6 +28,8 @@ interface Props {
   module: Node
   /** A row within another row. */
   invertColor?: boolean
+  /** The module that keeps the fees from being saved. */
+  lacking?: Id
   /** The institution takes more than one currency. */
   showPriceInOtherRegion: boolean
   onChange(id: Id, change: (module: Node) => Node): void
@@ -48,11 +52,12 @@ export function ModuleFeeItem(props: Props) {
   )
 }
 
-function Fee({ module, showPriceInOtherRegion, onChange }: Props) {
+function Fee({ module, lacking, showPriceInOtherRegion, onChange }: Props) {
   const { id, currency, price, priceOtherRegion, showFeeDiscount = false, feeDiscount } = module
   const { type = FeeDiscountTypes.PERCENTAGE, discount, discountOtherRegion } = feeDiscount ?? {}
   const change = (edit: (held: Node) => Node) => onChange(id, edit)
   const wrongFee = feeMessage(module)
+  const isLacking = lacking !== undefined && sameId(lacking, id)
   const wrongDiscount = discountMessage(module)
   return (
     <>
@@ -62,7 +67,7 @@ function Fee({ module, showPriceInOtherRegion, onChange }: Props) {
         keyboard="digits"
         value={amountText(price)}
         onChange={(typed) => change((held) => withPrice(held, typed))}
-        message={wrongFee}
+        message={wrongFee ?? (isLacking && !priceOf(module) ? noAmount : undefined)}
       />
       {showPriceInOtherRegion && (
         <PriceInOtherRegion
@@ -83,7 +88,7 @@ function Fee({ module, showPriceInOtherRegion, onChange }: Props) {
           placeholder="Enter discount"
           value={amountText(discount)}
           onChange={(typed) => change((held) => withDiscount(held, typed, type))}
-          message={wrongDiscount}
+          message={wrongDiscount ?? (isLacking && !Number(discount) ? noAmount : undefined)}
         >
           <RNPicker
             title="Discount Type"

@@ -41,7 +41,7 @@ test.each([
 test('a fee that falls below its discount is refused, not sold for less than nothing', () => {
   const tree = { id: 9, lPids: [withPrice(ticked('1000', '500', AMOUNT), '300')] }
   expect(totalsOf(tree)).toEqual({ price: 300, saving: 0 })
-  expect(lackOf(tree)).toContain('valid discount')
+  expect(lackOf(tree)?.text).toContain('valid discount')
 })
 
 test.each(['0', '05', '1.5', 'x'])('a typed fee of %j is wrong and takes the discount away', (typed) => {
@@ -62,8 +62,8 @@ const tree: Node = {
 test('a module that holds others costs what they cost, and all of them need a fee', () => {
   expect(totalsOf(tree).price).toBe(2014.4)
   expect(lackOf(tree)).toBeUndefined()
-  expect(lackOf(withModule(tree, '4', (one) => withPrice(one, '')))).toContain('valid amount of fees')
-  expect(lackOf(withModule(tree, 4, discountToggled))).toContain('valid discount')
+  expect(lackOf(withModule(tree, '4', (one) => withPrice(one, '')))?.text).toContain('valid amount of fees')
+  expect(lackOf(withModule(tree, 4, discountToggled))?.text).toContain('valid discount')
 })
 
 test('another currency reaches every module and ends the amounts reckoned from the old one', () => {

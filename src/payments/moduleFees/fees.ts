@@ -17,7 +17,9 @@ const isWrong = (amount: Amount) =>
 
 const noDiscount = { type: FeeDiscountTypes.PERCENTAGE as number, discount: 0 }
 
-export const feeMessage = ({ price }: Node) => (isWrong(price) ? 'Enter a valid amount' : undefined)
+export const noAmount = 'Enter a valid amount'
+
+export const feeMessage = ({ price }: Node) => (isWrong(price) ? noAmount : undefined)
 
 export const priceOf = ({ price }: Node) => (isWrong(price) ? 0 : Number(price || 0))
 
@@ -25,7 +27,7 @@ export const priceOf = ({ price }: Node) => (isWrong(price) ? 0 : Number(price |
 export function discountMessage(module: Node): string | undefined {
   const { type, discount } = module.feeDiscount ?? noDiscount
   const price = priceOf(module)
-  if (isWrong(discount)) return 'Enter a valid amount'
+  if (isWrong(discount)) return noAmount
   if (type === FeeDiscountTypes.PERCENTAGE)
     return Number(discount) > 100 ? 'You cannot add a discount of more than 100%' : undefined
   return price && Number(discount) > price ? `You cannot add a discount of more than ${price}` : undefined
@@ -85,14 +87,22 @@ export function totalsOf(tree: Node): { price: number; saving: number } {
   return { price: sum(priceOf), saving: sum(savingOf) }
 }
 
-/** What still keeps the fees from being saved. */
-export function lackOf(tree: Node): string | undefined {
+/** What still keeps the fees from being saved, and the first module that lacks it. */
+export function lackOf(tree: Node): { text: string; module: Node } | undefined {
   const modules = pricedIn(tree)
   const lacksDiscount = (module: Node) =>
     module.showFeeDiscount && (!Number(module.feeDiscount?.discount) || discountMessage(module))
-  if (!modules.every(priceOf))
-    return 'Please add a valid amount of fees for all the modules in your learning path.'
-  if (modules.some(lacksDiscount))
-    return 'Please add a valid discount amount for all the modules that have been selected for adding a discount.'
-  return undefined
+  const unpriced = modules.find((module) => !priceOf(module))
+  if (unpriced)
+    return {
+      text: 'Please add a valid amount of fees for all the modules in your learning path.',
+      module: unpriced,
+    }
+  const undiscounted = modules.find(lacksDiscount)
+  return (
+    undiscounted && {
+      text: 'Please add a valid discount amount for all the modules that have been selected for adding a discount.',
+      module: undiscounted,
+    }
+  )
 }

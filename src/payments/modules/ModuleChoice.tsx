@@ -1,11 +1,12 @@
 import { useState, type ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord, ModuleFeeTreeRecord } from '@/records/learningPath'
 import { Button } from '@/ui/Button'
 import { colors, space } from '@/ui/design'
+import { useFoot } from '@/ui/navigation/foot'
 import { ModuleItem } from './ModuleItem'
 import { PriceBar } from './PriceBar'
 import { allModules, moduleOrder, pruned, toggled, totalPrice } from './selection'
@@ -43,7 +44,7 @@ function Choice({ course, path, all, showSaveAmountText, byCode, note, ...props 
   const choose = ({ id, value }: { id: Id; value: boolean }) =>
     setTree((held) => toggled(held, moduleOrder(path), id, value))
   const proceed = () =>
-    totalPrice(tree) === 0 ? showToast('Please select atleast one module') : onContinue(pruned(tree))
+    totalPrice(tree) === 0 ? showFailure('Please select atleast one module') : onContinue(pruned(tree))
   return (
     <>
       <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
@@ -56,11 +57,11 @@ function Choice({ course, path, all, showSaveAmountText, byCode, note, ...props 
           />
         ))}
       </ScrollView>
-      <View style={styles.foot}>
+      <View style={styles.foot} onLayout={useFoot(true)}>
         {note}
         <View style={styles.bar}>
           <PriceBar tree={tree} currency={course.currency} byCode={byCode} />
-          <Button title="Continue" busy={busy} disabled={disabled} onPress={proceed} />
+          <Button title="Continue" style={styles.button} busy={busy} disabled={disabled} onPress={proceed} />
         </View>
       </View>
     </>
@@ -77,5 +78,7 @@ const styles = StyleSheet.create({
     borderTopColor: colors.line,
     backgroundColor: colors.surface,
   },
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.l },
+  bar: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.m },
+  /** It has a line of its own when both don't fit into one. */
+  button: { flexGrow: 1 },
 })

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
-import { colors, text } from '@/ui/design'
+import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 
 interface Props {
@@ -19,13 +19,17 @@ export const ModuleHead = ({ module: { name, contents }, children }: Props) => (
         {name}
       </Text>
       {typeof contents === 'object' && (
-        <Text style={text.note}>
-          Free Contents : {contents.freeContents} Paid Contents : {contents.paidContents}
-        </Text>
+        <View style={styles.contents}>
+          <Text style={text.note}>Free Contents : {contents.freeContents}</Text>
+          <Text style={text.note}>Paid Contents : {contents.paidContents}</Text>
+        </View>
       )}
       {children}
     </View>
   </>
 )
 
-const styles = StyleSheet.create({ texts: { flex: 1, gap: 2 } })
+const styles = StyleSheet.create({
+  texts: { flex: 1, gap: 2 },
+  contents: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l },
+})

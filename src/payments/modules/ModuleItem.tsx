@@ -19,7 +19,7 @@ interface Props {
 
 /** A module of a course with its price. Those that hold others are chosen through them. */
 export function ModuleItem({ module, invertColor, showSaveAmountText, onPriceUpdated }: Props) {
-  const { id, name, lPids, currency, feeDiscount, checked } = module
+  const { id, lPids, currency, feeDiscount, checked } = module
   const price = priceOf(module)
   const saving = discountOf(price, feeDiscount)
   const isLeaf = !lPids.length
@@ -30,7 +30,7 @@ export function ModuleItem({ module, invertColor, showSaveAmountText, onPriceUpd
         pressed="shade"
         disabled={!isLeaf}
         accessibilityRole={isLeaf ? 'checkbox' : 'none'}
-        accessibilityLabel={name}
+
         accessibilityState={isLeaf ? { checked: !!checked } : undefined}
         onPress={() => onPriceUpdated({ id, value: !checked })}
       >

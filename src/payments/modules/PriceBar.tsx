@@ -18,7 +18,7 @@ export function PriceBar({ tree, currency = '', byCode }: Props) {
   const total = totalPrice(tree)
   const saving = totalDiscount(tree)
   return (
-    <View>
+    <View style={styles.box}>
       <View style={styles.row}>
         {saving > 0 && <Text style={styles.former}>{amount(total, 'plain')}</Text>}
         <Text style={styles.price}>
@@ -31,7 +31,8 @@ export function PriceBar({ tree, currency = '', byCode }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'baseline', gap: space.s },
+  box: { flexShrink: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: space.s },
   former: { ...text.small, textDecorationLine: 'line-through' },
   price: { ...text.heading, fontWeight: 'bold', color: colors.accent },
   saving: { ...text.note, fontWeight: '700', color: colors.success },

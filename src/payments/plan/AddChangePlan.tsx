@@ -19,6 +19,7 @@ import { FormField } from '@/ui/FormField'
 import { Loaded } from '@/ui/Loaded'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { Pair } from '@/ui/Pair'
 import { fullName } from '@/ui/people/PersonRow'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
@@ -112,29 +113,25 @@ function Plan({ course, ...props }: Page & { course: CourseRecord }) {
         {values.discounted && (
           <>
             <Field message={messages.discount}>
-              <View style={styles.row}>
-                <View style={styles.half}>
-                  <FormField
-                    label="Discount"
-                    placeholder="Enter discount"
-                    keyboard="decimal"
-                    value={values.discount}
-                    onChange={(discount) => form.set({ discount: discount.replace(/\s/g, '') })}
-                  />
-                </View>
-                <View style={styles.half}>
-                  <Field label="Type">
-                    <RNPicker
-                      title="Discount Type"
-                      value={values.discountType}
-                      onValueChange={(discountType) => form.set({ discountType, discount: '' })}
-                    >
-                      <RNPickerItem label="Percentage" value={FeeDiscountTypes.PERCENTAGE as number} />
-                      <RNPickerItem label="Amount" value={FeeDiscountTypes.AMOUNT as number} />
-                    </RNPicker>
-                  </Field>
-                </View>
-              </View>
+              <Pair>
+                <FormField
+                  label="Discount"
+                  placeholder="Enter discount"
+                  keyboard="decimal"
+                  value={values.discount}
+                  onChange={(discount) => form.set({ discount: discount.replace(/\s/g, '') })}
+                />
+                <Field label="Type">
+                  <RNPicker
+                    title="Discount Type"
+                    value={values.discountType}
+                    onValueChange={(discountType) => form.set({ discountType, discount: '' })}
+                  >
+                    <RNPickerItem label="Percentage" value={FeeDiscountTypes.PERCENTAGE as number} />
+                    <RNPickerItem label="Amount" value={FeeDiscountTypes.AMOUNT as number} />
+                  </RNPicker>
+                </Field>
+              </Pair>
             </Field>
             <FromMonth
               hint="Select the start month and year for which you want to offer discounts."
@@ -177,27 +174,23 @@ function Plan({ course, ...props }: Page & { course: CourseRecord }) {
               max={50}
               {...form.field('extraText')}
             />
-            <View style={styles.row}>
-              <View style={styles.half}>
-                <FormField
-                  label="Extra fee"
-                  hint={`Enter extra fee in ${values.currency}`}
-                  placeholder="Extra fee"
-                  keyboard="digits"
-                  {...form.field('extraFee')}
-                />
-              </View>
-              <View style={styles.half}>
-                <FormField
-                  label="Number of cycles"
-                  hint="How many months"
-                  placeholder="Enter no. of months"
-                  keyboard="digits"
-                  value={values.extraCycles}
-                  onChange={(extraCycles) => form.set({ extraCycles }, 'extraFee')}
-                />
-              </View>
-            </View>
+            <Pair>
+              <FormField
+                label="Extra fee"
+                hint={`Enter extra fee in ${values.currency}`}
+                placeholder="Extra fee"
+                keyboard="digits"
+                {...form.field('extraFee')}
+              />
+              <FormField
+                label="Number of cycles"
+                hint="How many months"
+                placeholder="Enter no. of months"
+                keyboard="digits"
+                value={values.extraCycles}
+                onChange={(extraCycles) => form.set({ extraCycles }, 'extraFee')}
+              />
+            </Pair>
             <FromMonth
               hint="Select from what month and year you want to start getting extra fees"
               month={values.extraMonth}
@@ -221,6 +214,4 @@ function Plan({ course, ...props }: Page & { course: CourseRecord }) {
 const styles = StyleSheet.create({
   warning: { ...text.small, color: colors.danger },
   card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
-  row: { flexDirection: 'row', gap: space.m },
-  half: { flex: 1 },
 })

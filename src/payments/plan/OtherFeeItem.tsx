@@ -2,14 +2,14 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { ClassroomPaymentType } from '@/core/common/enums'
 import { getCurrencySymbol } from '@/core/common/money'
+import { FoldHead } from '@/payments/FoldHead'
 import type { CourseRecord } from '@/records/course'
 import { DateField } from '@/ui/dates/DateField'
-import { colors, radius, space, text, touch } from '@/ui/design'
+import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { FormField } from '@/ui/FormField'
-import { Icon } from '@/ui/Icon'
+import { Pair } from '@/ui/Pair'
 import { Tick } from '@/ui/Tick'
-import { Touchable } from '@/ui/Touchable'
 import { categoryFee } from './planFee'
 import type { CategoryRow } from './planForm'
 
@@ -42,18 +42,9 @@ export function OtherFeeItem({ category, index, course, currency, student, messa
   const amount = isAsStored ? fee : categoryFee(course, category, currency, Number(months) || 0)
   return (
     <View>
-      <Touchable
-        style={styles.head}
-        pressed="shade"
-        onPress={props.onToggle}
-        accessibilityState={{ expanded: props.isOpen }}
-      >
-        <Text style={[text.strong, styles.wide]}>
-          {index + 1}. {name}
-        </Text>
+      <FoldHead title={`${index + 1}. ${name}`} isOpen={props.isOpen} onToggle={props.onToggle}>
         {excludeFee && <View style={styles.dot} />}
-        <Icon name={props.isOpen ? 'chevron-up' : 'chevron-down'} size={20} color={colors.accent} />
-      </Touchable>
+      </FoldHead>
       {props.isOpen && (
         <View style={styles.card}>
           <Tick
@@ -76,20 +67,16 @@ export function OtherFeeItem({ category, index, course, currency, student, messa
             onChange={(day) => props.onChange({ collectFeeFrom: day })}
             message={message('collectFeeFrom')}
           />
-          <View style={styles.row}>
-            <View style={styles.wide}>
-              <Field label="Fee" message={message('fee')}>
-                <Text style={styles.fixed}>
-                  {getCurrencySymbol(currency)} {amount}
-                </Text>
-              </Field>
-            </View>
-            <View style={styles.wide}>
-              <Field label="Payment Mode">
-                <Text style={styles.fixed}>{modes[paymentType ?? -1] ?? 'Monthly Payment'}</Text>
-              </Field>
-            </View>
-          </View>
+          <Pair>
+            <Field label="Fee" message={message('fee')}>
+              <Text style={styles.fixed}>
+                {getCurrencySymbol(currency)} {amount}
+              </Text>
+            </Field>
+            <Field label="Payment Mode">
+              <Text style={styles.fixed}>{modes[paymentType ?? -1] ?? 'Monthly Payment'}</Text>
+            </Field>
+          </Pair>
           {isCustom && (
             <FormField
               label="Number of Months *"
@@ -109,8 +96,6 @@ export function OtherFeeItem({ category, index, course, currency, student, messa
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: touch + 4 },
-  wide: { flex: 1 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.danger },
   card: {
     gap: space.m,
@@ -120,7 +105,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.m,
   },
   excluded: { ...text.small, color: colors.warning },
-  row: { flexDirection: 'row', gap: space.m },
   fixed: {
     ...text.body,
     paddingHorizontal: space.m,

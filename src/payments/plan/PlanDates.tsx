@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native'
 import type { FeePlanRecord } from '@/records/fee'
 import { DateField } from '@/ui/dates/DateField'
-import { space } from '@/ui/design'
 import { Field } from '@/ui/Field'
+import { Pair } from '@/ui/Pair'
 import { endBounds, hasBegun, startBounds, type PlanForm } from './planForm'
 
 interface Props {
@@ -26,33 +25,24 @@ export function PlanDates({ form, plan, now, together }: Props) {
   }
   return (
     <Field message={form.messages.dates}>
-      <View style={styles.row}>
-        <View style={styles.half}>
-          <DateField
-            label="Plan Start Date"
-            placeholder="Select"
-            value={start}
-            {...startBounds(now)}
-            disabled={hasBegun(plan)}
-            onChange={setStart}
-          />
-        </View>
-        <View style={styles.half}>
-          <DateField
-            label="Plan End Date"
-            placeholder="Select"
-            value={end}
-            {...(start && endBounds(start, plan, now))}
-            disabled={!start}
-            onChange={(day) => form.set({ end: day }, 'dates')}
-          />
-        </View>
-      </View>
+      <Pair>
+        <DateField
+          label="Plan Start Date"
+          placeholder="Select"
+          value={start}
+          {...startBounds(now)}
+          disabled={hasBegun(plan)}
+          onChange={setStart}
+        />
+        <DateField
+          label="Plan End Date"
+          placeholder="Select"
+          value={end}
+          {...(start && endBounds(start, plan, now))}
+          disabled={!start}
+          onChange={(day) => form.set({ end: day }, 'dates')}
+        />
+      </Pair>
     </Field>
   )
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: space.m },
-  half: { flex: 1 },
-})

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import { ClassroomPackage, ClassroomPaymentType } from '@/core/common/enums'
 import { getCurrencySymbol } from '@/core/common/money'
 import type { CourseRecord } from '@/records/course'
@@ -8,6 +8,7 @@ import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { patterns } from '@/ui/form/patterns'
 import { FormField } from '@/ui/FormField'
+import { Pair } from '@/ui/Pair'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import type { FeeOf } from './planFee'
 import type { PlanForm } from './planForm'
@@ -74,30 +75,26 @@ export function PlanFee({ form, course, feeOf, withSymbol, isForEdit }: Props) {
           ))}
         </RNPicker>
       </Field>
-      <View style={styles.row}>
-        <View style={styles.half}>
-          <Field label="Tuition Fee">
-            <Text style={styles.fee}>
-              {withSymbol && `${getCurrencySymbol(values.currency)} `}
-              {values.fee}
-            </Text>
-          </Field>
-        </View>
-        <View style={styles.half}>
-          <Field label="Payment Mode">
-            <RNPicker
-              title="Payment Mode"
-              value={values.paymentType}
-              enabled={!isByMonths && !isPaid}
-              onValueChange={(paymentType) => form.set({ paymentType, months: '1' })}
-            >
-              <RNPickerItem label="Monthly" value={ClassroomPaymentType.MONTHLY as number} />
-              <RNPickerItem label="One Time" value={ClassroomPaymentType.ONE_TIME as number} />
-              <RNPickerItem label="Custom Payment" value={ClassroomPaymentType.CUSTOM_PAYMENT as number} />
-            </RNPicker>
-          </Field>
-        </View>
-      </View>
+      <Pair>
+        <Field label="Tuition Fee">
+          <Text style={styles.fee}>
+            {withSymbol && `${getCurrencySymbol(values.currency)} `}
+            {values.fee}
+          </Text>
+        </Field>
+        <Field label="Payment Mode">
+          <RNPicker
+            title="Payment Mode"
+            value={values.paymentType}
+            enabled={!isByMonths && !isPaid}
+            onValueChange={(paymentType) => form.set({ paymentType, months: '1' })}
+          >
+            <RNPickerItem label="Monthly" value={ClassroomPaymentType.MONTHLY as number} />
+            <RNPickerItem label="One Time" value={ClassroomPaymentType.ONE_TIME as number} />
+            <RNPickerItem label="Custom Payment" value={ClassroomPaymentType.CUSTOM_PAYMENT as number} />
+          </RNPicker>
+        </Field>
+      </Pair>
       {isCustom && (
         <FormField
           label="Number of Months"
@@ -113,8 +110,6 @@ export function PlanFee({ form, course, feeOf, withSymbol, isForEdit }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: space.m },
-  half: { flex: 1 },
   fee: {
     ...text.strong,
     paddingHorizontal: space.m,

@@ -6,6 +6,7 @@ import { useRecord } from '@/core/kept/cache'
 import { ClassroomPackage, ClassroomPaymentType, LearningPathType } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { StudentHead } from '@/payments/StudentHead'
+import { questionsPage } from '@/learningPath/questionsPage'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { colors, radius, space, text } from '@/ui/design'
 import { goTo } from '@/ui/navigation/moves'
@@ -42,11 +43,7 @@ export function RecordedCourseStudentProgress({
         isClassroomAssessment: false,
         isAdmin: true,
       })
-    goTo(navigation, 'AssessmentQuestions', {
-      assessment: item,
-      isClassroomAssessment: false,
-      courseName: course?.name,
-    })
+    if (course) goTo(navigation, 'AssessmentQuestions', questionsPage(course, item, true))
   }
   const isSoldWhole =
     !!course &&

@@ -49,12 +49,7 @@ export function CoursePayments({ course }: { course: CourseRecord }) {
       list={list}
       head={head}
       row={(payment) => <PaymentRow payment={payment} courseID={id} courseRole={role} />}
-      empty={
-        <Notice
-          icon="wallet-outline"
-          text={isStudent ? 'No payments yet' : `No payments on ${monthName} ${year}`}
-        />
-      }
+      empty={<Notice icon="wallet-outline" text={`No payments on ${monthName} ${year}`} />}
     />
   )
 }

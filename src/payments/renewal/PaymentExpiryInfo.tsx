@@ -109,7 +109,7 @@ function Plan({
       )}
       {due && (
         <View style={styles.line}>
-          <View style={styles.words}>
+          <View style={styles.warnings}>
             {due.map((line) => (
               <Text key={line} style={[text.small, styles.due]}>
                 {line}
@@ -135,6 +135,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   words: { ...text.small, flex: 1, color: colors.ink },
   strong: { fontWeight: 'bold' },
+  warnings: { flex: 1, gap: space.s },
   due: { color: colors.danger },
   good: { color: colors.accent },
 })

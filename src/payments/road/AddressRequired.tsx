@@ -12,8 +12,8 @@ export const addressText = () =>
     ? 'Please add your address to your profile before making online payments. Please contact your institution admin or tutor to update your address.'
     : 'Please add your address to your profile before paying. Your address is required for bank transactions.'
 
-/** Stands where somebody without an address would pay. */
-export function AddressRequired() {
+/** Stands where somebody without an address would pay; a page that shows nothing else can be left by `onClose`. */
+export function AddressRequired({ onClose }: { onClose?(): void }) {
   const navigation = useNavigation<AppNavigation>()
   const isLocked = useSession(() => user.profileLocked)
   return (
@@ -23,13 +23,15 @@ export function AddressRequired() {
         <Text style={text.strong}>Address Required</Text>
       </View>
       <Text style={text.small}>{addressText()}</Text>
-      {!isLocked && (
+      {!isLocked ? (
         <Button
           small
           kind="outline"
           title="Add Address"
           onPress={() => goTo(navigation, 'AddAddress', { address: undefined })}
         />
+      ) : (
+        onClose && <Button small kind="outline" title="OK" onPress={onClose} />
       )}
     </View>
   )

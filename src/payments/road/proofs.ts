@@ -1,4 +1,5 @@
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
+import { somethingWrong } from '@/core/services/failure'
 import { errand } from '@/core/services/outbox'
 import { gateways } from '@/payments/gateways'
 import type { Id } from '@/records/common'
@@ -36,8 +37,11 @@ export const proofs = errand<Taken, boolean>('payment', {
     await settleLocked(course, before)
   },
   /** An earlier answer may have been lost, and a second try is refused: the course knows. */
-  async refused(_failure, { course, before, words }) {
-    if (!(await settleLocked(course, before, 1))) return sayProcessing()
+  async refused(_failure, { gateway, course, before, words }) {
+    if (!(await settleLocked(course, before, 1))) {
+      const way = gateways[gateway]
+      return typeof way === 'object' && way.isFree ? showFailure(somethingWrong) : sayProcessing()
+    }
     if (words) showToast(words)
   },
 })

@@ -1,9 +1,15 @@
+import { getUserAddressApi } from '@/api/contactDetails'
 import { useHeld } from '@/core/hubs/hub'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
+import { auth, isSignedIn } from '@/core/user/session'
 import type { AddressRecord } from '@/records/profile'
+import { useLoad } from '@/ui/data/useLoad'
 
 /** Where the user lives, which payments need: undefined until it is known, null when the user has given none. */
 export function useAddress(): AddressRecord | null | undefined {
-  const addresses = useHeld(pageObservable.getAddressObservable)
+  const held = useHeld(pageObservable.getAddressObservable)
+  // The app asks at its start, and may have been refused then.
+  const load = useLoad(['userAddress', auth.id], getUserAddressApi, { when: !held && isSignedIn() })
+  const addresses = held ?? load.data
   return addresses ? (addresses.permanentAddress ?? null) : undefined
 }

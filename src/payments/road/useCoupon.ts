@@ -9,7 +9,13 @@ import { useAction } from '@/ui/data/useAction'
 const isCode = /^[a-zA-Z0-9_]+$/
 
 /** A fee that is reckoned anew with a coupon, and without it. */
-export function useCoupon(courseId: Id, start: FeeCalculationRecord, selection?: ModuleFeeTreeRecord) {
+export function useCoupon(
+  courseId: Id,
+  start: FeeCalculationRecord,
+  selection?: ModuleFeeTreeRecord,
+  /** A toast beside the service's own words. */
+  refusal: string | null = null,
+) {
   const [fee, setFee] = useState(start)
   const [code, setCode] = useState('')
   const [error, setError] = useState('')
@@ -26,7 +32,7 @@ export function useCoupon(courseId: Id, start: FeeCalculationRecord, selection?:
         setCode(couponCode)
         setIsOpen(!!couponCode)
       },
-      failed: null,
+      failed: refusal,
       undo: (failure) => setError(failureText(failure)),
     },
   )

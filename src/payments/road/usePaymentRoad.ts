@@ -22,7 +22,8 @@ import { proofs } from './proofs'
 import { paidState } from './settle'
 import { payOnce, useIsUnderWay } from './underWay'
 
-const failed = 'Something went wrong. Try again later'
+/** What an order or a checkout that came to nothing says; recorded courses have the words of all other failures. */
+const orderFailed = 'Something went wrong. Try again later'
 
 export interface PaymentOptions {
   course: CourseRecord
@@ -112,7 +113,8 @@ export function usePaymentRoad(options: PaymentOptions) {
   }
 
   function tellRefusal(gateway: PaymentGateway, error: unknown) {
-    if (gateway !== 'IOS_IN_APP_PURCHASE') return showFailure(failed)
+    if (gateway !== 'IOS_IN_APP_PURCHASE')
+      return showFailure(course.courseType === CourseTypes.RECORDED ? somethingWrong : orderFailed)
     if (error instanceof PurchaseCancelled) return
     const text = error instanceof Error ? error.message : failureText(error)
     void confirm({ title: 'purchase error', text, icon: 'alert-circle-outline', yes: 'Ok' })

@@ -3,6 +3,7 @@ import { calculateRecordedCourseFeeApi } from '@/api/coursePurchase'
 import { getCourseById } from '@/api/courses'
 import { ClassroomPaymentType } from '@/core/common/enums'
 import { money } from '@/core/common/money'
+import { somethingWrong } from '@/core/services/failure'
 import { getFullDateAndTime } from '@/core/common/times'
 import { getLanguage } from '@/core/common/words'
 import { AddressRequired } from '@/payments/road/AddressRequired'
@@ -18,11 +19,11 @@ import { useProductStore } from '@/payments/road/useProductStore'
 import type { CourseRecord } from '@/records/course'
 import type { FeeCalculationRecord } from '@/records/fee'
 import { Button } from '@/ui/Button'
+import { CircularLoader } from '@/ui/CircularLoader'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, radius, space, text } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
 import type { ScreenProps } from '@/ui/navigation/routes'
-import { Notice } from '@/ui/Notice'
 import { Screen } from '@/ui/Screen'
 
 type Page = ScreenProps<'PurchaseEntireCourse'>
@@ -49,6 +50,13 @@ function linesOf(fee: FeeCalculationRecord): FeeLine[] {
   ]
 }
 
+const Loading = () => (
+  <View style={styles.loading}>
+    <CircularLoader size="large" />
+    <Text style={styles.waiting}>Loading payment details ...</Text>
+  </View>
+)
+
 /** Where a student buys a whole recorded course. */
 export function PurchaseEntireCourse(props: Page) {
   const { courseId } = props.route.params
@@ -73,11 +81,11 @@ function Payment(props: Page & { course: CourseRecord }) {
   const load = useLoad(
     ['wholeCourseFee', course.id, home],
     () => calculateRecordedCourseFeeApi(course.id, { couponCode: '', lpFeeReq: wholeOf(course) }),
-    { when: !!address, fresh: true },
+    { when: address !== null, fresh: true },
   )
   if (address === null) return <AddressRequired />
   return (
-    <Loaded load={load} skeleton={<Notice text="Loading payment details ..." />}>
+    <Loaded load={load} skeleton={<Loading />}>
       {(fee) => <Details key={home} {...props} start={fee} />}
     </Loaded>
   )
@@ -86,7 +94,7 @@ function Payment(props: Page & { course: CourseRecord }) {
 function Details({ course, start, route }: Page & { course: CourseRecord; start: FeeCalculationRecord }) {
   const modules = wholeOf(course)
   const ready = useProductStore()
-  const coupon = useCoupon(course.id, start, modules)
+  const coupon = useCoupon(course.id, start, modules, somethingWrong)
   const road = usePaymentRoad({ course, modules, page: route.key })
   const { fee } = coupon
   const cannotPay = isTooSmall(fee)
@@ -122,6 +130,8 @@ function Details({ course, start, route }: Page & { course: CourseRecord; start:
 }
 
 const styles = StyleSheet.create({
+  loading: { alignItems: 'center', gap: space.m, paddingVertical: space.xxl },
+  waiting: { ...text.small, fontStyle: 'italic' },
   card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
   refusal: { ...text.body, paddingVertical: space.xl, textAlign: 'center' },
   total: {

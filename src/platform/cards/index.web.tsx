@@ -1,8 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { loadScript } from '@/platform/browserScript'
-import type { BillingDetails, CardFieldProps, CardProviderProps, Cards, PaymentState } from './types'
+import type {
+  BillingDetails,
+  CardFieldProps,
+  CardProviderProps,
+  Cards,
+  CardSource,
+  PaymentState,
+} from './types'
 
-export type { BankAccount, BillingDetails, Cards, Deposits } from './types'
+export type { BankAccount, BillingDetails, Cards, CardSource, Deposits } from './types'
 
 /** In a browser the pages that take cards load the provider's own script. */
 export const CardProvider = ({ children }: CardProviderProps) => children
@@ -42,7 +49,11 @@ const billed = ({ address, ...person }: BillingDetails) => {
   return { ...person, address: { ...place, postal_code: postalCode } }
 }
 
-function good({ error, ...reply }: Reply) {
+async function good(call: Promise<Reply>) {
+  const { error, ...reply } = await call.catch((failure: unknown) => {
+    // Browsers have words of their own for a lost connection.
+    throw failure instanceof TypeError ? new Error('Network request failed') : failure
+  })
   if (error) throw new Error(error.message)
   return reply
 }
@@ -56,7 +67,7 @@ export async function stateOfPayment(
   script: string,
 ): Promise<PaymentState> {
   await loadScript(script)
-  const { paymentIntent } = good(await window.Stripe!(key).retrievePaymentIntent(clientSecret))
+  const { paymentIntent } = await good(window.Stripe!(key).retrievePaymentIntent(clientSecret))
   return isTaken(paymentIntent) ? 'taken' : 'open'
 }
 
@@ -77,15 +88,15 @@ class BrowserCards implements Cards {
 
   async createPaymentMethod(billing: BillingDetails) {
     const method = { type: 'card', card: this.#card, billing_details: billed(billing) }
-    return good(await this.#provider.createPaymentMethod(method)).paymentMethod!
+    return (await good(this.#provider.createPaymentMethod(method))).paymentMethod!
   }
   async confirmPayment(clientSecret: string, billing: BillingDetails) {
     const payment = { payment_method: { card: this.#card, billing_details: billed(billing) } }
-    const { paymentIntent } = good(await this.#provider.confirmCardPayment(clientSecret, payment))
+    const { paymentIntent } = await good(this.#provider.confirmCardPayment(clientSecret, payment))
     return isTaken(paymentIntent)
   }
   async saveCard(clientSecret: string, methodId: string) {
-    good(await this.#provider.confirmCardSetup(clientSecret, { payment_method: methodId }))
+    await good(this.#provider.confirmCardSetup(clientSecret, { payment_method: methodId }))
   }
 
   collectBankAccount: Cards['collectBankAccount'] = async (clientSecret, person) => {
@@ -93,7 +104,7 @@ class BrowserCards implements Cards {
       payment_method_type: 'us_bank_account',
       payment_method_data: { billing_details: person },
     }
-    const { setupIntent } = good(await this.#provider.collectBankAccountForSetup({ clientSecret, params }))
+    const { setupIntent } = await good(this.#provider.collectBankAccountForSetup({ clientSecret, params }))
     return setupIntent?.status === 'requires_confirmation'
   }
   confirmBankAccount: Cards['confirmBankAccount'] = async (clientSecret, account) => {
@@ -104,8 +115,8 @@ class BrowserCards implements Cards {
       account_holder_type: holder.toLowerCase(),
     }
     const method = { us_bank_account: bank, billing_details: { name, email } }
-    const { setupIntent } = good(
-      await this.#provider.confirmUsBankAccountSetup(clientSecret, { payment_method: method }),
+    const { setupIntent } = await good(
+      this.#provider.confirmUsBankAccountSetup(clientSecret, { payment_method: method }),
     )
     const deposits = setupIntent?.next_action?.verify_with_microdeposits?.microdeposit_type
     return {
@@ -116,8 +127,10 @@ class BrowserCards implements Cards {
 }
 
 /** The provider's calls, once they can be made. */
-export function useCards(publishableKey: string, script: string): Cards | undefined {
+export function useCards(publishableKey: string, script: string): CardSource {
   const [cards, setCards] = useState<Cards>()
+  const [hasFailed, setHasFailed] = useState(false)
+  const [tries, setTries] = useState(0)
   useEffect(() => {
     let isOpen = true
     let timer: ReturnType<typeof setTimeout>
@@ -125,15 +138,23 @@ export function useCards(publishableKey: string, script: string): Cards | undefi
     const load = () =>
       void loadScript(script).then(
         () => isOpen && setCards(new BrowserCards(window.Stripe!(publishableKey))),
-        () => isOpen && (timer = setTimeout(load, 5000)),
+        () => {
+          if (!isOpen) return
+          setHasFailed(true)
+          timer = setTimeout(load, 5000)
+        },
       )
     load()
     return () => {
       isOpen = false
       clearTimeout(timer)
     }
-  }, [publishableKey, script])
-  return cards
+  }, [publishableKey, script, tries])
+  const retry = () => {
+    setHasFailed(false)
+    setTries(tries + 1)
+  }
+  return { cards, retry: hasFailed ? retry : undefined }
 }
 
 /** The one field that takes a card, drawn by the provider. */

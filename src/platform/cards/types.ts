@@ -35,6 +35,13 @@ export interface Cards {
   ): Promise<{ saved: boolean; deposits?: Deposits }>
 }
 
+/** The provider's calls, which a browser has to load first. */
+export interface CardSource {
+  cards?: Cards
+  /** Asks for them at once; there while they couldn't be had. */
+  retry?(): void
+}
+
 export interface CardFieldProps {
   cards: Cards
   /** Whether a whole card has been typed. */

@@ -15,6 +15,9 @@ export const JitsiConferenceEvents = {
   CONFERENCE_JOINED: 'conference.joined',
   CONFERENCE_LEFT: 'conference.left',
   CONFERENCE_FAILED: 'conference.failed',
+  KICKED: 'conference.kicked',
+  /** With a participant's id, and "active", "inactive", "interrupted" or "restoring". */
+  PARTICIPANT_CONN_STATUS_CHANGED: 'conference.participant_conn_status_changed',
   USER_JOINED: 'conference.userJoined',
   USER_LEFT: 'conference.userLeft',
 } as const

@@ -1,8 +1,9 @@
 'use dom'
 
 import { MathfieldElement } from 'mathlive'
-import { createElement, useEffect } from 'react'
+import { createElement, useEffect, type CSSProperties } from 'react'
 import { addFonts } from '@/platform/mathEditor/fonts'
+import { spokenFormula } from './spokenFormula'
 
 // The fonts are part of the build.
 MathfieldElement.fontsDirectory = null
@@ -24,6 +25,15 @@ interface Props {
   dom?: { matchContents?: boolean; style?: object }
 }
 
+const onlyHeard: CSSProperties = {
+  position: 'absolute',
+  width: 1,
+  height: 1,
+  overflow: 'hidden',
+  clipPath: 'inset(50%)',
+  whiteSpace: 'nowrap',
+}
+
 /** A text with typeset formulas in its lines; on phones a page of its own, shown in a web view. */
 export default function FormulaText({ pieces, size, lineHeight, color, linkColor, onLink }: Props) {
   useEffect(addFonts, [])
@@ -39,11 +49,16 @@ export default function FormulaText({ pieces, size, lineHeight, color, linkColor
       {pieces.map(({ text, kind }, at) =>
         kind === 'formula' ? (
           // The element reads its text once.
-          createElement(
-            'math-span',
-            { key: `${at} ${text}`, style: { display: 'inline-block', padding: '2px 0', fontSize: '1.1em' } },
-            text,
-          )
+          <span key={`${at} ${text}`}>
+            <span aria-hidden>
+              {createElement(
+                'math-span',
+                { style: { display: 'inline-block', padding: '2px 0', fontSize: '1.1em' } },
+                text,
+              )}
+            </span>
+            <span style={onlyHeard}>{spokenFormula(text)}</span>
+          </span>
         ) : kind === 'link' ? (
           <a
             key={at}

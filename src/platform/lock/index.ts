@@ -8,3 +8,16 @@ export function inTurn<T>(name: string, run: () => Promise<T>): Promise<T> {
   void end.then(() => last.get(name) === end && last.delete(name))
   return mine
 }
+
+const held: string[] = []
+
+/** Tells everybody that something goes on here, until the returned function has run. */
+export function hold(name: string): () => Promise<void> {
+  held.push(name)
+  return async () => {
+    const at = held.indexOf(name)
+    if (at >= 0) held.splice(at, 1)
+  }
+}
+
+export const isHeld = async (name: string): Promise<boolean> => held.includes(name)

@@ -1,16 +1,28 @@
 import { manipulateAsync, SaveFormat } from 'expo-image-manipulator'
-import type { Crop, PickedPhoto } from './types'
+import { fitInside } from '@/platform/fitInside'
+import type { Crop, PhotoPart, PickedPhoto } from './types'
 
-/** The middle of a photo, in the wanted size. */
-export async function cropMiddle(photo: PickedPhoto, { width, height }: Crop): Promise<PickedPhoto> {
-  const scale = Math.min(photo.width / width, photo.height / height)
-  const part = { width: Math.floor(width * scale), height: Math.floor(height * scale) }
-  const originX = Math.floor((photo.width - part.width) / 2)
-  const originY = Math.floor((photo.height - part.height) / 2)
-  const { uri } = await manipulateAsync(
-    photo.path,
-    [{ crop: { ...part, originX, originY } }, { resize: { width, height } }],
-    { format: SaveFormat.JPEG, compress: 0.9 },
-  )
-  return { path: uri, width, height, mime: 'image/jpeg' }
+/** The largest part with the proportions of a crop that a photo holds, in its middle. */
+export function middlePart(photo: Crop, crop: Crop): PhotoPart {
+  const { width, height } = fitInside(crop, photo)
+  return { originX: (photo.width - width) / 2, originY: (photo.height - height) / 2, width, height }
+}
+
+/** A part of a photo, in the wanted size. */
+export async function cut(
+  photo: PickedPhoto,
+  part: PhotoPart,
+  { width, height }: Crop,
+): Promise<PickedPhoto> {
+  const whole = {
+    originX: Math.floor(part.originX),
+    originY: Math.floor(part.originY),
+    width: Math.floor(part.width),
+    height: Math.floor(part.height),
+  }
+  const { uri } = await manipulateAsync(photo.path, [{ crop: whole }, { resize: { width, height } }], {
+    format: SaveFormat.JPEG,
+    compress: 0.9,
+  })
+  return { ...photo, path: uri, width, height, mime: 'image/jpeg', isCut: true }
 }

@@ -4,7 +4,7 @@ import { typeOfName } from '@/platform/mimeTypes'
 import { dialogsHaveGone } from '@/platform/modal/leaving'
 import { os } from '@/platform/os'
 import type { PickedFileRecord } from '@/records/common'
-import { cropMiddle } from './crop'
+import { cut, middlePart } from './crop'
 import type { Crop, DocumentChoice, PickedPhoto } from './types'
 
 /** Lets the user choose files; nothing when the picker is dismissed. */
@@ -25,7 +25,10 @@ export async function pickDocuments({ types, many = false }: DocumentChoice = {}
   }))
 }
 
-/** Lets the user choose one photo; nothing when the picker is dismissed. */
+/**
+ * Lets the user choose one photo, and the part of it where the system has a frame for that; nothing when the picker is
+ * dismissed.
+ */
 export async function pickPhoto(crop?: Crop): Promise<PickedPhoto | undefined> {
   // Apple's own frame is always square.
   const framed = !!crop && (os === 'android' || crop.width === crop.height)
@@ -38,7 +41,7 @@ export async function pickPhoto(crop?: Crop): Promise<PickedPhoto | undefined> {
   })
   const asset = assets?.[0]
   if (!asset) return undefined
-  const { uri, width, height, mimeType = typeOfName(uri) } = asset
-  const photo = { path: uri, width, height, mime: mimeType }
-  return crop ? cropMiddle(photo, crop) : photo
+  const { uri, width, height, mimeType = typeOfName(uri), fileName } = asset
+  const photo = { path: uri, name: fileName ?? '', width, height, mime: mimeType }
+  return framed ? cut(photo, middlePart(photo, crop), crop) : photo
 }

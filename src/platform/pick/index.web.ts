@@ -32,12 +32,9 @@ export async function pickDocuments({ types = [], many = false }: DocumentChoice
   }))
 }
 
-export async function pickPhoto(crop?: Crop): Promise<PickedPhoto | undefined> {
+export async function pickPhoto(_crop?: Crop): Promise<PickedPhoto | undefined> {
   const [file] = await choose('image/*', false)
   if (!file) return undefined
-  const { width, height } = await createImageBitmap(file)
-  const photo = { path: URL.createObjectURL(file), width, height, mime: file.type }
-  if (!crop) return photo
-  const { cropMiddle } = await import('./crop')
-  return cropMiddle(photo, crop)
+  const { width, height } = await createImageBitmap(file).catch(() => ({ width: 0, height: 0 }))
+  return { path: URL.createObjectURL(file), name: file.name, width, height, mime: file.type }
 }

@@ -6,9 +6,22 @@ export interface DocumentChoice {
 
 export interface PickedPhoto {
   path: string
+  /** As the user knows it; copies may have none. */
+  name: string
+  /** 0 when it can't be read as a picture. */
   width: number
   height: number
   mime: string
+  /** The user has chosen the part that is wanted, in the system's own frame. */
+  isCut?: boolean
+}
+
+/** In pixels of the photo. */
+export interface PhotoPart {
+  originX: number
+  originY: number
+  width: number
+  height: number
 }
 
 /** The size to which a photo is cut. */

@@ -4,11 +4,9 @@ import type { ResizedImage, Resizing } from './types'
 
 export async function resizeImage(address: string, to: Resizing): Promise<ResizedImage> {
   const { uri, width, height } = await draw(address, to)
-  const path = uri.replace(/^file:\/\//, '')
   return {
     uri,
-    path,
-    name: path.slice(path.lastIndexOf('/') + 1),
+    name: uri.slice(uri.lastIndexOf('/') + 1),
     type: `image/${to.format}`,
     size: await files.size(uri),
     width,

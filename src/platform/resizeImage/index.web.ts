@@ -5,5 +5,5 @@ export async function resizeImage(address: string, to: Resizing): Promise<Resize
   const { uri, width, height } = await draw(address, to)
   const blob = await (await fetch(uri)).blob()
   const name = `${uri.slice(uri.lastIndexOf('/') + 1)}.${to.format === 'jpeg' ? 'jpg' : 'png'}`
-  return { uri, path: uri, name, type: `image/${to.format}`, size: blob.size, width, height, blob }
+  return { uri, name, type: `image/${to.format}`, size: blob.size, width, height, blob }
 }

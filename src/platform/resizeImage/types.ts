@@ -8,7 +8,6 @@ export interface Resizing {
 
 export interface ResizedImage {
   uri: string
-  path: string
   name: string
   /** Of what was written, whatever the picture was before. */
   type: 'image/jpeg' | 'image/png'

@@ -1,5 +1,6 @@
 import { shareAsync } from 'expo-sharing'
 import { Share } from 'react-native'
+import { files } from '@/platform/files'
 import { fileAddress } from '@/platform/files/paths'
 import { dialogsHaveGone } from '@/platform/modal/leaving'
 
@@ -12,8 +13,11 @@ export async function shareText(message: string, title?: string): Promise<Shared
   return action === Share.dismissedAction ? 'dismissed' : 'shared'
 }
 
-export async function shareFile(file: string, _name: string, type: string): Promise<Shared> {
+/** Others get it under the given name, whatever it is called on this device. */
+export async function shareFile(file: string, name: string, type: string): Promise<Shared> {
+  const copy = `${files.cacheFolder()}/Shared/${name}`
+  await files.copy(file, copy)
   await dialogsHaveGone()
-  await shareAsync(fileAddress(file), { mimeType: type })
+  await shareAsync(fileAddress(copy), { mimeType: type })
   return 'shared'
 }

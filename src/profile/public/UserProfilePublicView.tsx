@@ -7,7 +7,7 @@ import { getUserApi } from '@/api/viewedUser'
 import { sameId } from '@/core/common/ids'
 import { auth, getEnterprise, isSignedIn, user, useSession } from '@/core/user/session'
 import { variables } from '@/core/common/theme'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { CoverBack, ProfileHead } from '@/profile/ProfileHead'
 import { ProfileOption } from '@/profile/ProfileOption'
 import type { PublicProfileRecord } from '@/records/profile'
@@ -29,7 +29,7 @@ export function UserProfilePublicView({ navigation, route }: ScreenProps<'UserPr
   const isLost = load.data === null || (load.data === undefined && !!load.failed)
   const leave = () => closePage(navigation, route.key)
   const giveUp = useEffectEvent(() => {
-    showToast('Something went wrong')
+    showFailure('Something went wrong')
     leave()
   })
   useEffect(() => {

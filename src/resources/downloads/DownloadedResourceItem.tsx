@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { shareFile } from '@/platform/share'
 import type { OfflineResourceRecord } from '@/records/offline'
 import { getFullFilePath } from '@/resources/offline/localFiles'
 import { fileOf } from '@/resources/open'
 import { ResourceRow } from '@/resources/rows/ResourceRow'
 import { useAsk } from '@/ui/ask'
 import { colors, touch } from '@/ui/design'
+import { shareOnDevice } from '@/ui/files/shareOnDevice'
 import { useMeasured } from '@/ui/files/useMeasured'
 import { useOpenFile } from '@/ui/files/useOpenFile'
 import { Icon } from '@/ui/Icon'
@@ -50,7 +50,7 @@ export function DownloadedResourceItem({ resource, onDelete }: Props) {
           {downloadAndShare && (
             <Touchable
               style={styles.button}
-              onPress={() => void shareFile(path, title, type).catch(() => undefined)}
+              onPress={() => shareOnDevice({ uri: path, title, type })}
               accessibilityLabel={`Share ${title}`}
             >
               <Icon name="share-social-outline" size={22} color={colors.accent} />

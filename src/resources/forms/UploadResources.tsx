@@ -19,10 +19,11 @@ import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { closePage } from '@/ui/navigation/moves'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
-import { FilePreview } from './FilePreview'
+import { FilePreview } from '@/ui/files/FilePreview'
 import { uploadFields, type AboutFile } from './uploadFields'
 
 const longest = 60
@@ -41,6 +42,8 @@ export function UploadResources({ navigation, route }: ScreenProps<'UploadResour
     },
     [{ test: (values) => required(values, { title: 'Title required' }) }],
   )
+  // A picked file is quickly picked again, but nothing else should take it away.
+  useUnsavedWork(!isForEdit, { asks: false })
   const { title, downloadAndShare } = form.values
   const measured = useMeasured(isForEdit ? undefined : file)
   const close = () => closePage(navigation, route.key)

@@ -6,7 +6,7 @@ import { isOffline, networkFailed } from '@/core/services/failure'
 import type { UrlInfoRecord } from '@/records/chat'
 import type { ResourceRecord } from '@/records/work'
 import { requestsOf, tellChange } from '@/resources/home'
-import { videoIdOf } from '@/resources/video/videoLinks'
+import { videoIdOf } from '@/ui/videoSite/videoLinks'
 import { Button } from '@/ui/Button'
 import { linksIn } from '@/ui/chat/linksIn'
 import { useAction } from '@/ui/data/useAction'
@@ -15,9 +15,10 @@ import { colors, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
 import { closePage, replacePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Screen } from '@/ui/Screen'
 import { PostWebsiteUrl } from './PostWebsiteUrl'
-import { useSettledText } from './useSettledText'
+import { useSettledText } from '@/ui/data/useSettledText'
 
 /** What is known of the website whose address stands in the field. */
 function useWebsite(typed: string) {
@@ -46,6 +47,7 @@ export function UploadWebsiteLink({ navigation, route }: ScreenProps<'UploadWebs
   const home = { id: classroomId, fromCourse }
   const [urlText, setUrlText] = useState(document?.webInfo?.url ?? '')
   const [description, setDescription] = useState(document?.description ?? '')
+  useUnsavedWork(urlText !== (document?.webInfo?.url ?? '') || description !== (document?.description ?? ''))
   // A stored link keeps what was found when it was added.
   const website = useWebsite(isForEdit ? '' : urlText)
   const stored = isForEdit && document ? aboutStored(document) : undefined

@@ -1,18 +1,19 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { updateResourceFileApi } from '@/api/classroomResources'
 import { hideKeyboard } from '@/platform/keyboard'
 import { requestsOf, tellChange } from '@/resources/home'
-import { LinkedVideo } from '@/resources/video/LinkedVideo'
-import { UnknownVideo } from '@/resources/video/UnknownVideo'
-import { useLength } from '@/resources/video/useLength'
-import { useLinkedVideo } from '@/resources/video/useLinkedVideo'
+import { LinkedVideo } from '@/ui/videoSite/LinkedVideo'
+import { UnknownVideo } from '@/ui/videoSite/UnknownVideo'
+import { useLength } from '@/ui/videoSite/useLength'
+import { useLinkedVideo } from '@/ui/videoSite/useLinkedVideo'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
 import { useForm } from '@/ui/form/useForm'
 import { required } from '@/ui/form/patterns'
 import { FormField } from '@/ui/FormField'
+import { useFoot } from '@/ui/navigation/foot'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useOrientation } from '@/ui/navigation/useOrientation'
@@ -82,6 +83,7 @@ function VideoFields({ video, onFullScreen, navigation, route }: FieldsProps) {
   const { classroomId, folderId, fromCourse = false, isForEdit, resourceId } = route.params
   const home = { id: classroomId, fromCourse }
   const length = useLength()
+  const foot = useFoot(true)
   const form = useForm({ title: video.title, description: video.description }, [
     { test: (values) => required(values, { title: 'Title required' }) },
   ])
@@ -115,7 +117,9 @@ function VideoFields({ video, onFullScreen, navigation, route }: FieldsProps) {
         {...form.field('description')}
         disabled={saving.busy}
       />
-      <Button title={isForEdit ? 'Save' : 'Add To Resource'} busy={saving.busy} onPress={save} />
+      <View onLayout={foot}>
+        <Button title={isForEdit ? 'Save' : 'Add To Resource'} busy={saving.busy} onPress={save} />
+      </View>
     </>
   )
 }

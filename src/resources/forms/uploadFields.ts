@@ -1,6 +1,7 @@
 import { getMimeType } from '@/core/common/fileTypes'
 import type { FormField } from '@/platform/form/types'
 import type { PickedFileRecord } from '@/records/common'
+import { stillOf } from '@/ui/files/fileFields'
 import { measureMedia } from '@/ui/files/measureMedia'
 
 export interface AboutFile {
@@ -12,15 +13,14 @@ export interface AboutFile {
 /** The form that uploads a file, in the order that the service expects. Waits until a film or a sound is measured. */
 export async function uploadFields(picked: PickedFileRecord, about: AboutFile): Promise<FormField[]> {
   const file = await measureMedia(picked)
-  const { name, type, thumbnail, duration } = file
-  const isVideo = type.includes('video')
-  const still = thumbnail && { uri: thumbnail, name: `${name.split('.')[0]}_thumbnail`, type: 'image/jpeg' }
+  const { type, duration } = file
+  const still = stillOf(file)
   return [
     { name: 'file', file, type: getMimeType(type) },
     { name: 'title', text: about.title },
     { name: 'description', text: about.description },
     { name: 'downloadAndShare', text: String(about.downloadAndShare) },
-    ...(isVideo && still ? [{ name: 'thumbnail', file: still }] : []),
-    ...(isVideo || type.includes('audio') ? [{ name: 'duration', text: String(duration ?? '') }] : []),
+    ...(still ? [{ name: 'thumbnail', file: still }] : []),
+    ...(/video|audio/.test(type) ? [{ name: 'duration', text: String(duration ?? '') }] : []),
   ]
 }

@@ -3,7 +3,7 @@ import { showFailure, showToast } from '@/core/common/toast'
 import { resourceBgDownloadObservables } from '@/core/hubs/resourceBgDownloadObservables'
 import { fetchFile, isHere, removeFile } from '@/core/kept/deviceFiles'
 import { storage } from '@/core/kept/storage'
-import { failureText, somethingWrong } from '@/core/services/failure'
+import { asFailure, failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { errand } from '@/core/services/outbox'
 import { auth } from '@/core/user/session'
 import { keepApp } from '@/platform/keepApp'
@@ -44,6 +44,10 @@ const downloads = errand<ResourceDownloadRecord, string | undefined>('download',
       outlives: `resource_${id}`,
       onProgress: (progress) =>
         resourceBgDownloadObservables.triggerResourceDownloadProgressObservable({ id, progress }),
+    }).catch((error: unknown) => {
+      // A full device, say: further tries would fail as well.
+      const isLocal = !isOffline(error) && !asFailure(error).status
+      throw isLocal ? { ...asFailure(error), status: 400 } : error
     })
   },
   async done(path, download) {

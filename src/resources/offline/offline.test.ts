@@ -250,6 +250,19 @@ test('a resource that is deleted while it comes leaves nothing', async () => {
   expect(await storage.get('errands')).toEqual([])
 })
 
+test('a device without room for a file doesn’t try for ever', async () => {
+  files.receive = () => Promise.reject(Object.assign(new Error(), { name: 'QuotaExceededError' }))
+  ResourceDownloadModule.startDownload(download)
+  await settled()
+  expect(await storage.get('errands')).toEqual([])
+  files.receive = () => Promise.reject(new Error('reset'))
+  ResourceDownloadModule.startDownload(download)
+  await settled()
+  expect(await storage.get('errands')).toHaveLength(1)
+  await ResourceDownloadModule.cancelDownload(download.id)
+  expect(await storage.get('errands')).toEqual([])
+})
+
 test('a file that can’t be deleted stays in the list', async () => {
   jest.spyOn(files, 'remove').mockRejectedValueOnce(new Error('busy'))
   await expect(deleteOfflineStorageResourceData(7, 70)).rejects.toThrow('busy')

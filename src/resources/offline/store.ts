@@ -2,6 +2,7 @@ import { useEffect, useSyncExternalStore } from 'react'
 import { sameId } from '@/core/common/ids'
 import { subject } from '@/core/hubs/hub'
 import { storage } from '@/core/kept/storage'
+import { onOtherWindow } from '@/platform/store/otherWindows'
 import type { Id } from '@/records/common'
 import type { OfflineClassroomRecord, OfflineResourceRecord, OfflineResourcesRecord } from '@/records/offline'
 
@@ -30,8 +31,10 @@ async function load() {
   show(withPending(found))
 }
 
-/** Takes in what the device holds, also what another window has changed. */
+/** Takes in what the device holds. */
 export const initOfflineClassroomResources = (): Promise<void> => load().catch(() => undefined)
+
+onOtherWindow((key) => key === 'offlineResources' && initOfflineClassroomResources())
 
 /** To wait for before something is looked up. */
 export const offlineResourcesLoaded = (): Promise<void> => (loaded ? Promise.resolve() : load())

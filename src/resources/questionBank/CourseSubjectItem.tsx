@@ -18,7 +18,10 @@ export function CourseSubjectItem({ subject, place }: { subject: SubjectRecord; 
       <Text style={text.small}>{`${placeText(place)}  Code : ${code || '--'}`}</Text>
       {questions.map(({ id, question, answerKey }) => (
         <View key={id} style={styles.paper}>
-          <Text style={[text.strong, styles.name]}>{name}</Text>
+          <View style={styles.name}>
+            <Text style={text.strong}>{name}</Text>
+            {!!question.name && <Text style={text.note}>{question.name}</Text>}
+          </View>
           <Button
             small
             kind="outline"

@@ -1,10 +1,11 @@
 import { StyleSheet } from 'react-native'
 import { ResourceType } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
-import { shareFile } from '@/platform/share'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { ResourceRecord } from '@/records/work'
+import { fileOf } from '@/resources/open'
 import { colors, touch } from '@/ui/design'
+import { shareOnDevice } from '@/ui/files/shareOnDevice'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 import { DownloadControl } from './DownloadControl'
@@ -21,11 +22,11 @@ interface Props {
 
 /** A resource of a classroom: opens, downloads and shares it, and lets the staff change it. */
 export function ResourceItem({ resource, classroom, onFolder }: Props) {
-  const { type, title = '', info, downloadAndShare } = resource
+  const { type, title = '', downloadAndShare } = resource
   const file = useKeepResource(resource, classroom)
   const canDownload = !!getEnterprise().features?.enableOfflineDownload || !!downloadAndShare
   const open = () => (type === ResourceType.FOLDER ? onFolder(resource) : file.open())
-  const share = () => void shareFile(file.path, title, info?.contentType ?? '').catch(() => undefined)
+  const share = () => shareOnDevice({ ...fileOf(resource), uri: file.path })
 
   return (
     <>

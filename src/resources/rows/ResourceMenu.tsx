@@ -113,5 +113,5 @@ export function ResourceMenu({ home, resource, role, onOpen }: Props) {
 }
 
 const styles = StyleSheet.create({
-  dots: { width: 36, height: touch, alignItems: 'center', justifyContent: 'center' },
+  dots: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
 })

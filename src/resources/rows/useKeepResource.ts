@@ -1,5 +1,7 @@
+import { useEffect } from 'react'
 import { getOfflineResourceDownloadPath } from '@/core/common/fileTypes'
 import { requestAndroidStoragePermissionGranted } from '@/core/kept/storagePermission'
+import { isHere } from '@/core/kept/deviceFiles'
 import { getStorageSettings } from '@/core/kept/storageSettings'
 import { showToast } from '@/core/common/toast'
 import { auth } from '@/core/user/session'
@@ -24,6 +26,8 @@ export function useKeepResource(resource: ResourceRecord, classroom: ClassroomRe
   const { fileLocation, path } = getOfflineResourceDownloadPath(id, contentType)
   const copy = useOfflineStore(() => findCopy(auth.id, classroom.id, id))
   const isOnItsWay = !!useResourceDownload(id)
+  // Another window may have fetched it.
+  useEffect(() => void (copy && isHere(path)), [copy, path])
 
   const note = async () => {
     await setOfflineResources(fileLocation, false, classroom, resource)

@@ -1,21 +1,22 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { isIpad } from '@/platform/os'
 import { VideoSitePlayer } from '@/platform/videoSite'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { PageBackIcon } from '@/ui/media/PageBackIcon'
+import { useBareScreen } from '@/ui/navigation/foot'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useOrientation } from '@/ui/navigation/useOrientation'
-import { UnknownVideo } from './UnknownVideo'
-import { playerAddress, storedVideoId } from './videoLinks'
-
-export const playerHeight = isIpad ? 500 : 300
+import { UnknownVideo } from '@/ui/videoSite/UnknownVideo'
+import { playerHeight } from '@/ui/videoSite/LinkedVideo'
+import { playerAddress, storedVideoId } from '@/ui/videoSite/videoLinks'
 
 /** Plays a video of the video site. */
 export function PlayYoutubeVideo({ navigation, route }: ScreenProps<'PlayYoutubeVideo'>) {
   const id = storedVideoId(route.params.originalFile)
   const [isFull, setIsFull] = useState<boolean>()
+  useBareScreen(useIsFocused())
   const { height } = useWindowDimensions()
   useOrientation(isFull === undefined ? 'free' : isFull ? 'landscape' : 'portrait')
   return (

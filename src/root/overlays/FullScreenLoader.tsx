@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { os } from '@/platform/os'
+import { useCovering } from '@/ui/covering'
 import { addBackHandler } from '@/ui/navigation/back'
 
 /** The spinner that covers the app; anyone shows it through the loader pair. */
@@ -16,9 +17,16 @@ export function FullScreenLoader() {
   })
   // What lies beneath can't be seen: the back key must not reach it.
   useEffect(() => (shown ? addBackHandler('overlay', () => true) : undefined), [shown])
+  useCovering(shown)
   if (!shown) return null
   return (
-    <View style={styles.cover} accessibilityRole="progressbar" accessibilityLabel="Please wait">
+    <View
+      style={styles.cover}
+      accessible
+      accessibilityViewIsModal
+      accessibilityRole="progressbar"
+      accessibilityLabel="Please wait"
+    >
       <ActivityIndicator size="large" color="#fff" />
     </View>
   )

@@ -31,7 +31,7 @@ export function EventItem({ schedule, away }: Props) {
   const state = leaveState(schedule)
   const opening = useAction(getClassroomByIDApi, {
     saved: saveClassroom,
-    done(found) {
+    opens(found) {
       const to = { classroom: found.id }
       if (hasAccessLapsed(found)) push(navigation, 'ClassroomInfo', to)
       else goTo(navigation, 'Classroom', to)

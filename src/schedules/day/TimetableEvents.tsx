@@ -23,15 +23,15 @@ export function TimetableEvents({ date, load }: Props) {
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <EventItem schedule={item} away={away} />}
       ListEmptyComponent={
-        loading ? null : failed ? (
+        failed ? (
           <FailedNotice error={failed} retry={refresh} />
-        ) : (
+        ) : loading ? null : (
           <Notice icon="time-outline" text="No Live Classes Available" />
         )
       }
       refreshControl={
         <RefreshControl
-          refreshing={loading}
+          refreshing={loading && !failed}
           onRefresh={refresh}
           colors={[colors.primary]}
           tintColor={colors.primary}

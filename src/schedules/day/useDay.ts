@@ -42,6 +42,6 @@ export function useDaySchedules(date: Day) {
     /** Also after a failure: nobody may announce a leave that suspends no class. */
     loading: when && !load.current,
     failed: load.failed,
-    refresh: () => (isPulled ? load.reload() : setIsPulled(true)),
+    refresh: () => (when ? load.reload() : setIsPulled(true)),
   }
 }

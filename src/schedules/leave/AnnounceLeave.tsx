@@ -19,6 +19,7 @@ import { FormField } from '@/ui/FormField'
 import { Loaded } from '@/ui/Loaded'
 import { push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Tick } from '@/ui/Tick'
 import { AttachRow } from './AttachRow'
 import {
@@ -51,6 +52,8 @@ export function AnnounceLeave({ date, schedules, navigation, leave }: Props) {
   const [form, setForm] = useState(() =>
     newLeave(schedules.filter(({ tutor }) => sameId(tutor?.id, user.id))),
   )
+  const { message, file, isHalfDay, leftOut, listed, standIns } = form
+  useUnsavedWork(!!message || !!file || Object.keys(standIns).length > 0)
   const load = useLoad(['leavePlaces'], getOrgsAndEnterprisesToAnnounceLeaveApi)
   const targets = load.data ?? []
   const picking = usePickAttachment()
@@ -76,7 +79,6 @@ export function AnnounceLeave({ date, schedules, navigation, leave }: Props) {
     calendarPageObservables.triggerLeaveAnnouncementObservable({ date, leave: stored })
     leave()
   }
-  const { message, file, isHalfDay, leftOut, listed, standIns } = form
   return (
     <LeaveFrame
       title="Announce Leave"

@@ -1,4 +1,4 @@
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import type { PickedFileRecord } from '@/records/common'
 import { usePickFiles } from '@/ui/files/usePickFiles'
 
@@ -14,7 +14,7 @@ export function usePickAttachment() {
   async function pick(): Promise<PickedFileRecord | undefined> {
     const [file] = await picking.pick()
     if (!file || isAccepted(file.type)) return file
-    showToast('Selected file type is not supported')
+    showFailure('Selected file type is not supported')
     return undefined
   }
   return { ...picking, pick }

@@ -5,6 +5,7 @@ import { Button } from '@/ui/Button'
 import { DateField } from '@/ui/dates/DateField'
 import { space } from '@/ui/design'
 import { Field } from '@/ui/Field'
+import { Pair } from '@/ui/Pair'
 import { Sheet } from '@/ui/Sheet'
 
 interface Props {
@@ -27,14 +28,10 @@ function Moment({ busy, onSubmit, onClose }: Props) {
   return (
     <>
       <Field label="Completed On">
-        <View style={styles.pair}>
-          <View style={styles.wide}>
-            <DateField value={day} latest={now} onChange={setDay} />
-          </View>
-          <View style={styles.wide}>
-            <DateField mode="time" value={clock} onChange={setClock} />
-          </View>
-        </View>
+        <Pair>
+          <DateField value={day} latest={now} onChange={setDay} />
+          <DateField mode="time" value={clock} onChange={setClock} />
+        </Pair>
       </Field>
       <View style={styles.pair}>
         <Button title="Cancel" kind="refuse" style={styles.wide} disabled={busy} onPress={onClose} />

@@ -11,7 +11,9 @@ export function ModuleTopic({ topic, onPress }: { topic: ModuleTopicRecord; onPr
     <Touchable
       style={styles.tile}
       onPress={onPress}
-      accessibilityLabel={`${title}, ${completedOn ? 'completed' : 'not completed'}`}
+      accessibilityLabel={[title, completedOn ? 'completed' : 'not completed', description]
+        .filter(Boolean)
+        .join(', ')}
     >
       <View style={styles.head}>
         <Icon

@@ -17,6 +17,7 @@ import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { Pair } from '@/ui/Pair'
 import { fullName } from '@/ui/people/PersonRow'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
@@ -61,24 +62,20 @@ export function CreateSchedule({ navigation, route }: ScreenProps<'CreateSchedul
       <Text style={text.small}>Your Timezone : {timeZone()}</Text>
       <View {...anchors.at('times')}>
         <Field message={form.messages.times}>
-          <View style={styles.pair}>
-            <View style={styles.wide}>
-              <DateField
-                mode="time"
-                label="Start Time"
-                value={clockText(start)}
-                onChange={(time) => form.set({ start: atTime(start, time) }, 'times')}
-              />
-            </View>
-            <View style={styles.wide}>
-              <DateField
-                mode="time"
-                label="End Time"
-                value={clockText(end)}
-                onChange={(time) => form.set({ end: atTime(end, time) }, 'times')}
-              />
-            </View>
-          </View>
+          <Pair>
+            <DateField
+              mode="time"
+              label="Start Time"
+              value={clockText(start)}
+              onChange={(time) => form.set({ start: atTime(start, time) }, 'times')}
+            />
+            <DateField
+              mode="time"
+              label="End Time"
+              value={clockText(end)}
+              onChange={(time) => form.set({ end: atTime(end, time) }, 'times')}
+            />
+          </Pair>
         </Field>
       </View>
       {tutors.length > 0 && (
@@ -135,22 +132,18 @@ export function CreateSchedule({ navigation, route }: ScreenProps<'CreateSchedul
           }}
         />
         {deletion && (
-          <View style={styles.pair}>
-            <View style={styles.wide}>
-              <DateField
-                value={deletion.day}
-                earliest={today}
-                onChange={(day) => form.set({ deletion: { ...deletion, day } })}
-              />
-            </View>
-            <View style={styles.wide}>
-              <DateField
-                mode="time"
-                value={deletion.time}
-                onChange={(time) => form.set({ deletion: { ...deletion, time } })}
-              />
-            </View>
-          </View>
+          <Pair>
+            <DateField
+              value={deletion.day}
+              earliest={today}
+              onChange={(day) => form.set({ deletion: { ...deletion, day } })}
+            />
+            <DateField
+              mode="time"
+              value={deletion.time}
+              onChange={(time) => form.set({ deletion: { ...deletion, time } })}
+            />
+          </Pair>
         )}
       </View>
     </Screen>
@@ -158,8 +151,6 @@ export function CreateSchedule({ navigation, route }: ScreenProps<'CreateSchedul
 }
 
 const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', gap: space.m },
-  wide: { flex: 1 },
   days: { flexDirection: 'row', justifyContent: 'space-between' },
   day: { alignItems: 'center', gap: 4, minWidth: touch, paddingVertical: space.s },
   letter: { fontSize: 14, fontWeight: 'bold', color: colors.accent },

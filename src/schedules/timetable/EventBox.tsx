@@ -18,6 +18,7 @@ interface Props {
 export function EventBox({ box, perMinute, onPress }: Props) {
   const { schedule, from, to, lane, lanes } = box
   const title = titleOf(schedule)
+  const isSuspended = leaveState(schedule) === 'suspended'
   return (
     <Touchable
       style={[
@@ -32,7 +33,7 @@ export function EventBox({ box, perMinute, onPress }: Props) {
         },
       ]}
       onPress={onPress}
-      accessibilityLabel={`${title}, ${timesOf(schedule)}`}
+      accessibilityLabel={`${title}, ${timesOf(schedule)}${isSuspended ? ', Suspended' : ''}`}
     >
       <Text style={styles.title} numberOfLines={3} allowFontScaling={false}>
         {title}
@@ -42,7 +43,7 @@ export function EventBox({ box, perMinute, onPress }: Props) {
           {clockOf(schedule.start)}
         </Text>
       )}
-      {leaveState(schedule) === 'suspended' && <Icon name="warning" size={12} color="#fff" />}
+      {isSuspended && <Icon name="warning" size={12} color="#fff" />}
     </Touchable>
   )
 }

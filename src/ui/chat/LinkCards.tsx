@@ -50,7 +50,7 @@ function LinkCard({ isVideo = false, ...props }: Props & { isVideo?: boolean }) 
     >
       <Touchable
         style={rowView && styles.link}
-        accessibilityLabel={urlInfo.title}
+
         onPress={() => void open()}
         onLongPress={onLongPress}
       >

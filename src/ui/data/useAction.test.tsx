@@ -1,4 +1,6 @@
+import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
 import { observables } from '@/core/hubs/observables'
 import { setAuth } from '@/core/user/session'
 import { getToasts } from '@/core/common/toast'
@@ -108,4 +110,22 @@ test('pages with the same key send once, and the last of two actions frees the c
   expect(heard).toContain('free')
   same.press()
   expect(same.run).toHaveBeenCalledTimes(1)
+})
+
+test('nothing opens over a page that the user has gone to', async () => {
+  let isInFront = true
+  const page = { isFocused: () => isInFront } as never
+  const opens = jest.fn()
+  const { result } = renderHook(() => useAction(async () => 'found', { opens }), {
+    wrapper: ({ children }: { children: ReactNode }) => (
+      <NavigationContext value={page}>{children}</NavigationContext>
+    ),
+  })
+  await act(async () => result.current.start())
+  expect(opens).toHaveBeenCalledTimes(1)
+  await act(async () => {
+    result.current.start()
+    isInFront = false
+  })
+  expect(opens).toHaveBeenCalledTimes(1)
 })

@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useCallback, useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { asFailure, somethingWrong } from '@/core/services/failure'
 import { covered } from '@/core/services/covered'
 import { sessionNumber } from '@/core/user/session'
@@ -14,6 +15,8 @@ export interface ActionOptions<A extends unknown[], R> {
   saved?(reply: R, ...args: A): void
   /** Runs only while the page is open. */
   done?(reply: R, ...args: A): void
+  /** Opens what was asked for: only while the page that asked is in front, never over one that the user has gone to. */
+  opens?(reply: R, ...args: A): void
   /** A toast on success. */
   said?: string
   /** The toast on failure; null says nothing. */
@@ -45,6 +48,7 @@ export function useAction<A extends unknown[], R>(
   options: ActionOptions<A, R> = {},
 ): { busy: boolean; start(...args: A): void } {
   const [busy, setBusy] = useState(false)
+  const page = use(NavigationContext)
   const state = useRef({ busy: false, open: true, run, options })
   useLayoutEffect(() => {
     Object.assign(state.current, { run, options })
@@ -55,47 +59,52 @@ export function useAction<A extends unknown[], R>(
     return () => void (held.open = false)
   }, [])
 
-  const start = useCallback(async (...args: A) => {
-    const held = state.current
-    const { key, cover } = held.options
-    if (held.busy || (key && running.has(key))) return
-    held.busy = true
-    if (key) setRunning(key, true)
-    setBusy(true)
-    const session = sessionNumber
-    const end = () => {
-      held.busy = false
-      if (key) setRunning(key, false)
-      setBusy(false)
-    }
-    let reply: R
-    try {
-      if (held.options.after) await held.options.after()
-      const { good, saved } = held.options
-      // It may still succeed after the user has been let go on.
-      const late = (value: R) => {
-        if (session === sessionNumber && good?.(value) !== false) saved?.(value, ...args)
+  const start = useCallback(
+    async (...args: A) => {
+      const held = state.current
+      const { key, cover } = held.options
+      if (held.busy || (key && running.has(key))) return
+      held.busy = true
+      if (key) setRunning(key, true)
+      setBusy(true)
+      const session = sessionNumber
+      const end = () => {
+        held.busy = false
+        if (key) setRunning(key, false)
+        setBusy(false)
       }
-      reply = await (cover ? covered(held.run(...args), late) : held.run(...args))
-      if (held.options.good?.(reply) === false) throw asFailure(reply)
-    } catch (error) {
+      let reply: R
+      try {
+        if (held.options.after) await held.options.after()
+        const { good, saved } = held.options
+        // It may still succeed after the user has been let go on.
+        const late = (value: R) => {
+          if (session === sessionNumber && good?.(value) !== false) saved?.(value, ...args)
+        }
+        reply = await (cover ? covered(held.run(...args), late) : held.run(...args))
+        if (held.options.good?.(reply) === false) throw asFailure(reply)
+      } catch (error) {
+        end()
+        if (session !== sessionNumber) return
+        const { failed = somethingWrong, undo } = held.options
+        const failure = asFailure(error)
+        const text = typeof failed === 'function' ? failed(failure) : failed
+        if (text) showFailure(text)
+        undo?.(failure, ...args)
+        return
+      }
       end()
       if (session !== sessionNumber) return
-      const { failed = somethingWrong, undo } = held.options
-      const failure = asFailure(error)
-      const text = typeof failed === 'function' ? failed(failure) : failed
-      if (text) showFailure(text)
-      undo?.(failure, ...args)
-      return
-    }
-    end()
-    if (session !== sessionNumber) return
-    const { said, saved, done } = held.options
-    forgetFailures()
-    if (said) showToast(said)
-    saved?.(reply, ...args)
-    if (held.open) done?.(reply, ...args)
-  }, [])
+      const { said, saved, done, opens } = held.options
+      forgetFailures()
+      if (said) showToast(said)
+      saved?.(reply, ...args)
+      if (!held.open) return
+      done?.(reply, ...args)
+      if (page?.isFocused() !== false) opens?.(reply, ...args)
+    },
+    [page],
+  )
   const isElsewhere = useSyncExternalStore(subscribe, () => !!options.key && running.has(options.key))
   return { busy: busy || isElsewhere, start: useCallback((...args: A) => void start(...args), [start]) }
 }

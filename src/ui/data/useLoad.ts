@@ -13,7 +13,7 @@ export interface LoadOptions {
   keep?: boolean
   /** Milliseconds to wait after a change of the key. */
   settle?: number
-  /** Never shown from the cache: for what costs money. */
+  /** Never shown from the cache, for what costs money; with `keep` the last value stands until `current` is true. */
   fresh?: boolean
   /** A failure that no further try can mend, such as a record that is gone. */
   final?(error: ApiErrorRecord): boolean
@@ -82,8 +82,9 @@ export function useLoad<T>(
   useObservable(observables.getSocketReconnectionObservable, () => {
     if (reconnected && when) loadAgain(queryKey)
   })
-  const shown = fresh && (isFetching || !settled) ? undefined : data
-  const reason = status === 'error' && !isFetching ? error : shown === undefined ? failureReason : null
+  const shown = fresh && !keep && (isFetching || !settled) ? undefined : data
+  const isWaiting = shown === undefined || isPlaceholderData
+  const reason = status === 'error' && !isFetching ? error : isWaiting ? failureReason : null
   const failed = reason ? asFailure(reason) : undefined
   return {
     data: shown,

@@ -1,30 +1,33 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { space } from '@/ui/design'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import type { useMonthYear } from './useMonthYear'
 
-/** A month and its year, side by side. */
-export const MonthPickers = ({ month, year, months, years, pick }: ReturnType<typeof useMonthYear>) => (
-  <View style={styles.row}>
-    <View style={styles.month}>
-      <RNPicker title="Select Month" value={month} onValueChange={(_, at) => pick({ month: at + 1 })}>
-        {months.map((name, at) => (
-          <RNPickerItem key={name} label={name} value={at + 1} />
-        ))}
-      </RNPicker>
+/** A month and its year, side by side if letters aren't too large for it. */
+export function MonthPickers({ month, year, months, years, pick }: ReturnType<typeof useMonthYear>) {
+  const { fontScale } = useWindowDimensions()
+  return (
+    <View style={styles.row}>
+      <View style={[styles.month, { flexBasis: 110 * fontScale }]}>
+        <RNPicker title="Select Month" value={month} onValueChange={(_, at) => pick({ month: at + 1 })}>
+          {months.map((name, at) => (
+            <RNPickerItem key={name} label={name} value={at + 1} />
+          ))}
+        </RNPicker>
+      </View>
+      <View style={[styles.year, { flexBasis: 90 * fontScale }]}>
+        <RNPicker title="Select Year" value={year} onValueChange={(next) => pick({ year: next })}>
+          {years.map((one) => (
+            <RNPickerItem key={one} label={String(one)} value={one} />
+          ))}
+        </RNPicker>
+      </View>
     </View>
-    <View style={styles.year}>
-      <RNPicker title="Select Year" value={year} onValueChange={(next) => pick({ year: next })}>
-        {years.map((one) => (
-          <RNPickerItem key={one} label={String(one)} value={one} />
-        ))}
-      </RNPicker>
-    </View>
-  </View>
-)
+  )
+}
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', gap: space.s },
-  month: { flex: 3 },
-  year: { flex: 2 },
+  row: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
+  month: { flexGrow: 3, flexShrink: 1 },
+  year: { flexGrow: 2, flexShrink: 1 },
 })

@@ -20,9 +20,10 @@ interface Props {
 
 /** A file with its picture or icon, its name and its length. */
 export function FileRow({ file: { kind, name, type, thumbnail, duration }, size, open, end, style }: Props) {
+  const spoken = [`Open ${name}`, !!duration && convertDuration(duration), size]
   return (
     <View style={[styles.row, style]}>
-      <Touchable style={styles.file} onPress={open} accessibilityLabel={`Open ${name}`}>
+      <Touchable style={styles.file} onPress={open} accessibilityLabel={spoken.filter(Boolean).join(', ')}>
         <View style={styles.preview}>
           {kind === 'document' || kind === 'audio' ? (
             <FileIcon type={type} size={26} />

@@ -1,11 +1,12 @@
 import { lazy, Suspense, useEffect, useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { listenToAppState } from '@/platform/appState'
 import { hideKeyboard } from '@/platform/keyboard'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, space } from '@/ui/design'
+import { Problem } from '@/ui/Problem'
 
 const MathEditor = lazy(() => import('@/platform/formulas').then((m) => ({ default: m.MathEditor })))
 
@@ -40,7 +41,7 @@ export function MathKeyboard<T>({ hideMathkeyBoard, identifyInput }: Props<T>) {
         </Suspense>
       </View>
       <View style={styles.foot}>
-        {error ? <Text style={styles.error}>{error}</Text> : null}
+        <Problem>{error}</Problem>
         <Button title="Add Equation" onPress={add} />
       </View>
     </View>
@@ -54,5 +55,4 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.ground },
   editor: { flex: 1, overflow: 'hidden' },
   foot: { padding: space.l, gap: space.s, backgroundColor: colors.surface },
-  error: { fontSize: 13, lineHeight: 18, color: colors.danger },
 })

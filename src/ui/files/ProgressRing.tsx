@@ -21,6 +21,8 @@ export function ProgressRing({ percent, radius = 26, color = '#fff', onCancel }:
   return (
     <View
       style={[styles.box, { width: size, height: size }]}
+      // As one thing it would hide the button within.
+      accessible={!onCancel}
       accessibilityRole="progressbar"
       accessibilityValue={{ min: 0, max: 100, now: percent }}
     >
@@ -35,7 +37,13 @@ export function ProgressRing({ percent, radius = 26, color = '#fff', onCancel }:
         />
       </Svg>
       {onCancel && (
-        <Touchable style={styles.cancel} hitSlop={10} onPress={onCancel} accessibilityLabel="Cancel">
+        <Touchable
+          style={styles.cancel}
+          hitSlop={10}
+          onPress={onCancel}
+          accessibilityLabel="Cancel"
+          accessibilityValue={{ text: `${Math.round(percent)}%` }}
+        >
           <Icon name="close" size={26} color={color} />
         </Touchable>
       )}

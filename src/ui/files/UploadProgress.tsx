@@ -29,6 +29,7 @@ export function UploadProgress({ upload: { running, percent, cancel }, title, no
       </View>
       <View
         style={styles.track}
+        accessible
         accessibilityRole="progressbar"
         accessibilityLabel={title}
         accessibilityValue={{ min: 0, max: 100, now: percent }}

@@ -1,4 +1,4 @@
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { openAddress } from '@/platform/openAddress'
 import { openElsewhere } from '@/platform/openFile'
 import { os } from '@/platform/os'
@@ -21,6 +21,6 @@ export async function openDeviceFile(file: string, ending: string, name?: string
   try {
     if (!(await openElsewhere(file, ending, name))) await offerApps(ending)
   } catch {
-    showToast('Something went wrong')
+    showFailure('Something went wrong')
   }
 }

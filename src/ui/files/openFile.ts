@@ -1,6 +1,7 @@
 import { observables } from '@/core/hubs/observables'
 import { files } from '@/platform/files'
 import { endingOf, fileNameOf } from '@/platform/mimeTypes'
+import { isWeb } from '@/platform/os'
 import { navigationRef, push } from '@/ui/navigation/moves'
 import { openDeviceFile } from './openDeviceFile'
 
@@ -28,6 +29,8 @@ export async function openInApp({
 }: OpenedFile): Promise<boolean> {
   const kind = ['video', 'image', 'audio', 'pdf'].find((name) => type.includes(name))
   if (!kind) return false
+  // A browser gives drawings of the device no address as such, since they could hold scripts.
+  if (isWeb && uri.startsWith('/') && type.includes('svg')) return false
   const address = await files.address(uri)
   if (kind === 'video')
     observables.triggerShowVideoPlayerModalObservable({

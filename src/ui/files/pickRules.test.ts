@@ -17,6 +17,7 @@ test.each<[string, Parameters<typeof refusalOf>[0], FileRules | undefined, strin
   ['a film of another kind', { type: 'video/quicktime', size }, {}, 'video'],
   ['a film of the m4v kind', { type: 'video/m4v', size }, {}, undefined],
   ['a recording of a phone', { type: 'audio/x-m4a', size }, {}, undefined],
+  ['the same where it isn’t taken', { type: 'audio/x-m4a', size }, { withoutM4a: true }, 'audio'],
   ['a sound of another kind', { type: 'audio/flac', size }, {}, 'audio'],
   ['a large film of another kind', { type: 'video/webm', size: largestFile + 1 }, {}, 'large'],
   [

@@ -1,10 +1,12 @@
 import type { PickedFileRecord } from '@/records/common'
 
-export type Refusal = 'small' | 'large' | 'video' | 'audio'
+type Check = 'small' | 'large' | 'video' | 'audio'
+/** "damaged": a picture that can't be read. */
+export type Refusal = Check | 'damaged'
 
 export interface FileRules {
   /** What is tested, in this order; the first that fails decides. */
-  checks?: readonly Refusal[]
+  checks?: readonly Check[]
   /** In bytes. */
   atLeast?: number
   /** Sounds of the kind m4a aren't taken. */
@@ -22,7 +24,7 @@ export function refusalOf(
   { checks = ['small', 'large', 'video', 'audio'], atLeast = 500, withoutM4a }: FileRules = {},
 ): Refusal | undefined {
   const kind = type.slice(type.lastIndexOf('/') + 1)
-  const fails: Record<Refusal, boolean> = {
+  const fails: Record<Check, boolean> = {
     small: (size ?? 0) < atLeast,
     large: (size ?? 0) > largestFile,
     video: type.includes('video') && kind !== 'mp4' && kind !== 'm4v',
@@ -37,6 +39,8 @@ export function refusalText(why: Refusal, name = ''): string {
   switch (why) {
     case 'small':
       return `${start}, ${name ? "You can't upload this file" : 'Choose another file'}`
+    case 'damaged':
+      return `${start}, Choose another file`
     case 'large':
       return `${start}. You can't upload files larger than 350mb.`
     case 'video':

@@ -1,5 +1,5 @@
 import { compressImage } from '@/core/common/compressImage'
-import { showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { formOf } from '@/platform/form'
 import { renamed } from '@/platform/mimeTypes'
 import { pickPhoto } from '@/platform/pick'
@@ -30,7 +30,7 @@ export async function pictureForm(
   if (isReadable && !chosen) return undefined
   const small = chosen && (await compressImage(chosen, Math.max(800, crop.width)).catch(() => undefined))
   if (!small) {
-    showToast('File not supported')
+    showFailure('File not supported')
     return undefined
   }
   return formOf([{ name: part, file: small, fileName: renamed(photo.name, small.type) }])

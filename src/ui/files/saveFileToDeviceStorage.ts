@@ -1,4 +1,4 @@
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { files } from '@/platform/files'
 import { saveCopy } from '@/platform/saveCopy'
 
@@ -14,7 +14,7 @@ export async function saveFileToDeviceStorage(file: string, name: string): Promi
     await files.remove(file).catch(() => undefined)
     return saved
   } catch (error) {
-    showToast('Error!! Cannot save file.')
+    showFailure('Error!! Cannot save file.')
     throw error
   }
 }

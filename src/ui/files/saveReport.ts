@@ -1,26 +1,17 @@
-import { isOwnHost } from '@/core/services/env'
 import { failureText } from '@/core/services/failure'
 import { safeFileName } from '@/core/kept/safeFileName'
-import { auth } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
-import { transfer, type Transfer } from '@/core/services/transfer'
+import { showFailure } from '@/core/common/toast'
+import type { Transfer } from '@/core/services/transfer'
 import { files } from '@/platform/files'
 import { savedFilesFolder } from '@/platform/folder'
-import { timeZone } from '@/platform/locale'
 import { isWeb, os } from '@/platform/os'
 import type { ApiErrorRecord } from '@/records/common'
 import { confirm } from '@/ui/ask'
+import { fetchReport, type ReportRequest } from './fetchReport'
 import { openDeviceFile } from './openDeviceFile'
 import { saveFileToDeviceStorage } from './saveFileToDeviceStorage'
 
-export interface ReportFile {
-  url: string
-  /** With its ending, such as "report-4.pdf"; texts of the server in it are fine. */
-  name: string
-  /** A body makes it a POST. */
-  post?: unknown
-  /** What the service is told to send; JSON, unless it is given. */
-  contentType?: string
+export interface ReportFile extends ReportRequest {
   /** Milliseconds until it opens on iOS, where a dialog may still be closing. */
   openAfter?: number
   /** Asked before it opens; without it, it opens by itself. */
@@ -54,21 +45,12 @@ export async function saveReport(
   const folder = os === 'ios' ? savedFilesFolder() : files.cacheFolder()
   let path: string | undefined
   try {
-    path = await transfer({
-      ...following,
-      url,
-      target: `${folder}/${safe}`,
-      method: post === undefined ? 'GET' : 'POST',
-      body: post,
-      headers: {
-        ...(auth.token && isOwnHost(url) ? { Authorization: auth.token } : {}),
-        'Content-Type': contentType,
-        Timezone: timeZone(),
-      },
-    })
+    // An address without its values would bring the app's own page.
+    if (!url) throw {}
+    path = await fetchReport({ url, name, post, contentType }, { ...following, folder })
   } catch (error) {
     const failure = error as ApiErrorRecord
-    showToast(failure.status ? refused(failure) : failureText(failure))
+    showFailure(failure.status ? refused(failure) : failureText(failure))
     return 'failed'
   }
   if (path === undefined) return 'kept'

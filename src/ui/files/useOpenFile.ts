@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { fetchFile, isHere, stopFetching, useDeviceFile } from '@/core/kept/deviceFiles'
 import { safeFileName } from '@/core/kept/safeFileName'
 import { failureText } from '@/core/services/failure'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { files } from '@/platform/files'
 import { getFileIDFromUrl } from './fileIds'
 import { openInApp, openOnDevice, type OpenedFile } from './openFile'
@@ -50,7 +50,7 @@ export function useOpenFile(file: OpenedFile, opening: Opening = {}) {
     if (!isRemote(file.uri)) return openOnDevice(file)
     if (prepare && !(await prepare())) return
     const arrived = await fetchFile({ url: file.uri, target: path }).catch((error: unknown) =>
-      showToast(failed(error)),
+      showFailure(failed(error)),
     )
     if (!arrived) return
     await new Promise((done) => setTimeout(done, settled))

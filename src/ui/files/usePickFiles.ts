@@ -11,7 +11,7 @@ import { fitPicture, type Box } from './fitPicture'
 import { refusalOf, type FileRules, type Refusal } from './pickRules'
 
 interface Picking extends DocumentChoice, FileRules {
-  /** Pictures are drawn anew to fill this box; one that can't be is left out. */
+  /** Pictures are drawn anew to fill this box; one that can't be is refused. */
   fit?: Box
   /** Says why a file isn't taken. The others are. */
   refuse(why: Refusal, file: PickedFileRecord): void
@@ -39,7 +39,10 @@ export function usePickFiles({ types, many, fit, refuse, ...rules }: Picking) {
         taken.push(
           ...(await fitPicture(file, fit).then(
             (fitted) => [fitted],
-            () => [],
+            () => {
+              refuse('damaged', file)
+              return []
+            },
           )),
         )
     }

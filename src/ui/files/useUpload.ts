@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { asFailure, failureText } from '@/core/services/failure'
-import { showToast } from '@/core/common/toast'
+import { forgetFailures, showFailure } from '@/core/common/toast'
 import { upload, type UploadOptions } from '@/core/services/upload'
 import type { FormField } from '@/platform/form/types'
 import type { ApiErrorRecord } from '@/records/common'
@@ -57,13 +57,15 @@ export function useUpload(failed: (error: ApiErrorRecord) => string = (error) =>
     show(0)
     setRunning(true)
     try {
-      return await job({ signal, send })
+      const result = await job({ signal, send })
+      forgetFailures()
+      return result
     } catch (error) {
       const failure = asFailure(error)
       // Once the page is left, only what the server refused is worth a word.
       if (error !== cancelled && !signal.aborted && (open.current || failure.status)) {
         const text = failed(failure)
-        if (text) showToast(text)
+        if (text) showFailure(text)
       }
       return undefined
     } finally {

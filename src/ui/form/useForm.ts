@@ -1,4 +1,6 @@
 import { useRef, useState } from 'react'
+import { announce } from '@/platform/announce'
+import { os } from '@/platform/os'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 
 /** By path: "fee", or "feePackages.7.fee" for the row whose key is 7. An empty text clears a message. */
@@ -121,6 +123,8 @@ export function useForm<V extends object>(
     check(only: readonly Check<V>[] = checks): V | null {
       const failed = firstFailure(now.current, only)
       say((held) => (failed ? { ...held, ...failed.messages } : only === checks ? {} : held))
+      // Only Android reads by itself what appears under a field.
+      if (failed && os === 'ios') announce(Object.values(failed.messages).find(Boolean) ?? '')
       if (failed?.to) scrollTo?.(failed.to)
       return failed ? null : now.current
     },

@@ -7,7 +7,7 @@ export function PdfProgress({ part }: { part: number }) {
   const width = useWindowDimensions().width - 60
   return (
     <View style={styles.centre}>
-      <View style={styles.card} accessibilityLabel="Loading">
+      <View style={styles.card} accessible accessibilityLabel="Loading">
         <View style={[styles.track, { width }]}>
           <View style={[styles.bar, { width: `${part * 100}%` }]} />
         </View>

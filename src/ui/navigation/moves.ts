@@ -1,7 +1,8 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
 import type { AppNavigation, AppParams } from './routes'
 
-type Args<N extends keyof AppParams> = undefined extends AppParams[N]
+/** A page with its parameters. */
+export type Args<N extends keyof AppParams> = undefined extends AppParams[N]
   ? [name: N, params?: AppParams[N]]
   : [name: N, params: AppParams[N]]
 

@@ -7,7 +7,9 @@ import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { DateField } from '@/ui/dates/DateField'
-import { colors, space, text } from '@/ui/design'
+import { space, text } from '@/ui/design'
+import { Pair } from '@/ui/Pair'
+import { Problem } from '@/ui/Problem'
 import { Sheet } from '@/ui/Sheet'
 import { fullName, PersonRow } from './PersonRow'
 
@@ -22,6 +24,8 @@ interface Props<R> {
   close(): void
 }
 
+const tooEarly = 'Select a time after the current time'
+
 /** Gives one student until another moment to hand in. */
 export function ResubmitSheet<R>(props: Props<R>) {
   const { student, what, confirmation, extend, saved, close } = props
@@ -33,7 +37,7 @@ export function ResubmitSheet<R>(props: Props<R>) {
   const until = new Date(`${day}T${time}:00`)
   const extension = useAction(() => extend(`${day}T${time}:00Z`), { saved, done: close })
   async function proceed() {
-    if (until <= new Date()) return setMessage('Select a time after the current time')
+    if (until <= new Date()) return setMessage(tooEarly)
     const yes = await ask({
       title: 'Allow to Resubmit',
       text: confirmation,
@@ -44,9 +48,11 @@ export function ResubmitSheet<R>(props: Props<R>) {
     })
     if (yes) extension.start()
   }
-  const change = (set: (value: string) => void) => (value: string) => {
-    set(value)
-    setMessage('')
+  const pick = (next: { day?: string; time?: string }) => {
+    const [newDay, newTime] = [next.day ?? day, next.time ?? time]
+    setDay(newDay)
+    setTime(newTime)
+    setMessage(new Date(`${newDay}T${newTime}:00`) <= new Date() ? tooEarly : '')
   }
   return (
     <Sheet visible title="Allow to Resubmit" onClose={close} busy={extension.busy}>
@@ -55,15 +61,11 @@ export function ResubmitSheet<R>(props: Props<R>) {
         {fullName(student)} will be allowed to submit this {what} until{' '}
         <Text style={styles.until}>{format(until, 'dd MMMM , hh:mm a')}</Text>
       </Text>
-      <View style={styles.pair}>
-        <View style={styles.half}>
-          <DateField label="Date" value={day} onChange={change(setDay)} earliest={opened} />
-        </View>
-        <View style={styles.half}>
-          <DateField label="Time" mode="time" value={time} onChange={change(setTime)} />
-        </View>
-      </View>
-      {message !== '' && <Text style={styles.message}>{message}</Text>}
+      <Pair>
+        <DateField label="Date" value={day} onChange={(picked) => pick({ day: picked })} earliest={opened} />
+        <DateField label="Time" mode="time" value={time} onChange={(picked) => pick({ time: picked })} />
+      </Pair>
+      <Problem>{message}</Problem>
       <View style={styles.pair}>
         <Button title="Cancel" kind="refuse" style={styles.half} onPress={close} disabled={extension.busy} />
         <Button title="Continue" style={styles.half} busy={extension.busy} onPress={() => void proceed()} />
@@ -76,5 +78,4 @@ const styles = StyleSheet.create({
   until: { fontWeight: 'bold' },
   pair: { flexDirection: 'row', gap: space.m },
   half: { flex: 1 },
-  message: { ...text.small, color: colors.danger },
 })

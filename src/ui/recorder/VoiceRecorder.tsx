@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { somethingWrong } from '@/core/services/failure'
 import { showFailure } from '@/core/common/toast'
@@ -8,6 +8,7 @@ import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, space, touch } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
 import { useBack } from '@/ui/navigation/back'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Touchable } from '@/ui/Touchable'
 import { audioRecordObservables } from './audioRecordObservables'
 import { RecordeAudio } from './RecordeAudio'
@@ -18,12 +19,15 @@ interface Props {
   screenName: string
   onRecorded(file: PickedFileRecord): void
   onClose(): void
+  /** The form can't wait: it gets what is recorded so far. */
+  isUrgent?: boolean
 }
 
 /** Records a sound for a form: it runs as soon as it is shown, and the form gets it or it is thrown away. */
-export function VoiceRecorder({ screenName, onRecorded, onClose }: Props) {
+export function VoiceRecorder({ screenName, onRecorded, onClose, isUrgent = false }: Props) {
   const [recorded, setRecorded] = useState<RecordedFileRecord>()
   const [isEnding, setIsEnding] = useState(false)
+  useUnsavedWork(true)
   const end = () => {
     setIsEnding(true)
     audioRecordObservables.triggerStopAudioRecordingObservable()
@@ -55,6 +59,13 @@ export function VoiceRecorder({ screenName, onRecorded, onClose }: Props) {
     onRecorded(file)
     onClose()
   }
+  const hurry = useEffectEvent(() => {
+    if (recorded) use()
+    else if (!isEnding) end()
+  })
+  useEffect(() => {
+    if (isUrgent) queueMicrotask(() => hurry())
+  }, [isUrgent, recorded])
   return (
     <View style={styles.row}>
       {recorded && <Round icon="trash" label="Delete" color={colors.danger} onPress={onClose} />}

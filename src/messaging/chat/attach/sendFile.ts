@@ -9,6 +9,7 @@ import { renamed } from '@/platform/mimeTypes'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
 import type { Uploading } from '@/ui/files/useUpload'
+import { stillOf } from '@/ui/files/fileFields'
 import { measureMedia } from '@/ui/files/measureMedia'
 import type { AttachmentKind } from './kinds'
 import type { Attachment } from './useAttachments'
@@ -36,18 +37,14 @@ const resized = async (photo: Attachment): Promise<Attachment> => {
 
 /** The form of one file; the order of its fields counts. */
 export async function formOfFile({ kind, file, caption, replyTo }: FileMessage): Promise<FormField[]> {
-  const { duration, thumbnail } = await measureMedia(file)
+  const measured = await measureMedia(file)
+  const still = stillOf(measured)
   const sent = kind === 'photos' ? await resized(file) : file
-  const still = thumbnail && {
-    uri: thumbnail,
-    name: `${file.name.split('.')[0]}_thumbnail`,
-    type: 'image/jpeg',
-  }
   return [
     { name: 'replyTo', text: String(replyTo ?? '') },
     { name: 'description', text: caption },
     ...(kind === 'video' || kind === 'audio'
-      ? [{ name: 'duration', text: String(Math.floor(Number(duration))) }]
+      ? [{ name: 'duration', text: String(Math.floor(Number(measured.duration))) }]
       : []),
     ...(kind === 'video' && still ? [{ name: 'thumbnail', file: still }] : []),
     { name: fieldOf[kind], file: sent, type: getMimeType(sent.type) },

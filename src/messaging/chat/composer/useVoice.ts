@@ -89,7 +89,7 @@ export function useVoice() {
     } catch (error) {
       if (session !== sessionNumber) return
       const { status, error: said } = asFailure(error)
-      showToast((status && said) || somethingWrong)
+      showFailure((status && said) || somethingWrong)
       // It can be sent again: now, or at the next visit when something else has been begun.
       if (!isOpen.current || isBusy.current) return void unsent.set(name, audioFile)
       go('recorded', audioFile)

@@ -38,7 +38,7 @@ export function MessageDocumentItem({ message, onPress, onLongPress }: ContentPr
         style={styles.file}
         onPress={tap(() => (path ? file.open() : showFailure(somethingWrong)))}
         onLongPress={onLongPress}
-        accessibilityLabel={`Open ${fileName}`}
+        accessibilityLabel={`Open ${fileName}${file.isAbsent ? `, ${originalFileSize}` : ''}`}
       >
         <FileIcon type={contentType} size={32} />
         <Text style={[text.strong, styles.name]} numberOfLines={1}>

@@ -7,6 +7,7 @@ import type { ChatMessageRecord } from '@/records/chat'
 import { formOf } from '@/ui/chat/formOf'
 import { MsgBoxReply } from '@/ui/chat/MsgBoxReply'
 import { space, text } from '@/ui/design'
+import { textSegments } from '@/ui/textLinks'
 import { MsgContent } from './MsgContent'
 
 interface Props {
@@ -27,8 +28,12 @@ export function MsgBox(props: Props) {
   const { author, replyTo } = message
   const colour = !isMine ? others : isSelected ? variables.primaryColor : variables.primaryColorOpacity
   const isLink = /website|videoSite/.test(formOf(message))
+  const isNamed = showTail && !isMine && chat.kind === 'classroom'
+  const spoken = [!isNamed && (isMine ? 'You' : fullName(author)), isSelected && 'Selected'].filter(Boolean)
   return (
     <View
+      accessible={isPlain(message)}
+      accessibilityState={{ selected: isSelected }}
       style={[
         styles.bubble,
         showTail && (isMine ? styles.tailAtRight : styles.tailAtLeft),
@@ -41,7 +46,8 @@ export function MsgBox(props: Props) {
           aria-hidden
         />
       )}
-      {showTail && !isMine && chat.kind === 'classroom' && (
+      {spoken.length > 0 && <Text style={styles.spoken}>{spoken.join(', ')}</Text>}
+      {isNamed && (
         <Text
           style={[styles.author, { color: getNameColor(author?.id) }]}
           numberOfLines={1}
@@ -49,7 +55,7 @@ export function MsgBox(props: Props) {
           onLongPress={onLongPress}
           suppressHighlighting
         >
-          {`${author?.firstName ?? ''} ${author?.lastName ?? ''}`}
+          {fullName(author)}
         </Text>
       )}
       {replyTo && (
@@ -68,6 +74,21 @@ export function MsgBox(props: Props) {
   )
 }
 
+const fullName = (author: ChatMessageRecord['author']) =>
+  `${author?.firstName ?? ''} ${author?.lastName ?? ''}`
+
+/** A short text without links is read as one with its author and its time: nothing in it can be pressed. */
+const isPlain = (message: ChatMessageRecord) => {
+  const words = message.body?.message
+  return (
+    formOf(message) === 'text' &&
+    !message.replyTo &&
+    typeof words === 'string' &&
+    words.length < 120 &&
+    textSegments(words).every(({ link }) => !link)
+  )
+}
+
 const others = '#dde4e4'
 const corner = 12
 
@@ -78,6 +99,8 @@ const styles = StyleSheet.create({
   tail: { position: 'absolute', top: 0, width: 0, height: 0, borderTopWidth: 8 },
   left: { left: -6, borderLeftWidth: 6, borderLeftColor: 'transparent' },
   right: { right: -6, borderRightWidth: 6, borderRightColor: 'transparent' },
+  /** For those who can't see on which side it stands. */
+  spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
   author: { paddingHorizontal: space.s, paddingTop: 3, fontSize: 13, lineHeight: 18, fontWeight: 'bold' },
   time: {
     ...text.note,

@@ -10,7 +10,7 @@ import { useChat } from '@/messaging/chat/context'
 import type { ChatMessageRecord } from '@/records/chat'
 import { Avatar } from '@/ui/Avatar'
 import { useBubbleWidth } from '@/ui/chat/useBubbleWidth'
-import { colors, space } from '@/ui/design'
+import { space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { apiLoaderObservables } from '@/ui/loaders/chat'
 import { push } from '@/ui/navigation/moves'
@@ -94,9 +94,9 @@ export const MsgListItem = memo(function MsgListItem(props: Props) {
               hitSlop={6}
               onPress={() => replyTo(message, chat)}
               onLongPress={onLongPress}
-              accessibilityLabel="Reply"
+              accessibilityLabel={`Reply to ${isMine ? 'yourself' : (message.author?.firstName ?? '')}`}
             >
-              <Icon name="arrow-undo" size={18} color={colors.edge} />
+              <Icon name="arrow-undo" size={18} color="#87929a" />
             </Touchable>
           )}
         </Animated.View>

@@ -1,9 +1,8 @@
 import { requestAndroidStoragePermissionGranted } from '@/core/kept/storagePermission'
 import { showToast } from '@/core/common/toast'
-import { transfer } from '@/core/services/transfer'
+import { fetchFile, isHere } from '@/core/kept/deviceFiles'
 import { copyPath } from '@/messaging/chat/files/copies'
 import { fileOf } from '@/messaging/chat/row/fileOf'
-import { files } from '@/platform/files'
 import type { ApiErrorRecord } from '@/records/common'
 import type { ChatMessageRecord } from '@/records/chat'
 import { useLoad } from '@/ui/data/useLoad'
@@ -14,12 +13,12 @@ const isAllowed = () =>
   (asking ??= requestAndroidStoragePermissionGranted().finally(() => (asking = undefined)))
 
 async function fetchSound(path: string, url: string): Promise<string | undefined> {
-  if (await files.exists(path)) return path
+  if (await isHere(path)) return path
   if (!(await isAllowed())) {
     showToast('Permission Denied')
     throw { status: 403 } satisfies ApiErrorRecord
   }
-  return transfer({ url, target: path })
+  return fetchFile({ url, target: path })
 }
 
 /** The device's copy of a sound, fetched when the message is first shown. */

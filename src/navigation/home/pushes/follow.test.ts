@@ -56,3 +56,12 @@ test('unsaved work stays open under the page of a notification', () => {
     StackActions.push('NoticeBoard'),
   ])
 })
+
+test('so does a message that is written in a tab', () => {
+  const tab = { name: 'ClassroomMessages', key: 'tab' }
+  const page = { name: 'Classroom', key: 'page', state: { routes: [tab] } }
+  jest.spyOn(navigationRef, 'getRootState').mockReturnValue({ routes: [page] } as never)
+  jest.mocked(isGuarded).mockImplementation((key) => key === 'tab')
+  managePushNotificationData({ type: 'notice_board' })
+  expect(dispatch.mock.calls.flat()).toEqual([StackActions.push('NoticeBoard')])
+})

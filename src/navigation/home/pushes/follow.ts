@@ -8,8 +8,8 @@ import { showToast } from '@/core/common/toast'
 import type { PersonalChatRecord } from '@/records/chat'
 import type { PushData } from '@/records/push'
 import { goTo, navigationRef, openInstead, push } from '@/ui/navigation/moves'
+import { isWorking } from '@/ui/navigation/reach'
 import type { AppNavigation } from '@/ui/navigation/routes'
-import { isGuarded } from '@/ui/navigation/useLeaveGuard'
 import { routeOf, type Place, type Step } from './routeOf'
 
 const app = navigationRef as unknown as AppNavigation
@@ -32,9 +32,6 @@ function showTab(name: string, params: object) {
   while (state && !state.routeNames?.includes(name)) state = state.routes[state.index ?? 0]?.state
   if (state?.key) navigationRef.dispatch({ ...CommonActions.navigate(name, params), target: state.key })
 }
-
-/** A page with unsaved work stays open, and what is to be read opens over it. */
-const isWorking = () => openPages().some(({ key }) => isGuarded(key))
 
 function goHome() {
   if (!isWorking()) goTo(app, 'Drawer')

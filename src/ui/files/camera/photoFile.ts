@@ -15,5 +15,5 @@ export async function photoFile({ path, width, height }: Photo, turn: number) {
     rotation: turnsPhotos ? 0 : -turn,
     format: /\.jpe?g$/i.test(path) ? 'jpeg' : 'png',
   })
-  return { path: resized.path, size }
+  return { path: resized.uri, size }
 }

@@ -1,11 +1,10 @@
-import { isWeb } from '@/platform/os'
+import { renamed } from '@/platform/mimeTypes'
 import type { PickedFileRecord } from '@/records/common'
 
-/** A photo just taken, in the form of a picked file. */
-export const photoRecord = (path: string, size: number): PickedFileRecord => ({
-  // A browser has no files of its own: there the path says it all.
-  uri: isWeb ? path : `file://${path}`,
-  name: path.slice(path.lastIndexOf('/') + 1),
+/** A photo just taken, in the form of a picked file. Addresses of a browser have no ending. */
+export const photoRecord = (path: string, size?: number): PickedFileRecord => ({
+  uri: path,
+  name: renamed(path.slice(path.lastIndexOf('/') + 1), 'image/jpeg'),
   type: 'image/jpeg',
   size,
 })

@@ -5,6 +5,7 @@ import { getEnterprise } from '@/core/user/session'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
 import type { Uploading } from '@/ui/files/useUpload'
+import { photoRecord } from './photoRecord'
 
 export interface PhotoMessage {
   path: string
@@ -13,12 +14,6 @@ export interface PhotoMessage {
   isPersonal: boolean
   replyTo?: Id
   description: string
-}
-
-/** The last part of a photo's path; addresses of a browser have no ending. */
-function nameOf(path: string): string {
-  const name = path.slice(path.lastIndexOf('/') + 1)
-  return name.includes('.') ? name : `${name}.jpg`
 }
 
 /** Sends a photo to a chat, and tells the open chat of it. */
@@ -32,7 +27,7 @@ export async function sendPhoto(
   const message = await send<ChatMessageRecord>(url, [
     { name: 'replyTo', text: String(replyTo ?? '') },
     { name: 'description', text: description },
-    { name: 'file', file: { uri: path, name: nameOf(path), type: 'image/jpeg' } },
+    { name: 'file', file: photoRecord(path) },
   ])
   if (isPersonal)
     personalChatObervables.triggerPersonalUserChatMessageObservable({ chatID, message, delete: false })

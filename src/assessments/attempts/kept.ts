@@ -1,21 +1,21 @@
-import { files } from '@/platform/files'
-import type { QuizAttemptRecord } from '@/records/assessment'
-import { classroomService } from '@/core/services/address'
 import { sameId } from '@/core/common/ids'
-import { storage } from './storage'
+import { storage } from '@/core/kept/storage'
+import { files } from '@/platform/files'
+import { hold, isHeld } from '@/platform/lock'
+import type { QuizAttemptRecord } from '@/records/assessment'
 
-type Owned = Pick<QuizAttemptRecord, 'quizID' | 'userID'>
+/** The device keeps one attempt for each assessment and student. */
+export type Owned = Pick<QuizAttemptRecord, 'quizID' | 'userID'>
+
+export const nameOf = ({ quizID, userID }: Owned) => `assessment ${userID} ${quizID}`
+/** While a page takes an assessment, in any window, nobody else sends its answers. */
+export const holdAttempt = (owned: Owned) => hold(nameOf(owned))
+export const isTaken = (owned: Owned) => isHeld(nameOf(owned))
 
 const isOf =
   ({ quizID, userID }: Owned) =>
   (one: QuizAttemptRecord) =>
     sameId(one.quizID, quizID) && sameId(one.userID, userID)
-
-/** Where an attempt is handed in. */
-export const addressOf = ({ isClassroomAssessment, cID, lpId, quizID }: QuizAttemptRecord) =>
-  isClassroomAssessment
-    ? classroomService`/v4/classroom/${cID}/questionaire/${quizID}/participate`
-    : classroomService`/v1/course/${cID}/lp/${lpId}/assessment/${quizID}/participate`
 
 const filesOf = (attempt?: QuizAttemptRecord) =>
   attempt?.answerReqArray.flatMap((answer) => answer.descriptiveAnswerFiles.map(({ uri }) => uri)) ?? []
@@ -32,6 +32,11 @@ async function replace(owned: Owned, next?: QuizAttemptRecord) {
   const kept = filesOf(next)
   for (const uri of filesOf(before)) if (!kept.includes(uri)) void files.remove(uri).catch(() => undefined)
 }
+
+export const keptAttempts = async (): Promise<QuizAttemptRecord[]> =>
+  (await storage.get('QuizAnswerJson').catch(() => undefined)) ?? []
+
+export const keptAttempt = async (owned: Owned) => (await keptAttempts()).find(isOf(owned))
 
 /** Keeps the answers on the device until the server has them. */
 export const saveAnswersToStorage = (attempt: QuizAttemptRecord) => replace(attempt, attempt)

@@ -1,6 +1,6 @@
 import { urlInfoApi } from '@/api/account'
 import { useLoad } from '@/ui/data/useLoad'
-import { useSettledText } from '@/resources/forms/useSettledText'
+import { useSettledText } from '@/ui/data/useSettledText'
 import { storedVideoId, videoIdOf } from './videoLinks'
 
 /** Finds out about the video that a typed link names; a link that is stored already may have an older form. */

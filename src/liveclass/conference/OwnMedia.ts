@@ -1,127 +1,33 @@
 import { somethingWrong } from '@/core/services/failure'
 import { showFailure } from '@/core/common/toast'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
-import {
-  createVirtualParticipant,
-  getLargeVideoUser,
-  getOriginalJitsiUserID,
-  setLargeVideoUser,
-} from '@/liveclass/state/participantState'
-import { playSound } from '@/platform/conference'
-import {
-  JitsiTrackEvents,
-  type ConferenceLibrary,
-  type ConferenceTrack,
-  type TrackOptions,
-} from '@/platform/conference/types'
+import { JitsiTrackEvents, type ConferenceTrack, type TrackOptions } from '@/platform/conference/types'
 import { showCameraError, showMicError } from './alerts'
-import { ConferenceMembers } from './ConferenceMembers'
-import { FakeParticipant, MediaDevice, MediaType, VideoQuality, VideoType } from './enums'
+import type { ConferenceLine } from './ConferenceLine'
+import { MediaDevice, VideoQuality } from './enums'
 import { inTurn, listen } from './listen'
 
-/** Louder than this, somebody speaks and is shown large. */
-const speech = 0.2
-const settle = 200
-
-const isScreen = (track: ConferenceTrack) =>
-  track.getType() === MediaType.VIDEO && track.getVideoType() === VideoType.DESKTOP
-
-/** The user's own microphone, camera and screen, and what the others send. */
-export class ConferenceMedia extends ConferenceMembers {
+/** The user's own microphone, camera and screen. */
+export class OwnMedia {
   audioTrack: ConferenceTrack | undefined
   videoTrack: ConferenceTrack | undefined
   desktopVideoTrack: ConferenceTrack | undefined
-  _frontCamera = true
-  _cameraMute = true
-  protected library: ConferenceLibrary | undefined
-  /** The user has left: whatever is still being opened closes again. */
-  protected isOver = false
-  #videoQuality: number = VideoQuality.SD
+  isFrontCamera = true
+  videoQuality: number = VideoQuality.SD
+  #cameraMute = true
+  #isJoined = false
   #screenSharing = false
   #screenShareProcessing = false
-  readonly #ends = new Map<ConferenceTrack, () => void>()
-  readonly #moving = new Set<ConferenceTrack>()
   readonly #microphone = inTurn()
   readonly #camera = inTurn()
 
-  get videoQuality() {
-    return this.#videoQuality
-  }
-  get canShareScreen() {
-    return !!this.library?.isDesktopSharingEnabled()
-  }
+  constructor(readonly line: ConferenceLine) {}
+
   get screenSharing() {
     return this.#screenSharing
   }
 
-  /** A shared screen counts as a participant of its own. */
-  getParticipantIDFromTrack(track: ConferenceTrack): string {
-    const source = track.getSourceName?.()
-    const owner = track.getParticipantId() || getOriginalJitsiUserID(source)
-    return isScreen(track) ? source || `${owner}-screen` : owner
-  }
-
-  // What the conference reports
-
-  protected onTrackAdded = (track: ConferenceTrack) => {
-    const id = this.getParticipantIDFromTrack(track)
-    this.#ends.get(track)?.()
-    const stop = listen(track, {
-      [JitsiTrackEvents.TRACK_MUTE_CHANGED]: () => this.#onMuteChanged(track),
-      [JitsiTrackEvents.TRACK_VIDEOTYPE_CHANGED]: () => this.#onTypeChanged(track),
-    })
-    const silence = track.getType() === MediaType.AUDIO && !track.isLocal() ? playSound(track) : undefined
-    this.#ends.set(track, () => {
-      stop()
-      silence?.()
-    })
-    this.startTracks(id)
-    if (isScreen(track) && !track.isMuted()) this.#showScreen(track, id)
-    this.changeTracks(id, (old) => [...old.filter((other) => other !== track), track])
-  }
-
-  protected onTrackRemoved = (track: ConferenceTrack) => {
-    this.#moving.delete(track)
-    this.#ends.get(track)?.()
-    this.#ends.delete(track)
-    const [id] = [...this._remoteTracks].find(([, tracks]) => tracks.includes(track)) ?? []
-    if (id === undefined) return
-    if (this.participants.some(({ jitsiUserID, fakeParticipant }) => jitsiUserID === id && fakeParticipant))
-      this.removeParticipant(id)
-    this.changeTracks(id, (old) => old.filter((other) => other !== track))
-  }
-
-  #showScreen(track: ConferenceTrack, id: string) {
-    const owner = track.getParticipantId() || getOriginalJitsiUserID(id)
-    const kind = track.isLocal() ? FakeParticipant.LocalScreenShare : FakeParticipant.RemoteScreenShare
-    createVirtualParticipant(owner, id, kind)
-  }
-
-  #onMuteChanged(track: ConferenceTrack) {
-    if (!isScreen(track)) return
-    const id = this.getParticipantIDFromTrack(track)
-    if (track.isMuted()) this.removeParticipant(id)
-    else this.#showScreen(track, id)
-  }
-
-  /** A camera that turns into a screen moves to an entry of its own, and back again. */
-  #onTypeChanged(track: ConferenceTrack) {
-    this.onTrackRemoved(track)
-    this.#moving.add(track)
-    setTimeout(() => {
-      if (this.#moving.delete(track) && !this.isOver) this.onTrackAdded(track)
-    }, settle)
-  }
-
-  protected onAudioLevel = (userID: string, audioLevel: number) => {
-    if (audioLevel > speech && userID !== this.uID && userID !== getLargeVideoUser())
-      setLargeVideoUser(userID)
-    broadcastObservables.triggerRemoteAudioLevelObservable({ userID, audioLevel })
-  }
-
-  protected endTracks() {
-    for (const end of this.#ends.values()) end()
-    this.#ends.clear()
+  end() {
     for (const track of [this.videoTrack, this.audioTrack, this.desktopVideoTrack]) {
       if (!track) continue
       const stream = track.getOriginalStream()
@@ -134,25 +40,23 @@ export class ConferenceMedia extends ConferenceMembers {
   // Opening and sending
 
   async #open(options: TrackOptions): Promise<ConferenceTrack | undefined> {
-    if (!this.library || this.isOver) return
-    const tracks = await this.library.createLocalTracks(options)
-    if (!this.isOver)
-      return tracks.find((track) => options.devices[0] === 'audio' || track.getType() === 'video')
-    for (const track of tracks) void track.dispose()
+    const tracks = await this.line.createTracks(options)
+    return tracks.find((track) => options.devices[0] === 'audio' || track.getType() === 'video')
   }
 
   /** Before the conference is joined a track only waits. The answer is false when it is refused. */
   async #send(track: ConferenceTrack, old?: ConferenceTrack): Promise<boolean> {
-    if (!this._isJoined || !this._room) return true
+    if (!this.#isJoined) return true
     try {
-      await (old ? this._room.replaceTrack(old, track) : this._room.addTrack(track))
+      await this.line.send(track, old)
       return true
     } catch (error) {
       console.warn('A track could not be sent', error)
       return false
     }
   }
-  protected async sendWaitingTracks() {
+  async onJoined() {
+    this.#isJoined = true
     for (const track of [this.audioTrack, this.videoTrack]) if (track) await this.#send(track)
   }
 
@@ -169,7 +73,6 @@ export class ConferenceMedia extends ConferenceMembers {
 
   // Microphone
 
-  getLocalAudioTrack = () => this.#microphone(() => this.#openMicrophone())
   async #openMicrophone() {
     try {
       const track = await this.#open({ devices: [MediaDevice.AUDIO] })
@@ -193,33 +96,35 @@ export class ConferenceMedia extends ConferenceMembers {
       broadcastObservables.triggerMicOffObservable(track.isMuted())
     })
   toggleMicMute = () => this.#setMicrophone()
-  _muteMyMic = () => this.#setMicrophone(true)
-  _unmuteMyMic = () => this.#setMicrophone(false)
+  mute = () => this.#setMicrophone(true)
+  unmute = () => this.#setMicrophone(false)
+  get isHeard() {
+    return !!this.audioTrack && !this.audioTrack.isMuted()
+  }
 
   // Camera
 
-  getLocalVideoTrack = (frontCamera = true) => this.#camera(() => this.#openCamera(frontCamera))
   async #openCamera(front: boolean) {
-    this._frontCamera = front
+    this.isFrontCamera = front
     const old = this.videoTrack
     try {
       const track = await this.#open({
         devices: [MediaDevice.VIDEO],
-        resolution: this.#videoQuality,
+        resolution: this.videoQuality,
         facingMode: front ? 'user' : 'environment',
         maxFps: 25,
         minFps: 15,
       })
       if (!track) return
-      this._cameraMute = false
+      this.#cameraMute = false
       this.videoTrack = track
       await this.#send(track, old)
     } catch (error) {
       console.warn('No camera', error)
-      this._cameraMute = true
+      this.#cameraMute = true
       showCameraError()
     }
-    broadcastObservables.triggerCameraOffObservale(this._cameraMute)
+    broadcastObservables.triggerCameraOffObservale(this.#cameraMute)
   }
   /** Most phones open one camera at a time: the old picture ends before the new one begins. */
   async #reopenCamera(front: boolean) {
@@ -235,20 +140,20 @@ export class ConferenceMedia extends ConferenceMembers {
       const track = this.videoTrack
       if (!track) return this.#openCamera(true)
       if (!(await this.#mute(track, !track.isMuted()))) showCameraError()
-      this._cameraMute = track.isMuted()
-      broadcastObservables.triggerCameraOffObservale(this._cameraMute)
+      this.#cameraMute = track.isMuted()
+      broadcastObservables.triggerCameraOffObservale(this.#cameraMute)
     })
   changeCamera = () =>
     this.#camera(async () => {
-      if (this.videoTrack) await this.#reopenCamera(!this._frontCamera)
+      if (this.videoTrack) await this.#reopenCamera(!this.isFrontCamera)
       broadcastObservables.triggerCameraToggledObservable(false)
     })
   /** A camera that is off keeps its height until it is opened anew. */
   setVideoQuality = (height: number) => {
-    this.#videoQuality = height
-    this._room?.setSenderVideoConstraint(height).catch((error) => console.warn('Height refused', error))
+    this.videoQuality = height
+    this.line.setSentHeight(height)
     return this.#camera(async () => {
-      if (this.videoTrack && !this._cameraMute) await this.#reopenCamera(this._frontCamera)
+      if (this.videoTrack && !this.#cameraMute) await this.#reopenCamera(this.isFrontCamera)
     })
   }
 

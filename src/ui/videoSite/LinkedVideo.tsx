@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { isIpad } from '@/platform/os'
 import { VideoSitePlayer } from '@/platform/videoSite'
 import { AnimatingDots } from '@/ui/AnimatingDots'
 import { space } from '@/ui/design'
-import { playerHeight } from './PlayYoutubeVideo'
 import { playerAddress } from './videoLinks'
+
+export const playerHeight = isIpad ? 500 : 300
 
 interface Props {
   id: string

@@ -1,14 +1,13 @@
 import { useEffect } from 'react'
 import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
-import { storage } from '@/core/kept/storage'
+import { isTaken, keptAttempts } from './kept'
 
 async function assesmentAutoSubmit() {
-  const attempts = (await storage.get('QuizAnswerJson')) ?? []
-  const mine = attempts.filter(({ userID }) => sameId(userID, auth.id))
+  const mine = (await keptAttempts()).filter(({ userID }) => sameId(userID, auth.id))
   if (!mine.length) return
-  const { submitAssessment } = await import('./submitAssessment')
-  for (const attempt of mine) void submitAssessment(attempt).catch(() => undefined)
+  const { handIn } = await import('./handIn')
+  for (const attempt of mine) if (!(await isTaken(attempt))) void handIn(attempt, true)
 }
 
 /** Hands in the answers that the app could not send when the user took an assessment. */

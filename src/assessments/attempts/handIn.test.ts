@@ -1,5 +1,4 @@
 import { somethingWrong } from '@/core/services/failure'
-import { observables } from '@/core/hubs/observables'
 import { setAuth } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
 import { getToasts } from '@/core/common/toast'
@@ -7,8 +6,9 @@ import { upload } from '@/core/services/upload'
 import { files } from '@/platform/files'
 import type { QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
 import { answerForm } from '@/ui/files/answerForm'
-import { navigationRef } from '@/ui/navigation/moves'
-import { submitAssessment } from './submitAssessment'
+import { handIn, stopHandIn } from './handIn'
+import { holdAttempt } from './kept'
+import { startTest } from './startTest'
 
 jest.mock('@/core/services/upload', () => ({ upload: jest.fn() }))
 jest.mock('@/platform/files', () => require('@/platform/files/fake'))
@@ -42,53 +42,52 @@ beforeEach(async () => {
 const thanks = 'Your unsaved answers to the previously attended assessment have been submitted.'
 test.each([
   ['taken', async () => ({}), ['2/9', '1/8'], [thanks]],
+  ['taken without a word', async () => null, ['2/9', '1/8'], []],
   ['known', async () => Promise.reject({ status: 400, message: 'Already participated' }), ['2/9', '1/8'], []],
-  ['refused', async () => Promise.reject({ status: 403, message: 'No' }), ['2/9', '1/9', '1/8'], []],
+  ['refused', async () => Promise.reject({ status: 403, message: 'No' }), ['2/9', '1/9', '1/8'], ['No']],
   ['answered by a proxy', async () => Promise.reject({}), ['2/9', '1/9', '1/8'], [somethingWrong]],
 ])('an attempt that is %s', async (_, reply, kept, said) => {
   sent.mockImplementation(reply)
-  await submitAssessment(attempt(1, 9))
+  void handIn(attempt(1, 9), true)
+  await settle()
   expect([await left(), toasts]).toEqual([kept, said])
-})
-
-test('it is sent again three times after 5 seconds, then ever later, and never by another user', async () => {
-  sent.mockRejectedValue({ status: 400 })
-  void submitAssessment(attempt(1, 9))
-  const times: number[] = []
-  for (const seconds of [0, 5, 5, 5, 10, 20]) {
-    await settle(seconds * 1000)
-    times.push(sent.mock.calls.length)
-  }
-  expect(times).toEqual([1, 2, 3, 4, 5, 6])
-  setAuth({ id: 2 })
-  await settle(3_600_000)
-  expect([sent.mock.calls.length, await left()]).toEqual([6, ['2/9', '1/9', '1/8']])
+  await stopHandIn(attempt(1, 9))
 })
 
 test('answers that are still being prepared are not sent by the next user', async () => {
-  const running = submitAssessment(attempt(1, 9))
+  void handIn(attempt(1, 9))
   setAuth({ id: 2 })
-  await running
+  await settle()
   expect([sent.mock.calls.length, await left()]).toEqual([0, ['2/9', '1/9', '1/8']])
 })
 
-test('whoever takes the assessment anew stops the old answers', async () => {
+test('nothing is sent while the assessment is taken, and whoever takes it anew stops the old answers', async () => {
   sent.mockRejectedValue({ status: 500 })
-  const old = submitAssessment(attempt(1, 9))
-  const other = submitAssessment(attempt(1, 8))
+  void handIn(attempt(1, 9))
   await settle()
-  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
-  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({
-    key: '',
-    name: 'ParticipateAssessment',
-    params: { assessment: { id: '9' }, isClassroomAssessment: true },
-  })
-  observables.triggerPageRouteObservable('ParticipateAssessment')
-  expect(sent.mock.calls.map(([, , options]) => options?.signal?.aborted)).toEqual([true, false])
+  const release = holdAttempt(attempt(1, 9))
+  await stopHandIn(attempt(1, 9))
+  await settle(60_000)
+  expect(sent.mock.calls.map(([, , options]) => options?.signal?.aborted)).toEqual([true])
+  void handIn(attempt(1, 9))
+  await settle()
+  expect([sent.mock.calls.length, await left()]).toEqual([1, ['2/9', '1/9', '1/8']])
+  await release()
   sent.mockResolvedValue({})
-  await settle(5000)
-  await Promise.all([old, other])
-  expect(await left()).toEqual(['2/9', '1/9'])
+  void handIn(attempt(1, 9))
+  await settle()
+  expect(await left()).toEqual(['2/9', '1/8'])
+})
+
+test('an attempt that was handed in goes out again, another one starts anew', async () => {
+  const open = jest.fn()
+  sent.mockResolvedValue({})
+  await startTest(9, open)
+  expect([open.mock.calls.length, sent.mock.calls.length]).toEqual([1, 0])
+  await storage.set('QuizAnswerJson', [{ ...attempt(1, 9), isSubmitted: true }])
+  void startTest(9, open)
+  await settle()
+  expect([open.mock.calls.length, sent.mock.calls.length, await left()]).toEqual([1, 1, []])
 })
 
 test('answers keep their numbers, and files that are gone take none', async () => {

@@ -1,0 +1,28 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { getAllFollowersOfClassroomApi } from '@/api/classroomMembers'
+import { setEnterprise } from '@/core/user/session'
+import type { ClassroomSubscriberRecord } from '@/records/people'
+import { useStudents } from './useStudents'
+
+jest.mock('@/api/classroomMembers', () => ({ getAllFollowersOfClassroomApi: jest.fn() }))
+
+test('whose access has ended is neither present nor absent, also after "All"', async () => {
+  jest.useFakeTimers()
+  setEnterprise({ features: { disableAddAttendanceForDisabledStudents: true } })
+  const students = [{ id: 1 }, { id: 2, disableAfter: '2020-01-01T00:00:00' }, { id: 3 }]
+  jest.mocked(getAllFollowersOfClassroomApi).mockResolvedValue(students as ClassroomSubscriberRecord[])
+  const { result } = renderHook(() => useStudents(5))
+  await act(() => jest.advanceTimersByTimeAsync(0))
+  const seen = () => {
+    const { present, absent, isAll } = result.current.selection
+    return [present, absent.map(({ id }) => id), isAll]
+  }
+  const all = [[1, 3], [], true]
+  expect(seen()).toEqual(all)
+  act(() => result.current.toggle(students[0] as ClassroomSubscriberRecord))
+  expect(seen()).toEqual([[3], [1], false])
+  act(() => result.current.toggleAll())
+  expect(seen()).toEqual(all)
+  act(() => result.current.toggleAll())
+  expect(seen()).toEqual([[], [1, 3], false])
+})

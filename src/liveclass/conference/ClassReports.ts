@@ -1,0 +1,103 @@
+import {
+  exitFromHostApi,
+  notifyLiveClassroomStart,
+  participantJoinedApi,
+  participantLeftApi,
+} from '@/api/liveClass'
+import { sameId } from '@/core/common/ids'
+import { observables } from '@/core/hubs/observables'
+import { asFailure } from '@/core/services/failure'
+import { auth } from '@/core/user/session'
+import { getLiveClass } from '@/liveclass/state/running'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { Id } from '@/records/common'
+import { classEnds } from './classEnds'
+
+const log = (what: string) => (error: unknown) => console.warn(what, error)
+
+/** What the classroom service hears of the user's part in one class. */
+export class ClassReports {
+  /** The service knows that the user is in the class, so it has to learn of the exit. */
+  #isKnown: boolean
+  #start: Promise<Id | undefined> | undefined
+  #isStartTold = false
+  #isOver = false
+
+  constructor(
+    readonly classroom: ClassroomRecord,
+    /** The user comes back to the class that the user has started: the service never learned of an exit. */
+    readonly isReturning: boolean,
+    readonly onRefused: () => void,
+  ) {
+    this.#isKnown = isReturning
+  }
+
+  /** The service has begun the class that the user has started. */
+  get isStartTold() {
+    return this.#isStartTold
+  }
+
+  start(me: string) {
+    if (this.#isOver || this.#isKnown) return
+    this.#isKnown = true
+    this.#start = this.#reportStart(me)
+  }
+  async #reportStart(me: string): Promise<Id | undefined> {
+    const { id, name, icon, time } = this.classroom
+    try {
+      const started = await notifyLiveClassroomStart(id, { broadcasterID: me })
+      this.#isStartTold = true
+      if (this.#isOver) return started.broadcastID
+      observables.triggerLiveClassroomObservable({
+        channelID: id,
+        channelName: name,
+        channelIcon: icon,
+        channelCreatedTime: time,
+        broadcastID: started.broadcastID,
+        broadcastingAdminID: started.broadcastingAdminID || auth.id,
+        jitsiBroadcasterID: me,
+        liveClassHosts: started.liveClassHosts ?? getLiveClass().classroom.liveClassHosts ?? [],
+        delete: false,
+        waitForHost: false,
+      })
+      return started.broadcastID
+    } catch (error) {
+      this.#refuse(error)
+      return undefined
+    }
+  }
+
+  async join() {
+    if (this.#isOver || this.#isKnown || this.isReturning) return
+    this.#isKnown = true
+    try {
+      await participantJoinedApi(getLiveClass().classroom.broadcastID ?? '', this.classroom.id)
+    } catch (error) {
+      this.#refuse(error)
+    }
+  }
+
+  /** Without an answer the report may have arrived all the same: then the exit has to follow it. */
+  #refuse(error: unknown) {
+    this.#isKnown = !asFailure(error).status
+    if (!this.#isOver) this.onRefused()
+  }
+
+  /** `classroom` as it was when the user left. */
+  async exit({ id, broadcastID, liveClassHosts = [] }: ClassroomRecord, isEndForAll: boolean) {
+    this.#isOver = true
+    if (!this.#isKnown && !isEndForAll) return
+    const isStarting = !!this.#start && !this.#isStartTold
+    // An end that overtakes the start would leave the class live, with nobody in it.
+    const number = (await this.#start) ?? broadcastID
+    if (!this.#isKnown && !isEndForAll) return
+    if (isEndForAll || isStarting || (this.#start && !number))
+      return void classEnds
+        .post(id, { id, broadcastID: number, time: Date.now() })
+        .catch(log('The class was not ended'))
+    if (!number) return
+    if (liveClassHosts.some(({ userID }) => sameId(userID, auth.id)))
+      exitFromHostApi(id, number).catch(log('The exit was not reported'))
+    else if (!this.isReturning) void participantLeftApi(number, id)
+  }
+}

@@ -1,0 +1,15 @@
+import { storage } from '@/core/kept/storage'
+
+const text = () => Math.random().toString(36).slice(2)
+
+/**
+ * Tells the others in a class that the same user is back, also after the app was closed. It opens nothing, and goes
+ * with the session.
+ */
+export async function classMarker(): Promise<string> {
+  const held = await storage.get('classMarker').catch(() => undefined)
+  if (held) return held
+  const fresh = text() + text()
+  await storage.set('classMarker', fresh).catch(() => undefined)
+  return fresh
+}

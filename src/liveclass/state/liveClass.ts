@@ -1,0 +1,225 @@
+import { FakeParticipant, ScreenMode, UserActions, UserCommand } from '@/liveclass/conference/enums'
+import type { BroadcastStatus, ParticipantRecord, Tracks } from '@/liveclass/conference/types'
+import type { ClassroomRecord, LiveClassRecord, LiveClassroomDataRecord } from '@/records/classroom'
+import type { Id } from '@/records/common'
+import { entryOf, stranger, without, withoutReplaced, withSpeakerInSight, type People } from './people'
+import { afterMove, withGrid, withLarge, withView } from './stage'
+
+/** The one live class that the user is in, or was in last. */
+export interface LiveClass {
+  /** Its hosts and its number follow the service's records. */
+  classroom: ClassroomRecord
+  status: BroadcastStatus
+  /** The user begins it; otherwise the user joins. */
+  isStarter: boolean
+  isWaitingForHost: boolean
+  /** The user's conference id, once the conference is joined. */
+  me: string
+  /** Whom the class is drawn with, the user first. */
+  people: People
+  /** The same, with the broken entries of those who have come back under a new id. */
+  everybody: People
+  broken: readonly string[]
+  /** What each sends, by conference id; a shared screen has one of its own. */
+  tracks: Readonly<Record<string, Tracks>>
+  presenter: string
+  /** Whom a host lets draw on the whiteboard. */
+  drawers: readonly string[]
+  /** By name, the last order followed: the conference hands it over again with each presence of its sender. */
+  orders: Readonly<Record<string, string>>
+  /** Whom the large video shows. */
+  large: string
+  isGrid: boolean
+  isBoard: boolean
+  /** Otherwise it is a small box above the pages. */
+  isFull: boolean
+}
+
+export interface Order {
+  name: string
+  value: string
+  /** Whom it concerns, for the right to draw. */
+  about?: string
+  sender: string
+}
+
+export type LiveClassEvent =
+  | { type: 'asked'; request: LiveClassroomDataRecord }
+  | { type: 'status'; status: BroadcastStatus }
+  | { type: 'record'; record: LiveClassRecord }
+  | { type: 'loaded'; classroom: ClassroomRecord }
+  | { type: 'numbered'; broadcastID: Id }
+  | { type: 'host away' }
+  | { type: 'ended' }
+  // The conference
+  | { type: 'joined'; me: string }
+  | { type: 'arrived'; id: string }
+  | { type: 'left'; id: string }
+  | { type: 'line'; id: string; isBroken: boolean }
+  | { type: 'announced'; who: ParticipantRecord }
+  | { type: 'tracks'; id: string; change?(old: Tracks): Tracks }
+  | { type: 'screen'; owner: string; id: string; kind: FakeParticipant }
+  | { type: 'order'; order: Order }
+  | { type: 'spoke'; id: string; visible: number; front: number }
+  // The user
+  | { type: 'large'; id: string }
+  | { type: 'grid'; isGrid: boolean }
+  | { type: 'full'; isFull: boolean }
+  | { type: 'board'; isBoard: boolean }
+
+const nobody: People = []
+export const noClass: LiveClass = {
+  classroom: { id: 0 },
+  status: 'disconnected',
+  isStarter: false,
+  isWaitingForHost: false,
+  me: '',
+  people: nobody,
+  everybody: nobody,
+  broken: [],
+  tracks: {},
+  presenter: '',
+  drawers: [],
+  orders: {},
+  large: '',
+  isGrid: false,
+  isBoard: false,
+  isFull: false,
+}
+
+const saidBy = ({ sender, value, about }: Order) => [sender, value, about].join(' ')
+/** Whether an order says more than the one before it. */
+export const isNews = ({ orders }: LiveClass, order: Order) => orders[order.name] !== saidBy(order)
+
+/** Each is asked anew at the next board. */
+function withoutDrawers(now: LiveClass): LiveClass {
+  const { [UserCommand.WHITE_BOARD_TOOLBAR]: _, ...orders } = now.orders
+  return { ...now, orders, drawers: now.drawers.length ? [] : now.drawers }
+}
+
+function withBoard(now: LiveClass, isBoard: boolean): LiveClass {
+  if (isBoard) return withGrid({ ...now, isBoard, isFull: true }, false)
+  const next = withoutDrawers({ ...now, isBoard })
+  return now.isBoard ? withView(next, now.large, UserActions.NONE) : next
+}
+
+function follow(now: LiveClass, order: Order): LiveClass {
+  const { name, value, about = '' } = order
+  const next = { ...now, orders: { ...now.orders, [name]: saidBy(order) } }
+  if (name === UserCommand.PRESENTER) return { ...next, presenter: value }
+  if (name === UserCommand.WHITE_BOARD_TOOLBAR) {
+    const others = now.drawers.filter((id) => id !== about)
+    return { ...next, drawers: value === 'true' ? [...others, about] : others }
+  }
+  if (name !== UserCommand.SCREEN_MODE) return next
+  if (value === ScreenMode.WHITEBOARD_MODE) return withBoard(next, true)
+  return value === ScreenMode.VIDEO_MODE ? withBoard(next, false) : next
+}
+
+/** Lists a shared screen as a participant of its own, right after its owner. */
+function withScreen(now: LiveClass, { owner, id, kind }: Extract<LiveClassEvent, { type: 'screen' }>) {
+  const parent = entryOf(now.everybody, owner)
+  if (!parent || entryOf(now.everybody, id)) return now
+  const screen = { ...parent, jitsiUserID: id, fakeParticipant: kind, token: '' }
+  const everybody = now.everybody.flatMap((one) => (one === parent ? [one, screen] : [one]))
+  const next = { ...now, everybody, tracks: { ...now.tracks, [id]: now.tracks[id] ?? [] } }
+  if (kind !== FakeParticipant.RemoteScreenShare || now.large === id) return next
+  return withLarge(withGrid(next, false), id)
+}
+
+function announced(now: LiveClass, who: ParticipantRecord): LiveClass {
+  const { everybody, me } = now
+  const id = who.jitsiUserID
+  const known = entryOf(everybody, id)
+  if (id === me && !known) return withView({ ...now, everybody: [who, ...everybody] }, me, UserActions.JOIN)
+  if (!known || JSON.stringify(known) === JSON.stringify(who)) return now
+  return { ...now, everybody: everybody.map((one) => (one === known ? who : one)) }
+}
+
+function apply(now: LiveClass, event: LiveClassEvent): LiveClass {
+  switch (event.type) {
+    case 'asked': {
+      const { classroom, type } = event.request
+      return { ...noClass, classroom, status: 'init', isStarter: type === 'start', isFull: true }
+    }
+    case 'status':
+      return now.status === 'disconnected' ? now : { ...now, status: event.status }
+    case 'record': {
+      const { jitsiBroadcasterID, broadcastingAdminID, broadcastID, liveClassHosts } = event.record
+      const live = { jitsiBroadcasterID, broadcastingAdminID, liveClassHosts, broadcasting: true }
+      const classroom = { ...now.classroom, ...live, broadcastID: broadcastID ?? now.classroom.broadcastID }
+      // With other hosts nobody keeps the right to draw.
+      return withoutDrawers({ ...now, classroom, isWaitingForHost: false })
+    }
+    case 'loaded':
+      return { ...now, classroom: event.classroom }
+    case 'numbered':
+      return { ...now, classroom: { ...now.classroom, broadcastID: event.broadcastID } }
+    case 'host away':
+      return { ...now, isWaitingForHost: true }
+    case 'ended':
+      return { ...noClass, classroom: now.classroom }
+
+    case 'joined': {
+      const { me } = event
+      return { ...now, me, large: now.large || me, tracks: { ...now.tracks, [me]: now.tracks[me] ?? [] } }
+    }
+    case 'arrived': {
+      const { id } = event
+      const next = {
+        ...now,
+        everybody: [...now.everybody, stranger(id)],
+        tracks: { ...now.tracks, [id]: [] },
+      }
+      return withView(afterMove(next, id, false), id, UserActions.JOIN)
+    }
+    case 'left': {
+      const { id } = event
+      const isNot = (other: string) => other !== id
+      const next = {
+        ...now,
+        everybody: without(now.everybody, id),
+        broken: now.broken.filter(isNot),
+        drawers: now.drawers.filter(isNot),
+      }
+      return withView(afterMove(next, id, true), id, UserActions.LEFT)
+    }
+    case 'line': {
+      const others = now.broken.filter((id) => id !== event.id)
+      return { ...now, broken: event.isBroken ? [...others, event.id] : others }
+    }
+    case 'announced':
+      return announced(now, event.who)
+    case 'tracks': {
+      const { id, change } = event
+      const old = now.tracks[id] ?? []
+      return { ...now, tracks: { ...now.tracks, [id]: change ? change(old) : old } }
+    }
+    case 'screen':
+      return withScreen(now, event)
+    case 'order':
+      return isNews(now, event.order) ? follow(now, event.order) : now
+    case 'spoke': {
+      const everybody = withSpeakerInSight(now.everybody, event.id, event)
+      return everybody === now.everybody ? now : { ...now, everybody }
+    }
+
+    case 'large':
+      return withLarge(now, event.id)
+    case 'grid':
+      return withGrid(now, event.isGrid)
+    case 'full':
+      return event.isFull === now.isFull
+        ? now
+        : { ...now, isFull: event.isFull, isGrid: event.isFull && now.isGrid }
+    case 'board':
+      return withBoard(now, event.isBoard)
+  }
+}
+
+/** What has become of the class after an event. */
+export function next(now: LiveClass, event: LiveClassEvent): LiveClass {
+  const after = apply(now, event)
+  const isSame = after.everybody === now.everybody && after.broken === now.broken
+  return isSame ? after : { ...after, people: withoutReplaced(after.everybody, after.broken) }
+}

@@ -1,0 +1,45 @@
+import type { ParticipantRecord } from '@/liveclass/conference/types'
+
+export type People = readonly ParticipantRecord[]
+
+/** Somebody who has just come in and hasn't said a name yet. */
+export const stranger = (jitsiUserID: string): ParticipantRecord => ({
+  jitsiUserID,
+  firstName: '',
+  lastName: '',
+  avatar: '',
+  token: '',
+  joinedTime: '',
+  sorvaneUser: 0,
+})
+
+export const entryOf = (people: People, id: string) => people.find(({ jitsiUserID }) => jitsiUserID === id)
+
+export const without = (people: People, id: string) => people.filter(({ jitsiUserID }) => jitsiUserID !== id)
+
+/** The person whom a conference id or a screen's id belongs to. */
+export const getOriginalJitsiUserID = (id?: string) => id?.split('-')[0] ?? ''
+
+/**
+ * Who comes back under a new id stands once. A marker can be copied, though: it takes the place only of an entry
+ * whose connection the conference reports as broken.
+ */
+export function withoutReplaced(people: People, broken: readonly string[]): People {
+  if (!broken.length) return people
+  const isBroken = ({ jitsiUserID }: ParticipantRecord) => broken.includes(jitsiUserID)
+  const markers = new Set(people.filter((one) => one.token && !isBroken(one)).map(({ token }) => token))
+  return people.filter((one) => !isBroken(one) || !markers.has(one.token))
+}
+
+/** Brings a speaker who is out of sight to the front, with the screen that the speaker shares. */
+export function withSpeakerInSight(
+  all: People,
+  speaker: string,
+  { visible, front }: { visible: number; front: number },
+): People {
+  const from = all.findIndex(({ jitsiUserID }) => jitsiUserID === speaker)
+  if (from < visible) return all
+  const isTheirs = ({ jitsiUserID }: ParticipantRecord) => getOriginalJitsiUserID(jitsiUserID) === speaker
+  const rest = all.filter((entry) => !isTheirs(entry))
+  return [...rest.slice(0, front), ...all.filter(isTheirs), ...rest.slice(front)]
+}
