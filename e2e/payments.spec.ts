@@ -68,7 +68,7 @@ test('modules that a card has paid for are open, and not for sale any more', asy
 test('an invoice is paid once, by the second card after the first was declined', async ({ world }) => {
   const payer = await world.person('rohan.kapoor')
   await payer.getByRole('button', { name: 'Payments' }).click()
-  await payer.getByText('Subscriptions').click()
+  await payer.getByRole('button', { name: /^Subscriptions/ }).click()
   await payer.getByRole('button', { name: 'View Invoices' }).click()
   await payer.getByRole('button', { name: 'Pay Now' }).click()
   await payer.getByRole('button', { name: 'Change' }).click()
@@ -108,11 +108,9 @@ test('a fee that is being recorded is not recorded again from a page that is ope
   const submit = staff.getByRole('button', { name: 'Submit' })
   await submit.click()
   await staff.getByRole('button', { name: 'Continue' }).click()
-  await staff.getByRole('button', { name: 'Back' }).last().click()
-  await staff
-    .getByRole('button', { name: 'Continue' })
-    .click({ timeout: 1000 })
-    .catch(() => undefined)
+  await staff.getByLabel('Back').last().click()
+  await staff.getByRole('button', { name: 'Exit' }).click()
+  await staff.getByRole('button', { name: /Aarav Kapoor/ }).click()
   await staff.getByText('Add Fee Received').click()
   await expect(submit).toBeDisabled()
   await expect(staff.getByText('Fee added successfully')).toBeVisible()
