@@ -39,7 +39,7 @@ function create(call: Call, { course, module }: Module) {
     duration: seconds(call),
     mandatoryToAttend: call.field('mandatoryToAttend') === true,
     questions: [],
-    unPublished: true,
+    ...(!courses(call.world).need(course, 'Course not found').draft && { unPublished: true }),
   }
   return view(courseAssessments(call.world).add(assessment))
 }

@@ -11,6 +11,7 @@ import { enterprise } from '../seed/enterprise'
 import { organizations } from '../seed/organizations'
 import { payments } from '../seed/payments'
 import { people } from '../seed/people'
+import { bankOf } from '../shared/bank'
 import { tellCourse, viewCourse } from '../shared/course'
 import { needManager, tellOrganization, viewOrganization } from '../shared/organization'
 import { file, viewContact } from '../shared/people'
@@ -109,15 +110,7 @@ service('classroom-service', {
     )
   },
   'GET /v1/org/:id/payments/bank-details': (call, { id }) => needManager(call, id).bank ?? {},
-  'POST /v1/org/:id/payments/bank-details': (call, { id }) => {
-    const organization = needManager(call, id)
-    return (organization.bank = {
-      name: call.text('name'),
-      accountNumber: call.text('accountNumber'),
-      ifsc: call.text('ifsc'),
-      pan: call.text('pan'),
-    })
-  },
+  'POST /v1/org/:id/payments/bank-details': (call, { id }) => (needManager(call, id).bank = bankOf(call)),
 
   // What students have paid
   'POST /v3/enterprise/{enterprise}/payments/history/:index/:size': (call, at) => {

@@ -46,7 +46,8 @@ function changed({ world }: Call, course: Course) {
 }
 
 function add(call: Call, [course, module]: [Course, Item], fields: Omit<Item, 'id'>): Item {
-  const item = { ...fields, id: call.world.newId(), unPublished: true }
+  // In a draft nothing is published, and no item says so.
+  const item = { ...fields, id: call.world.newId(), ...(!course.draft && { unPublished: true }) }
   module.contents!.push(item)
   changed(call, course)
   return item

@@ -43,7 +43,8 @@ function order(a: Route, b: Route): number {
 
 /**
  * The routes of a feature: `service('classroom-service', { 'GET /v1/classroom/:id': (call, { id }) => … })`.
- * What a handler returns is the reply. Addresses that begin with /public need nobody to be signed in.
+ * What a handler returns is the reply. Addresses that begin with /public need nobody to be signed in, nor does
+ * somebody's profile, to which the reviews of a course lead.
  */
 export function service<Key extends string>(
   name: Service,
@@ -52,7 +53,8 @@ export function service<Key extends string>(
   for (const [key, handle] of Object.entries(table)) {
     const [method = '', path = ''] = key.split(' ')
     const segments = [name, ...path.slice(1).split('/')]
-    routes.push({ method, segments, open: path.startsWith('/public/'), handle: handle as Route['handle'] })
+    const open = path.startsWith('/public/') || path.endsWith('/people/:id')
+    routes.push({ method, segments, open, handle: handle as Route['handle'] })
   }
   routes.sort(order)
 }

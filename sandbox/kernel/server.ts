@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs'
 import { createServer, type IncomingMessage, type Server } from 'node:http'
 import { join } from 'node:path'
 import { getRequestListener } from '@hono/node-server'
-import { enterprise } from '../seed/enterprise'
+import { enterpriseIDs } from '../seed/enterprise'
 import { Call, type Upload } from './call'
 import { openConference } from './conference'
 import { control, faultFor, type Fault } from './controls'
@@ -72,7 +72,7 @@ function service(world: World, request: Request, { pathname, searchParams }: URL
   const viewer = route.open ? undefined : ownerOf(world, headers.get('authorization'))
   if (!route.open && !viewer) refuse(401, 'Unauthorized')
   if ('me' in params && params.me !== viewer?.id) refuse(403, 'Access denied')
-  if ('enterprise' in params && params.enterprise !== enterprise.enterpriseID) {
+  if ('enterprise' in params && !enterpriseIDs.includes(String(params.enterprise))) {
     refuse(404, 'Enterprise not found')
   }
   return route.handle(new Call(world, viewer, searchParams, headers, sent.body, sent.files), params)

@@ -1,3 +1,4 @@
+const platformID = 'TAVRIN'
 const permissions = { createCourse: ['OWNER', 'ADMIN'] }
 
 export const enterprise = {
@@ -58,6 +59,9 @@ export const enterprise = {
   },
 }
 
+/** What the institution is called in addresses. */
+export const enterpriseIDs = [enterprise.enterpriseID, platformID]
+
 /** What each installed application gets; any other is no client. */
 export const configurations: Record<string, unknown> = {
   'org.example.client': enterprise,
@@ -67,4 +71,6 @@ export const configurations: Record<string, unknown> = {
     permissions: { createCourse: [] },
     features: { ...enterprise.features, enableCollegeHierarchy: true },
   },
+  // The platform's own institution, which pays its teachers out.
+  'org.example.platform': { ...enterprise, enterpriseID: platformID },
 }

@@ -1,6 +1,8 @@
 import { seedMembers } from '../kernel/members'
 import { table } from '../kernel/table'
 
+export type Bank = Record<'name' | 'accountNumber' | 'ifsc' | 'pan', string>
+
 export interface Organization {
   id: number
   name: string
@@ -9,7 +11,7 @@ export interface Organization {
   picture?: string
   availableCourseCategories: string[]
   /** The account that receives its payments. */
-  bank?: Record<'name' | 'accountNumber' | 'ifsc' | 'pan', string>
+  bank?: Bank
 }
 
 export const organizations = table<Organization>((world) => [

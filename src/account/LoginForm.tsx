@@ -32,7 +32,7 @@ export function LoginForm({ navigation, children, password, busy, onSend, onHelp
           secret
           autoComplete="current-password"
           value={password.value}
-          onChange={(typed) => password.onChange(typed.trim())}
+          onChange={password.onChange}
           returnKeyType="done"
           onNext={onSend}
         />

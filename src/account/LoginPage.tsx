@@ -7,13 +7,17 @@ import { goTo } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { LoginForm } from './LoginForm'
 import { emailLoginChecks, type EmailLogin } from './loginRules'
+import { readPassword } from './newPassword'
 import { useLogin } from './useLogin'
 import { VisitorField } from './VisitorField'
 
 const empty: EmailLogin = { username: '', password: '' }
 
 export function LoginPage({ navigation, route }: ScreenProps<'LoginPage'>) {
-  const { values, messages, ...form } = useForm(empty, emailLoginChecks, undefined, { isLight: true })
+  const { values, messages, ...form } = useForm(empty, emailLoginChecks, undefined, {
+    isLight: true,
+    read: readPassword,
+  })
   const password = useRef<TextInput>(null)
   const { busy, login } = useLogin(navigation, route.params, 'username', form.say)
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { variables } from '@/core/common/theme'
+import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, radius, space, text } from '@/ui/design'
 import { Problem } from '@/ui/Problem'
 import { PanelMessage } from './PanelMessage'
@@ -10,15 +11,14 @@ import type { OtpEntry } from './useOtpEntry'
 interface Props {
   sentTo: string
   entry: OtpEntry
-  /** Absent when no further code may be asked for; `instead` then says why. */
-  onResend?: () => void
+  /** Stands in place of "Resend OTP" when no further code may be asked for. */
   instead?: ReactNode
   /** On the coloured panel of the visitor's pages, or on a white page. */
   dark?: boolean
 }
 
 /** Where the code was sent, its six boxes, and the way to another one. */
-export function OtpBoxes({ sentTo, entry, onResend, instead, dark }: Props) {
+export function OtpBoxes({ sentTo, entry, instead, dark }: Props) {
   const ink = { color: dark ? '#fff' : colors.ink }
   return (
     <View style={styles.all}>
@@ -47,7 +47,16 @@ export function OtpBoxes({ sentTo, entry, onResend, instead, dark }: Props) {
             </Problem>
           )}
         </View>
-        {onResend ? <TextLink title="Resend OTP" onPress={onResend} dark={!!dark} /> : instead}
+        {instead || (
+          <View>
+            <View style={entry.resending && styles.hidden}>
+              <TextLink title="Resend OTP" onPress={() => void entry.resend()} dark={!!dark} />
+            </View>
+            {entry.resending && (
+              <CircularLoader style={StyleSheet.absoluteFill} color={dark ? '#fff' : undefined} />
+            )}
+          </View>
+        )}
       </View>
     </View>
   )
@@ -72,5 +81,6 @@ const styles = StyleSheet.create({
   digit: { fontSize: 24, fontWeight: '700', color: colors.ink },
   below: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   message: { flex: 1 },
+  hidden: { opacity: 0 },
   wrong: { fontWeight: '600' },
 })

@@ -1,6 +1,9 @@
+import { NavigationContext } from '@react-navigation/native'
+import { use, useEffect, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { variables } from '@/core/common/theme'
+import { listenToNumberKeys } from '@/platform/numberKeys'
 import { colors, radius, shadow } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
@@ -15,9 +18,26 @@ const keys: OtpKey[][] = [
 ]
 const labels: Record<string, string> = { cancel: 'Return', onbackspace: 'Delete' }
 
+/** A computer's own keys press those of the keypad, and a pasted code presses one after the other. */
+function useNumberKeys(press: (key: OtpKey) => void) {
+  const page = use(NavigationContext)
+  const latest = useRef(press)
+  useLayoutEffect(() => void (latest.current = press))
+  useEffect(
+    () =>
+      listenToNumberKeys((typed) => {
+        if (page?.isFocused() === false) return
+        if (typed === 'Backspace') latest.current('onbackspace')
+        else for (const digit of typed.match(/\d/g) ?? []) latest.current(Number(digit))
+      }),
+    [page],
+  )
+}
+
 /** The keypad for one-time codes. It only tells which key was pressed and fills the room that it is given. */
 export function OtpKeyboard({ onNumberPressed }: { onNumberPressed: (key: OtpKey) => void }) {
   const { left, right, bottom } = useSafeAreaInsets()
+  useNumberKeys(onNumberPressed)
   return (
     <View style={[styles.pad, { paddingLeft: left + 4, paddingRight: right + 4, paddingBottom: bottom + 4 }]}>
       {keys.map((row) => (

@@ -9,6 +9,7 @@ import { emptyPhone, internationalPhone } from '@/ui/phone/phone'
 import { PhoneField } from '@/ui/phone/PhoneField'
 import { LoginForm } from './LoginForm'
 import { phoneLoginChecks } from './loginRules'
+import { readPassword } from './newPassword'
 import { useLogin } from './useLogin'
 import { VisitorField } from './VisitorField'
 
@@ -17,7 +18,7 @@ export function PhoneLogin({ navigation, route }: ScreenProps<'PhoneLogin'>) {
     () => ({ phone: emptyPhone(), password: '' }),
     phoneLoginChecks,
     undefined,
-    { isLight: true },
+    { isLight: true, read: readPassword },
   )
   const password = useRef<TextInput>(null)
   const { busy, login } = useLogin(navigation, route.params, 'phone', form.say)

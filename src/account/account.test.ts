@@ -116,7 +116,7 @@ test('a child that comes twice stands once, where it first came, with its newest
 test('a code is sent once at its sixth digit, and a wrong one can be mended', () => {
   const sent: string[] = []
   const { result } = renderHook(() =>
-    useOtpEntry({ onSubmit: (code) => sent.push(code), onCancel: jest.fn() }),
+    useOtpEntry({ onSubmit: (code) => sent.push(code), onCancel: jest.fn(), onResend: jest.fn() }),
   )
   act(() => [1, 2, 3, 4, 5, 0, 7].forEach((digit) => result.current.press(digit)))
   expect(sent).toEqual(['123450'])

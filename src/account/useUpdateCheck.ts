@@ -4,7 +4,8 @@ import { getEnterprise } from '@/core/user/session'
 import { applicationId, appVersion } from '@/platform/appInfo'
 import { currentAppState, listenToAppState } from '@/platform/appState'
 import { openAddress } from '@/platform/openAddress'
-import { os } from '@/platform/os'
+import { isWeb, os } from '@/platform/os'
+import { startAnew } from '@/platform/store/otherWindows'
 import { confirm } from '@/ui/ask'
 
 /** The version's digits as one number, the way the server counts: "2.4.1" is 241. */
@@ -26,8 +27,11 @@ export async function checkAppUpdates() {
     yes: 'Update Now',
     firm: true,
   }).finally(() => (asking = false))
+  if (!update) return
+  // A page that was loaded just now is the newest there is.
+  if (isWeb) return performance.now() > 60_000 ? startAnew() : undefined
   const page = storePage()
-  if (update && page) void openAddress(page).catch(() => undefined)
+  if (page) void openAddress(page).catch(() => undefined)
 }
 
 const away = ['inactive', 'background', 'unknown']

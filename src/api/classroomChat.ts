@@ -19,19 +19,20 @@ export interface TextMessage {
 }
 export type LinkMessage = TextMessage & UrlInfoRecord
 
-const send = (address: string, classroomId: Id, message: TextMessage) =>
-  told(http.post<ChatMessageRecord | null>(address, message), (stored) =>
-    observables.triggerClassroomMessageObservable({ channelID: classroomId, message: stored }),
-  )
-
 export const sendTextMessage = (classroomId: Id, message: TextMessage) =>
-  send(classroomService`/v1/classroom/${classroomId}/message`, classroomId, message)
+  http.post<ChatMessageRecord | null>(classroomService`/v1/classroom/${classroomId}/message`, message)
 
 export const sendWebsiteLinkMessage = (classroomId: Id, message: LinkMessage) =>
-  send(classroomService`/v1/classroom/${classroomId}/message/website-link`, classroomId, message)
+  http.post<ChatMessageRecord | null>(
+    classroomService`/v1/classroom/${classroomId}/message/website-link`,
+    message,
+  )
 
 export const sendYoutubeLinkMessage = (classroomId: Id, message: LinkMessage) =>
-  send(classroomService`/v1/classroom/${classroomId}/message/youtube-link`, classroomId, message)
+  http.post<ChatMessageRecord | null>(
+    classroomService`/v1/classroom/${classroomId}/message/youtube-link`,
+    message,
+  )
 
 export const setAllUnseenMsgAsSeenApi = (classroomId: Id) =>
   silent(

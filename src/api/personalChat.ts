@@ -26,23 +26,23 @@ export const getChatMessagesApi = (chatID: Id, index: number, size: number) =>
 export const getUnseenMessagesCountApi = () =>
   http.get<{ count?: number }>(userService`/v1/enterprise/${enterpriseId()}/chat/message/unseen`)
 
-const send = (address: string, chatID: Id, message: TextMessage) =>
-  told(http.post<ChatMessageRecord | null>(address, message), (stored) =>
-    personalChatObervables.triggerPersonalUserChatMessageObservable({
-      chatID,
-      message: stored,
-      delete: false,
-    }),
+export const sendChatTextMessageApi = (chatID: Id, message: TextMessage) =>
+  http.post<ChatMessageRecord | null>(
+    userService`/v1/enterprise/${enterpriseId()}/chat/${chatID}/message/text`,
+    message,
   )
 
-export const sendChatTextMessageApi = (chatID: Id, message: TextMessage) =>
-  send(userService`/v1/enterprise/${enterpriseId()}/chat/${chatID}/message/text`, chatID, message)
-
 export const sendChatWebsiteLinkApi = (chatID: Id, message: LinkMessage) =>
-  send(userService`/v1/enterprise/${enterpriseId()}/chat/${chatID}/message/website-link`, chatID, message)
+  http.post<ChatMessageRecord | null>(
+    userService`/v1/enterprise/${enterpriseId()}/chat/${chatID}/message/website-link`,
+    message,
+  )
 
 export const sendChatYoutubeLinkApi = (chatID: Id, message: LinkMessage) =>
-  send(userService`/v1/enterprise/${enterpriseId()}/chat/${chatID}/message/youtube-link`, chatID, message)
+  http.post<ChatMessageRecord | null>(
+    userService`/v1/enterprise/${enterpriseId()}/chat/${chatID}/message/youtube-link`,
+    message,
+  )
 
 export const setChatMessageAsSeenApi = (chatID: Id) =>
   silent(

@@ -5,7 +5,7 @@ import type { Observable } from '@/core/hubs/hub'
 import { setAuth, setEnterprise } from '@/core/user/session'
 import { getToasts } from '@/core/common/toast'
 import { deleteAssessmentAPi } from './assessments'
-import { deleteClassroomMessagesApi, sendTextMessage, setAllUnseenMsgAsSeenApi } from './classroomChat'
+import { deleteClassroomMessagesApi, setAllUnseenMsgAsSeenApi } from './classroomChat'
 import { addEmailApi } from './contactDetails'
 import { addEducationApi, editEducationApi } from './educationAndWork'
 
@@ -32,7 +32,6 @@ const hear = <T>(name: string, get: () => Observable<T>) =>
   get().subscribe((value) => told.push([name, value]))
 beforeAll(() => {
   hear('toast', () => getToasts())
-  hear('message', observables.getClassroomMessageObservable)
   hear('seen', observables.getMessageSeenObservable)
   hear('assessment', observables.getAssessmentObservable)
   hear('email', pageObservable.getEmailObservable)
@@ -57,12 +56,6 @@ const education = {
 const failed = ['toast', { message: somethingWrong, top: false, isFailure: true }]
 
 test.each<[string, () => unknown, unknown[], unknown[]]>([
-  [
-    'a message',
-    () => sendTextMessage(7, { message: 'Hello', replyTo: '' }),
-    [['message', { channelID: 7, message: stored }]],
-    [failed],
-  ],
   ['a deleted message', () => deleteClassroomMessagesApi(7, 5), [], [failed]],
   ['an e-mail', () => addEmailApi({ mail: 'a@b.c' }), [['email', stored]], [failed]],
   [
@@ -104,7 +97,7 @@ test.each<[string, () => unknown, unknown[], unknown[]]>([
 
 test('a reply that comes after another user has signed in tells nobody anything', async () => {
   answer(200, stored)
-  const sent = sendTextMessage(7, { message: 'Hello', replyTo: '' })
+  const sent = addEmailApi({ mail: 'a@b.c' })
   setAuth({ id: 2, token: 'u' })
   expect(await sent).toBe(true)
   expect(told).toEqual([])

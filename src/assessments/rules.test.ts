@@ -63,12 +63,12 @@ test.each([
   expect(tooShort({ typed, unit }, 120)).toBe(message)
 })
 
-test('a duration is shown in hours from one hour on', () => {
+test('a duration is shown in hours when they are whole', () => {
   expect([0, 1800, 3600, 5400].map(durationOf)).toEqual([
     { typed: '', unit: MINUTE },
     { typed: '30', unit: MINUTE },
     { typed: '1', unit: HOUR },
-    { typed: '1.5', unit: HOUR },
+    { typed: '90', unit: MINUTE },
   ])
 })
 

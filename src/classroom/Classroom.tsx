@@ -23,6 +23,7 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { TabPages } from '@/ui/TabPages'
 import { useIsSqueezed } from '@/ui/useIsSqueezed'
 import { isClosedFor } from './archived'
+import { isGone } from './noAccess'
 import { LiveClassroomHeader } from './live/LiveClassroomHeader'
 import { ThirdPartyClass } from './live/ThirdPartyClass'
 import { ArchiveBanner } from './page/ArchiveBanner'
@@ -34,8 +35,6 @@ import { Opening } from './page/Opening'
 import { RoundBack } from './page/RoundBack'
 import { useStorageAllowed } from './page/useStorageAllowed'
 import { StudentPrompts } from './prompts/StudentPrompts'
-
-const isGone = ({ message }: { message?: string }) => message === 'Classroom not found'
 
 /** One classroom: what belongs to it in tabs, under the state of its live class. */
 export function Classroom({ navigation, route }: ScreenProps<'Classroom'>) {
@@ -90,9 +89,12 @@ export function Classroom({ navigation, route }: ScreenProps<'Classroom'>) {
           <RoundBack onPress={leave} />
           {!isShown ? (
             <Opening
-              why={load.failed && isGone(load.failed) ? 'gone' : allowed === false ? 'permission' : undefined}
+              why={
+                load.failed && isGone(load.failed) ? 'gone' : allowed === false ? 'permission' : load.failed
+              }
               leave={leave}
               openSettings={openSettings}
+              retry={load.reload}
             />
           ) : isMember ? (
             <ArchiveDialog course={false} />

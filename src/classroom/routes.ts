@@ -2,7 +2,11 @@ import { defineRoutes } from '@/ui/navigation/routes'
 import type { ClassroomRoutes } from './params'
 
 export const classroomRoutes = defineRoutes<ClassroomRoutes>({
-  Classroom: { load: () => import('./Classroom').then((m) => m.Classroom), header: 'hidden' },
+  Classroom: {
+    load: () => import('./Classroom').then((m) => m.Classroom),
+    header: 'hidden',
+    identity: ({ classroom }) => String(classroom),
+  },
   ClassroomInfo: {
     load: () => import('./info/ClassroomInfo').then((m) => m.ClassroomInfo),
     header: 'hidden',

@@ -10,10 +10,12 @@ interface Props {
   files: LearningPathItemRecord['resources']
   canDownload: boolean
   startsOpen?: boolean
+  /** Says how many there are. */
+  counted?: boolean
 }
 
 /** The files that go with an item, folded away at first; nothing where there are none. */
-export function ItemResources({ files = [], canDownload, startsOpen = false }: Props) {
+export function ItemResources({ files = [], canDownload, startsOpen = false, counted }: Props) {
   const [isOpen, setIsOpen] = useState(startsOpen)
   if (!files.length) return null
   return (
@@ -24,7 +26,7 @@ export function ItemResources({ files = [], canDownload, startsOpen = false }: P
         accessibilityState={{ expanded: isOpen }}
       >
         <Icon name={isOpen ? 'folder-open-outline' : 'folder-outline'} size={18} color={colors.soft} />
-        <Text style={[text.small, styles.words]}>Resources</Text>
+        <Text style={[text.small, styles.words]}>Resources{counted && ` : ${files.length}`}</Text>
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={18} color={colors.faint} />
       </Touchable>
       {isOpen &&

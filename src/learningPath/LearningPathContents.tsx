@@ -1,3 +1,4 @@
+import { isShownToStudents } from './contents'
 import { isModule, isPublished } from './modules'
 import { LearningPathType } from '@/core/common/enums'
 import type { LearningPathItemRecord } from '@/records/learningPath'
@@ -14,10 +15,10 @@ interface Props extends ContentsMode {
 
 /** The contents of a recorded course, or of one of its modules. */
 export function LearningPathContents({ contents, isLearningPathPurchased = false, ...mode }: Props) {
-  const { hideResourceItem, isCourseContentsPage } = mode
+  const { hideResourceItem, isCourseContentsPage, isAdmin } = mode
   return contents
     .filter((item) => !hideResourceItem || item.type !== LearningPathType.RESOURCES)
-    .filter((item) => !isCourseContentsPage || isPublished(item))
+    .filter((item) => (isCourseContentsPage ? isPublished(item) : isAdmin || isShownToStudents(item)))
     .map((item) => (
       <LpContentItem key={item.id} content={item} isPurchased={isLearningPathPurchased} mode={mode}>
         {isModule(item) &&

@@ -2,11 +2,11 @@ import { useState, type ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { ItemPicture } from './ItemPicture'
 import { ItemResources } from './ItemResources'
-import { isModule, isVideo } from './modules'
+import { isModule, isModuleWise, isVideo } from './modules'
 import { outlineLook } from './outlineLook'
 import { useRecord } from '@/core/kept/cache'
 import { convertDuration } from '@/core/common/durations'
-import { ClassroomPaymentType, LearningPathType } from '@/core/common/enums'
+import { LearningPathType } from '@/core/common/enums'
 import { useHeld, useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
@@ -53,9 +53,9 @@ export function LpContentItem({ content, isPurchased, mode, children }: Props) {
       ? isPurchased || !!paid
       : isOpenToStudent(content, mode.learningPathContentList ?? [], currentId))
   const canDownload = isAdmin || (isFiles ? isPurchased : !!watchDuration || isCurrent)
-  const isModuleWise = course?.paymentType === ClassroomPaymentType.MODULE_WISE
+  const hasPrices = !!course && isModuleWise(course)
   const isDoneNow = isDone(content)
-  const share = Math.floor((Number(watchDuration ?? 0) / Number(content.duration || 1)) * 100)
+  const share = Math.min(100, Math.floor((Number(watchDuration ?? 0) / Number(content.duration || 1)) * 100))
   const press = isFolder ? () => setIsExpanded(!isExpanded) : () => mode.onItemPressed(content)
   return (
     <View style={[styles.item, isCurrent && !tellsProgress && styles.current]}>
@@ -84,10 +84,10 @@ export function LpContentItem({ content, isPurchased, mode, children }: Props) {
               </Text>
             )}
             {isAdmin && free && <Text style={styles.free}>FREE</Text>}
-            {tellsProgress && isModuleWise && <PaidAmount item={content} />}
+            {tellsProgress && hasPrices && <PaidAmount item={content} />}
           </View>
           {tellsProgress && isTest && <TakenChips item={content} />}
-          {mode.showPriceDetails && isModuleWise && <PriceLine item={content} />}
+          {mode.showPriceDetails && hasPrices && <PriceLine item={content} />}
         </View>
         <View style={styles.signs}>
           {!isAdmin && !isFiles && (
@@ -110,8 +110,8 @@ export function LpContentItem({ content, isPurchased, mode, children }: Props) {
         </View>
       </Touchable>
       {tellsProgress && isFilm && <WatchedStrip share={share} />}
-      {tellsProgress && isModuleWise && isFolder && !paid && <Text style={styles.unpaid}>Not Purchased</Text>}
-      {!isAdmin && isModuleWise && isFolder && !paid && <BuyBar item={content} courseId={courseId} />}
+      {tellsProgress && hasPrices && isFolder && !paid && <Text style={styles.unpaid}>Not Purchased</Text>}
+      {!isAdmin && hasPrices && isFolder && !paid && <BuyBar item={content} courseId={courseId} />}
       {!tellsProgress && !isFolder && <ItemResources files={resources} canDownload={canDownload} />}
       {isFolder && isExpanded && <View style={styles.children}>{children}</View>}
     </View>

@@ -30,8 +30,11 @@ export const getLearningPathContentsAsList = (
 export const positionOf = (list: readonly ContentEntry[], id: Id | undefined) =>
   id === undefined ? -1 : list.findIndex(({ lpItem }) => sameId(lpItem.id, id))
 
+const wholeSeconds = (time: Item['duration']) => Math.floor(Number(time ?? 0))
+
+/** Lengths have fractions, what is told of a film has none; and staff may put a shorter film in place of a longer one. */
 export const isWatched = ({ watchDuration, duration }: Item) =>
-  Number(watchDuration ?? 0) === Number(duration ?? 0)
+  wholeSeconds(watchDuration) >= wholeSeconds(duration)
 
 /** Where a player goes on; what was watched to its end starts anew. */
 export const resumeAt = (item: Item) => (isWatched(item) ? 0 : Number(item.watchDuration ?? 0))
@@ -41,7 +44,13 @@ export const isDone = (item: Item): boolean =>
   isVideo(item) ? isWatched(item) : isAssessment(item) ? !!item.result : isModule(item) && isModuleDone(item)
 
 const isModuleDone = ({ contents = [] }: Item): boolean =>
-  contents.every((item) => item.type === LearningPathType.RESOURCES || isDone(item))
+  contents.every(
+    (item) => item.type === LearningPathType.RESOURCES || !isShownToStudents(item) || isDone(item),
+  )
+
+/** An unpublished module hides nothing that is published in it. */
+export const isShownToStudents = (item: Item): boolean =>
+  !item.unPublished || (isModule(item) && !!item.contents?.some(isShownToStudents))
 
 /** Whether an item lies anywhere below a module. */
 export const holds = ({ contents = [] }: Item, id: Id): boolean =>

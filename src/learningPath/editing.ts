@@ -1,6 +1,7 @@
 import { withItem } from './contents'
-import { isModule, isPublished, modulesOf } from './modules'
-import { ClassroomPaymentType, CourseRole } from '@/core/common/enums'
+import { moduleOf } from './questionsPage'
+import { isModule, isModuleWise, isPublished, modulesOf } from './modules'
+import { CourseRole } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
@@ -33,6 +34,10 @@ export const moved = <T>(items: readonly T[], from: number, to: number): T[] => 
   return [...rest.slice(0, to), items[from]!, ...rest.slice(to)]
 }
 
+/** An item of a tree as it now stands. */
+export const itemIn = (root: Item, id: Id): Item | undefined =>
+  moduleOf(root, id)?.contents?.find((item) => sameId(item.id, id))
+
 /** An item and all below it, seen by the students from now on. */
 export const published = (item: Item): Item => ({
   ...item,
@@ -64,8 +69,6 @@ export interface Place {
   /** The course is published already. */
   isFromContentsPage: boolean
 }
-
-const isModuleWise = ({ paymentType }: CourseRecord) => paymentType === ClassroomPaymentType.MODULE_WISE
 
 /** Modules lie at most two deep. Where they are sold one by one, a module holds either modules or lessons. */
 export function canShowAddModule({ course, trail, isFromContentsPage }: Place): boolean {

@@ -18,8 +18,10 @@ export function isOpenToStudent(
 ): boolean {
   const at = positionOf(list, id)
   const entry = list[at]
-  if (!entry?.learningPath.paid) return false
-  const { lpItem } = entry
+  if (!entry) return false
+  const { learningPath, lpItem } = entry
+  if (isVideo(lpItem) && lpItem.free) return true
+  if (!learningPath.paid) return false
   if (at === 0 || sameId(lpItem.id, currentId)) return true
   if (isVideo(lpItem) ? isWatched(lpItem) : lpItem.mandatoryToAttend && lpItem.result) return true
   return isPreviousDone(list.slice(0, at))

@@ -1,4 +1,10 @@
-import { FeeDiscountTypes, LearningPathType } from '@/core/common/enums'
+import {
+  ClassroomPackage,
+  ClassroomPaymentType,
+  FeeDiscountTypes,
+  LearningPathType,
+} from '@/core/common/enums'
+import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord, ModuleFeeTreeRecord } from '@/records/learningPath'
 
 type Item = LearningPathItemRecord
@@ -7,6 +13,12 @@ export const isModule = ({ type }: Item) => type === LearningPathType.LEARNING_P
 export const isVideo = ({ type }: Item) =>
   type === LearningPathType.VIDEO || type === LearningPathType.YOUTUBE_VIDEO
 export const modulesOf = ({ contents = [] }: Item) => contents.filter(isModule)
+/** Sold module by module; what is free isn't sold at all, whatever its form has stored. */
+export const isModuleWise = ({
+  paymentType,
+  paymentPlan,
+}: Pick<CourseRecord, 'paymentType' | 'paymentPlan'>) =>
+  paymentType === ClassroomPaymentType.MODULE_WISE && paymentPlan !== ClassroomPackage.FREE
 export const isPublished = ({ unPublished }: Item) => !unPublished
 
 const videosIn = ({ contents = [] }: Item): Item[] =>
@@ -31,6 +43,8 @@ interface FeeChoice {
   shows(item: Item, parent: Item): boolean
   /** With what they cost in other currencies. */
   keepsRegions: boolean
+  /** All in the currency of the tree, also modules that have no price yet. */
+  inOneCurrency?: boolean
 }
 
 const feesIn = (parent: Item, currency: string, choice: FeeChoice): ModuleFeeTreeRecord[] =>
@@ -39,7 +53,7 @@ const feesIn = (parent: Item, currency: string, choice: FeeChoice): ModuleFeeTre
     .map((item) => ({
       id: item.id,
       name: item.name,
-      currency: item.currency || currency,
+      currency: (!choice.inOneCurrency && item.currency) || currency,
       price: item.price ?? 0,
       priceOtherRegion: choice.keepsRegions ? item.priceOtherRegion : undefined,
       feeDiscount: item.feeDiscount ?? { type: FeeDiscountTypes.PERCENTAGE, discount: 0 },
@@ -56,12 +70,13 @@ export function moduleFeeTree(
 ): ModuleFeeTreeRecord {
   const { id, name, contents = [] } = root
   const otherwise = displayCurrency || 'INR'
+  const currency = contents.find((item) => item.currency)?.currency || otherwise
   return {
     id,
     name,
     price: 0,
-    currency: contents.find((item) => item.currency)?.currency ?? otherwise,
+    currency,
     contents: contents.length,
-    lPids: feesIn(root, otherwise, choice),
+    lPids: feesIn(root, choice.inOneCurrency ? currency : otherwise, choice),
   }
 }

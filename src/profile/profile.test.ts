@@ -7,7 +7,7 @@ import { addressLines } from './addressLines'
 import { periodMessages, periodOf } from './editors/period'
 import { withNewValue } from './editors/searchedValues'
 import { ownEntries, type OwnProfile } from './own/ownEntries'
-import { isPhoneNumber, usualCode } from './own/phoneCodes'
+import { codeOfCountry, isPhoneNumber, usualCode } from './own/phoneCodes'
 import type { ProfileEntry } from './ProfileOption'
 import { publicEntries } from './public/publicEntries'
 
@@ -143,7 +143,7 @@ test.each([
   ['9876543210', '+91', true],
   ['987654321', '+91', false],
   ['12345', '+49', true],
-  ['12345', undefined, true],
+  ['12345', undefined, false],
   ['12a45', '+49', false],
   ['', '+49', false],
 ])('%j under %s is a number: %s', (number, code, valid) => expect(isPhoneNumber(number, code)).toBe(valid))
@@ -163,6 +163,23 @@ test.each([
       callingCode,
     )?.code,
   ).toBe(code),
+)
+
+test.each([
+  ['Niger', 2],
+  ['United States', 3],
+  ['Peru', undefined],
+])('%s has the code of entry %j', (name, id) =>
+  expect(
+    codeOfCountry(
+      [
+        { id: 1, code: '+234', country: 'Nigeria' },
+        { id: 2, code: '+227', country: 'Niger' },
+        { id: 3, code: '+1', country: 'United States of America' },
+      ],
+      name,
+    )?.id,
+  ).toBe(id),
 )
 
 test.each([

@@ -44,3 +44,14 @@ export interface PersonalChatRecord {
   lastUpdatedTime?: string
   unseenMessages?: number
 }
+
+/** A text that has left the field of its chat, while nobody knows whether it has arrived. */
+export interface SentTextRecord {
+  text: string
+  /** The message that it answers, or an empty text. */
+  replyTo: Id
+  /** The newest message then, by the server's clock; none when the chat had not been loaded. */
+  after?: { time: number; id?: Id }
+  /** It could not be sent and stands in the field again. */
+  isBack?: boolean
+}

@@ -9,5 +9,7 @@ export interface ErrandRecord {
   owner?: Id
   /** Grows with each errand, so that a newer one is told from an older. */
   stamp: number
+  /** Only kept for the next start, not on its way yet. */
+  waits?: boolean
   data: unknown
 }

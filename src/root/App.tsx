@@ -13,14 +13,13 @@ import { AppStatusBar } from '@/ui/AppStatusBar'
 import { AskHost } from '@/ui/AskHost'
 import { useBeneath } from '@/ui/covering'
 import { ToastHost } from '@/ui/ToastHost'
+import { Beginning } from './Beginning'
 import { startApp } from './follow'
-import { notAClient } from './loads'
 import { Navigator } from './Navigator'
 import { FullScreenLoader } from './overlays/FullScreenLoader'
 import { GatewayDownAlert } from './overlays/GatewayDownAlert'
 import { OfflineNotice } from './overlays/OfflineNotice'
 import { useRoot } from './state'
-import { Waiting } from './Waiting'
 
 const SandboxAccounts = __DEV__
   ? lazy(() => import('./overlays/SandboxAccounts').then((m) => ({ default: m.SandboxAccounts })))
@@ -28,7 +27,7 @@ const SandboxAccounts = __DEV__
 
 /** The root: it lives as long as the process. */
 export function App() {
-  const { webConfigData, loginState, refused, showGatewayDownDialog } = useRoot()
+  const { webConfigData, loginState, showGatewayDownDialog } = useRoot()
   const covered = useBeneath()
   useEffect(startApp, [])
   return (
@@ -51,7 +50,7 @@ export function App() {
                 <OfflineNotice />
               </View>
             ) : (
-              <Waiting text={refused ? notAClient : 'Please wait...'} isOver={refused} />
+              <Beginning />
             )}
             {SandboxAccounts && (
               <Suspense>

@@ -7,4 +7,5 @@ export const errandHomes: Record<string, () => Promise<unknown>> = {
   payment: () => import('@/payments/road/proofs'),
   cardIntent: () => import('@/payments/card/cardIntents'),
   storeOrder: () => import('@/payments/gateways/storeOrders'),
+  watchEnd: () => import('@/courses/player/watchEnds'),
 }

@@ -5,6 +5,7 @@ import {
   setAuth,
 } from '@/core/user/session'
 import type { PushData } from '@/records/push'
+import { navigationRef } from '@/ui/navigation/moves'
 import { isSeen } from './isSeen'
 import { root } from './state'
 
@@ -22,6 +23,16 @@ const cases: [page: string, data: PushData, seen: boolean][] = [
   ['Classroom', { type: 'add_to_classroom', classroom_id: '3' }, false],
   ['', { type: 'notification' }, false],
 ]
+
+test.each([true, false])('a new certificate is seen over the own list: %s', (isMyprofile) => {
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({
+    key: 'c',
+    name: 'Certifications',
+    params: { userId: 1, isMyprofile, canEditProfile: true },
+  })
+  root.set({ pageName: 'Certifications' })
+  expect(isSeen({ type: 'certificate_alert' })).toBe(isMyprofile)
+})
 
 test.each(cases)('on %s, %j is already seen: %s', (pageName, data, seen) => {
   setAuth({ id: 1, token: 't' })

@@ -1,7 +1,11 @@
 import { sameId } from '@/core/common/ids'
 import { auth, getActiveClassroomID, getActiveCourseID, getActivePersonalChatID } from '@/core/user/session'
 import type { PushData } from '@/records/push'
+import { navigationRef } from '@/ui/navigation/moves'
 import { root } from './state'
+
+const showsOwn = () =>
+  !!(navigationRef.getCurrentRoute()?.params as { isMyprofile?: boolean } | undefined)?.isMyprofile
 
 /** Whether the user is already looking at what a message tells. */
 export function isSeen(data: PushData): boolean {
@@ -18,7 +22,8 @@ export function isSeen(data: PushData): boolean {
     case 'join_to_course':
       return pageName === 'CourseStudents' && sameId(getActiveCourseID(), data.course_id)
     case 'certificate_alert':
-      return pageName === 'Certifications'
+      // Somebody else's tell nothing about the user's own.
+      return pageName === 'Certifications' && showsOwn()
     case 'notice_board':
       return pageName === 'NoticeBoard'
     case 'notification':

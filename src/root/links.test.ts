@@ -22,7 +22,7 @@ const host = 'https://academy24.example.org'
 test.each([
   ['/#/courses/algebra-1', ['Course', { courseUName: 'algebra-1' }]],
   ['/#/batches/algebra-1', ['Course', { courseUName: 'algebra-1' }]],
-  ['/#/course/12', ['Course', { course: '12' }]],
+  ['/#/course/12?utm_id=7', ['Course', { course: '12' }]],
   ['/#/classroom/31', ['Classroom', { classroom: '31' }]],
   ['/#/user/7', ['UserProfile']],
   ['/#/user/8', ['UserProfilePublicView', { user: '8' }]],

@@ -21,8 +21,11 @@ const fragmentOf = (link: string) => (link.includes('#') ? link.slice(link.index
 export const kindOf = (link: string): LinkKind | undefined =>
   kinds.find(([text]) => fragmentOf(withoutScheme(link)).includes(text))?.[1]
 
-/** The digits of the part from "#" on; a host may have digits of its own. */
-export const idOf = (link: string): string => fragmentOf(withoutScheme(link)).replace(/\D/g, '')
+/** The digits of the part from "#" on: a host may have digits of its own, and so may what others put behind "?". */
+export const idOf = (link: string): string =>
+  fragmentOf(withoutScheme(link))
+    .replace(/[?&].*$/, '')
+    .replace(/\D/g, '')
 
 function uniqueNameOf(link: string): string | undefined {
   const [, name] = fragmentOf(withoutScheme(link)).split('/').slice(1)

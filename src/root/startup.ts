@@ -120,6 +120,11 @@ export async function getWebConfigData(): Promise<void> {
   await updateAuthDetails()
 }
 
+export function startAgain() {
+  root.set({ refused: false })
+  void getWebConfigData()
+}
+
 /** Restores the session that the device holds. */
 export async function updateAuthDetails() {
   const auth = await storage.get('auth').catch(() => undefined)

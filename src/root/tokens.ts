@@ -1,6 +1,7 @@
 import { getNewTokenApi } from '@/api/account'
 import { endToken, pushSubscription } from '@/api/sessionTokens'
 import { sameId } from '@/core/common/ids'
+import { showToast } from '@/core/common/toast'
 import {
   auth,
   getSessionEndObservable,
@@ -80,7 +81,8 @@ export async function refreshParentToken() {
 /** Nothing that could still read the account outlives a sign-out, the tokens that were renewed before included. */
 export const endTokensWithSession = () =>
   getSessionEndObservable().subscribe(({ auth: last, parent, isRefused }) => {
-    if (!isRefused) endToken(last, pushSubscription())
+    if (isRefused) showToast('Please login and try again')
+    else endToken(last, pushSubscription())
     if (parent && parent.token !== last.token) endToken(parent)
     void storage
       .get('tokensToDelete')

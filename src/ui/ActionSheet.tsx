@@ -13,6 +13,8 @@ import { Touchable } from './Touchable'
 export interface ActionButtonRecord {
   key?: number
   title?: string
+  /** A smaller second line. */
+  note?: string
   onPress?: () => void
   icon?: { type: IconType; name: string; size?: number; color?: string }
   /** Draws the presenter picture in place of `icon`. */
@@ -41,7 +43,7 @@ export function ActionSheet({ visible, header, actionButtons, onRequestClose, is
     <BottomSheet isVisible={visible} onForceCloseModal={onRequestClose} sticky={!isLight}>
       <SheetFrame title={header} onClose={onRequestClose} style={{ maxHeight }}>
         <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
-          {actionButtons.map(({ title, onPress, icon, useSvgIcon, highliteText, danger }, place) => (
+          {actionButtons.map(({ title, note, onPress, icon, useSvgIcon, highliteText, danger }, place) => (
             <Touchable
               key={place}
               style={styles.row}
@@ -63,6 +65,7 @@ export function ActionSheet({ visible, header, actionButtons, onRequestClose, is
                 style={[text.body, styles.caption, highliteText && styles.current, danger && styles.danger]}
               >
                 {title}
+                {!!note && <Text style={text.note}>{`\n${note}`}</Text>}
               </Text>
             </Touchable>
           ))}

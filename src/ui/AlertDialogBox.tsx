@@ -15,6 +15,8 @@ interface Props {
   cancelButtonTitle?: string
   okButtonTitle?: string
   disableBtn2?: boolean
+  /** The confirming button is the one that loses something: it is red in place of the other. */
+  isLoss?: boolean
   /** Also what a tap beside the dialog and a forced close do: give it to a lone "OK" too. */
   onCancelButtonPressed?: () => void
   onOkButtonPressed?: () => void
@@ -56,7 +58,7 @@ export function AlertDialogBox(props: Props) {
           <View style={styles.buttons}>
             {props.cancelButtonTitle ? (
               <Touchable style={styles.button} disabled={!isSettled} onPress={onCancelButtonPressed}>
-                <Text style={[styles.caption, styles.cancel]}>{props.cancelButtonTitle}</Text>
+                <Text style={[styles.caption, !props.isLoss && styles.red]}>{props.cancelButtonTitle}</Text>
               </Touchable>
             ) : null}
             <Touchable
@@ -64,7 +66,9 @@ export function AlertDialogBox(props: Props) {
               disabled={props.disableBtn2 || !isSettled}
               onPress={props.onOkButtonPressed}
             >
-              <Text style={[styles.caption, props.disableBtn2 && styles.disabled]}>
+              <Text
+                style={[styles.caption, props.isLoss && styles.red, props.disableBtn2 && styles.disabled]}
+              >
                 {props.okButtonTitle}
               </Text>
             </Touchable>
@@ -109,6 +113,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.s,
   },
   caption: { fontSize: 17, fontWeight: '600', color: colors.accent },
-  cancel: { color: '#dc3545' },
+  red: { color: '#dc3545' },
   disabled: { opacity: 0.4 },
 })

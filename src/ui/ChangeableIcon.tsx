@@ -27,6 +27,8 @@ interface Props {
   part: string
   send(form: FormData): Promise<unknown>
   remove(): Promise<unknown>
+  /** Asks for the record with its new picture: the channel that would bring it may be cut. */
+  reload?(): void
   /** What is asked before the picture is removed. */
   sure?: string
   /** Stands in for a missing picture, where that isn't the initial of the name. */
@@ -35,14 +37,17 @@ interface Props {
 
 /** The picture of a classroom or course on its information page. */
 export function ChangeableIcon(props: Props) {
-  const { icon, name, time, canChange, title, crop, part, send, remove, sure, instead } = props
+  const { icon, name, time, canChange, title, crop, part, send, remove, reload, sure, instead } = props
   const ask = useAsk()
   const [isChoosing, setIsChoosing] = useState(false)
-  const change = useAction(async () => {
-    const form = await pictureForm(crop, part, () => setIsChoosing(false))
-    if (form) await send(form)
-  })
-  const removal = useAction(remove)
+  const change = useAction(
+    async () => {
+      const form = await pictureForm(crop, part, () => setIsChoosing(false))
+      if (form) await send(form)
+    },
+    { saved: reload },
+  )
+  const removal = useAction(remove, { saved: reload })
   async function askToRemove() {
     setIsChoosing(false)
     const question = { title: 'Remove', text: sure, icon: 'trash-outline', tone: 'danger' } as const
@@ -79,7 +84,7 @@ export function ChangeableIcon(props: Props) {
             icon: { type: 'Ionicons', name: 'image-outline' },
             onPress: () => change.start(),
           },
-          ...(icon?.thumbnail
+          ...(icon?.originalFile
             ? [
                 {
                   title: 'Remove Photo',

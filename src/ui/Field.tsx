@@ -4,6 +4,7 @@ import { colors, text } from './design'
 
 interface Props {
   label?: string
+  isOptional?: boolean
   /** What is wrong with the value, in red under the field. */
   message?: string
   /** What helps before anything is wrong. */
@@ -15,11 +16,18 @@ interface Props {
 export const FieldMessage = createContext<string | undefined>(undefined)
 
 /** A field of a form with its label and its message: for pickers, dates and whatever else `FormField` isn't. */
-export function Field({ label, message, hint, children }: Props) {
+export function Field({ label, isOptional, message, hint, children }: Props) {
   const below = message || hint
+  const isNeeded = label?.endsWith(' *')
   return (
     <View style={styles.field}>
-      {label ? <Text style={styles.label}>{label}</Text> : null}
+      {label ? (
+        <Text style={styles.label}>
+          {isNeeded ? label.slice(0, -2) : label}
+          {isNeeded && <Text style={styles.message}> *</Text>}
+          {isOptional && <Text style={styles.optional}> (Optional)</Text>}
+        </Text>
+      ) : null}
       <FieldMessage value={message}>{children}</FieldMessage>
       {below ? (
         <Text
@@ -39,4 +47,5 @@ const styles = StyleSheet.create({
   label: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: colors.soft },
   note: { ...text.small, fontSize: 13, lineHeight: 18 },
   message: { color: colors.danger },
+  optional: { ...text.note, fontStyle: 'italic' },
 })

@@ -17,15 +17,27 @@ interface GlyphProps {
   'aria-hidden': boolean
 }
 type Glyph = ComponentType<GlyphProps>
-const set = (load: () => Promise<{ default: unknown }>) =>
-  lazy(() => load().then((font) => ({ default: font.default as Glyph })))
+type Load = () => Promise<{ default: unknown }>
+const set = (load: Load) => lazy(() => load().then((font) => ({ default: font.default as Glyph })))
 
 // The tables of these fonts are large: each is fetched when its first glyph is drawn.
+const loads: Record<IconType, Load> = {
+  FontAwesome: () => import('@expo/vector-icons/FontAwesome'),
+  Ionicons: () => import('@expo/vector-icons/Ionicons'),
+  MaterialIcons: () => import('@expo/vector-icons/MaterialIcons'),
+  MaterialCommunityIcons: () => import('@expo/vector-icons/MaterialCommunityIcons'),
+}
 const sets: Record<IconType, Glyph> = {
-  FontAwesome: set(() => import('@expo/vector-icons/FontAwesome')),
-  Ionicons: set(() => import('@expo/vector-icons/Ionicons')),
-  MaterialIcons: set(() => import('@expo/vector-icons/MaterialIcons')),
-  MaterialCommunityIcons: set(() => import('@expo/vector-icons/MaterialCommunityIcons')),
+  FontAwesome: set(loads.FontAwesome),
+  Ionicons: set(loads.Ionicons),
+  MaterialIcons: set(loads.MaterialIcons),
+  MaterialCommunityIcons: set(loads.MaterialCommunityIcons),
+}
+
+/** For glyphs that must be there at once when they are wanted. */
+export async function fetchFont(type: IconType) {
+  const font = (await loads[type]()).default as { loadFont(): Promise<void> }
+  await font.loadFont()
 }
 
 interface Props {

@@ -15,6 +15,8 @@ interface Props {
     note?: string
     /** What is read out in place of the text. */
     label?: string
+    /** How many lines a long text may take. */
+    lines?: number
   }
   /** Stands before the title. */
   image?: ReactNode
@@ -44,7 +46,7 @@ export function Header({ onBackPress, middleComponent, image, onPressHeader, rig
         onPress={onBackPress}
         accessibilityLabel="Back"
       >
-        <Icon name={ios ? 'chevron-back' : 'arrow-back'} size={ios ? 33 : 25} color="#fff" />
+        <Icon name={ios ? 'chevron-back' : 'arrow-back'} size={ios ? 33 : 24} color="#fff" />
       </Touchable>
       {middleComponent && (
         <Pressable style={styles.middle} onPress={onPressHeader} disabled={!onPressHeader}>
@@ -52,7 +54,7 @@ export function Header({ onBackPress, middleComponent, image, onPressHeader, rig
           <View style={[styles.titles, !!image && styles.after]}>
             <Text
               style={styles.title}
-              numberOfLines={1}
+              numberOfLines={middleComponent.lines ?? 1}
               maxFontSizeMultiplier={largest}
               accessibilityRole="header"
               accessibilityLabel={middleComponent.label}
@@ -67,7 +69,11 @@ export function Header({ onBackPress, middleComponent, image, onPressHeader, rig
           </View>
         </Pressable>
       )}
-      {rightComponent ? <View style={styles.right}>{rightComponent}</View> : <View style={styles.nothing} />}
+      {rightComponent ? (
+        <View style={styles.right}>{rightComponent}</View>
+      ) : (
+        ios && <View style={styles.nothing} />
+      )}
     </View>
   )
 }
@@ -85,14 +91,15 @@ const styles = StyleSheet.create({
     height: touch,
     alignItems: 'center',
     justifyContent: 'center',
-    ...(ios ? { paddingLeft: 5 } : { paddingHorizontal: 15 }),
+    ...(ios ? { paddingLeft: 5 } : { paddingLeft: 10, paddingRight: 12 }),
   },
-  apart: { marginRight: 10 },
+  apart: { marginRight: 5 },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   titles: { flex: 1 },
   title: { color: '#fff', fontSize: 18, fontWeight: '600', textAlign: ios ? 'center' : 'left' },
   note: { color: '#fff', fontSize: 12, textAlign: ios ? 'center' : 'left' },
   after: { marginLeft: 5 },
   right: { flexDirection: 'row', alignItems: 'center' },
+  /** Keeps the title in the middle. */
   nothing: { minWidth: 50 },
 })

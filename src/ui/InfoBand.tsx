@@ -9,23 +9,25 @@ import { radius, space } from './design'
 interface Props {
   name?: string
   time?: string
+  /** How the day is written, where it differs from the usual. */
+  pattern?: string
   icon: ReactNode
   /** Stands under the name. */
   children?: ReactNode
 }
 
 /** The coloured top of an information page, with the picture, the name and since when there is such a thing. */
-export function InfoBand({ name, time, icon, children }: Props) {
+export function InfoBand({ name, time, pattern, icon, children }: Props) {
   const { top } = useSafeAreaInsets()
   const backgroundColor = getEnterprise().welcomePage?.banner?.backgroundColor ?? variables.primaryColor
   return (
     <View style={[styles.band, { paddingTop: top + 64, backgroundColor }]}>
       {icon}
       <View style={styles.names}>
-        <Text style={styles.name} accessibilityRole="header">
+        <Text style={styles.name} numberOfLines={3} accessibilityRole="header">
           {name}
         </Text>
-        <Text style={styles.since}>Created on - {getDayV1(time)}</Text>
+        <Text style={styles.since}>Created on - {getDayV1(time, pattern)}</Text>
         {children}
       </View>
     </View>

@@ -23,6 +23,7 @@ const list: PagedListView<Row> = {
   all: jest.fn(),
   change: jest.fn(),
   idOf: (row) => row.id,
+  current: true,
 }
 const draw = (state: Partial<PagedListView<Row>>) =>
   render(

@@ -15,11 +15,12 @@ interface Props {
 
 /** Asks for the account's password before something is destroyed; it stands in a `BottomSheet`. */
 export function PasswordBox({ onContinuePressed, loading, onCloseBtnPressed }: Props) {
-  const [password, setPassword] = useState('')
+  const [typed, setTyped] = useState('')
   const [message, setMessage] = useState('')
   useObservable(observables.getPasseowdErrorMsgObservable, setMessage)
   const proceed = () => {
     if (loading) return
+    const password = typed.trim()
     if (!password) setMessage('Password required')
     else if (password.length < 6) setMessage('Invalid password')
     else onContinuePressed(password)
@@ -32,9 +33,9 @@ export function PasswordBox({ onContinuePressed, loading, onCloseBtnPressed }: P
           autoFocus
           placeholder="Password"
           autoComplete="current-password"
-          value={password}
-          onChange={(typed) => {
-            setPassword(typed.trim())
+          value={typed}
+          onChange={(text) => {
+            setTyped(text)
             setMessage('')
           }}
           message={message}

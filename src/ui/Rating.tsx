@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { colors, text } from './design'
-import { Icon, type IconName } from './Icon'
+import { Icon } from './Icon'
 
 interface Props {
   /** 0 to 5; nothing is drawn for 0. */
@@ -12,10 +12,7 @@ interface Props {
   people?: boolean
 }
 
-const star = (rating: number, place: number): IconName =>
-  rating >= place ? 'star' : rating >= place - 0.5 ? 'star-half' : 'star-outline'
-
-/** Five stars and how many people gave them. */
+/** Five stars, of which the whole ones are filled, and how many people gave them. */
 export function Rating({ rating, ratedUsers, size = 13, color = colors.primary, people }: Props) {
   if (!rating) return null
   const isOnWhite = !people && color === colors.primary
@@ -23,7 +20,7 @@ export function Rating({ rating, ratedUsers, size = 13, color = colors.primary, 
   return (
     <View style={styles.row} accessible accessibilityLabel={label}>
       {[1, 2, 3, 4, 5].map((place) => (
-        <Icon key={place} name={star(rating, place)} size={size} color={color} />
+        <Icon key={place} name={rating >= place ? 'star' : 'star-outline'} size={size} color={color} />
       ))}
       {!!ratedUsers && people && (
         <View style={styles.people}>

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View, type StyleProp, type ViewProps, type View
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import { announce } from '@/platform/announce'
 import { colors, radius, shadow, space } from './design'
-import { dropPlace, type Span } from './dropPlace'
+import { dropPlace } from './dropPlace'
 
 interface Props<T> {
   items: readonly T[]
@@ -38,14 +38,22 @@ const edge = 90
 /** A list whose rows are put in another order: a long press picks one up. */
 export function ReorderList<T>({ items, keyOf, draw, disabled, onReordered, ref, ...page }: Props<T>) {
   const [held, hold] = useState<Held>()
-  const spans = useRef(new Map<string, Span>())
+  const heights = useRef(new Map<string, number>())
   const frame = useRef<View>(null)
   const scroller = useRef<ScrollView>(null)
   const now = useRef({ scroll: 0, start: 0, top: 0, height: 0, moved: 0, finger: 0 })
   const timer = useRef<ReturnType<typeof setInterval>>(undefined)
   useEffect(() => () => clearInterval(timer.current), [])
 
-  const rows = () => items.map((item) => spans.current.get(keyOf(item)) ?? { y: 0, height: 0 })
+  /** Browsers tell of a row's height, but not that it stands elsewhere now. */
+  const rows = () => {
+    let next = 0
+    return items.map((item) => {
+      const [y, height] = [next, heights.current.get(keyOf(item)) ?? 0]
+      next += height + gap
+      return { y, height }
+    })
+  }
   const follow = (key: string, from: number) => {
     const offset = now.current.moved + now.current.scroll - now.current.start
     const all = rows()
@@ -113,7 +121,7 @@ export function ReorderList<T>({ items, keyOf, draw, disabled, onReordered, ref,
                 shift={shiftOf(at)}
                 isStill={!!held}
                 isHeld={held?.key === key}
-                onSpan={(span) => spans.current.set(key, span)}
+                onHeight={(height) => heights.current.set(key, height)}
                 onPickUp={() => pickUp(key, at)}
                 onMove={(by, finger) => {
                   Object.assign(now.current, { moved: by, finger })
@@ -137,7 +145,7 @@ interface RowProps {
   shift: number
   isStill: boolean
   isHeld: boolean
-  onSpan(span: Span): void
+  onHeight(height: number): void
   onPickUp(): void
   onMove(by: number, finger: number): void
   onDrop(done: boolean): void
@@ -155,7 +163,7 @@ function Row({ disabled, shift, isStill, isHeld, children, ...on }: RowProps) {
   return (
     <GestureDetector gesture={drag} touchAction="pan-y">
       <View
-        onLayout={({ nativeEvent }) => on.onSpan(nativeEvent.layout)}
+        onLayout={({ nativeEvent }) => on.onHeight(nativeEvent.layout.height)}
         style={[
           { transform: [{ translateY: shift }] },
           // What is let go isn't pressed as well.

@@ -22,6 +22,8 @@ interface Props {
   right?: ReactNode
   /** A page of text or fields that scrolls as a whole. Leave it out around a list. */
   scroll?: boolean
+  /** The top of a scrolling page, which stays in place; it scrolls where it would leave little room. */
+  head?: ReactNode
   scrollRef?: Ref<ScrollView>
   /** Pulling a scrolling page down loads it anew. */
   refresh?: { refreshing: boolean; onRefresh(): void }
@@ -40,6 +42,7 @@ export function Screen(props: Props) {
     title,
     right,
     scroll,
+    head,
     scrollRef,
     refresh,
     footer,
@@ -63,8 +66,10 @@ export function Screen(props: Props) {
   const end = footer || below ? 0 : bottom
   const { width, height } = useWindowDimensions()
   const beside = !!below && width > height
+  const isLow = height < 500
   return (
     <KeyboardAvoider style={[styles.page, sides, beside && styles.row, { backgroundColor: ground }]}>
+      {!isLow && head && <View style={styles.head}>{head}</View>}
       {scroll ? (
         <FormScroll
           ref={scrollRef}
@@ -78,6 +83,7 @@ export function Screen(props: Props) {
             refresh && <RefreshControl {...refresh} colors={[colors.primary]} tintColor={colors.primary} />
           }
         >
+          {isLow && head}
           {children}
         </FormScroll>
       ) : (
@@ -106,6 +112,7 @@ const styles = StyleSheet.create({
     gap: space.l,
     padding: space.l,
   },
+  head: { width: '100%', maxWidth: column, alignSelf: 'center' },
   footer: {
     width: '100%',
     maxWidth: column,

@@ -1,5 +1,6 @@
 import { useState, type ReactElement } from 'react'
-import { failureText, saysOk, somethingWrong } from '@/core/services/failure'
+import { saysOk, somethingWrong } from '@/core/services/failure'
+import type { ApiErrorRecord } from '@/records/common'
 import { observables } from '@/core/hubs/observables'
 import { useAsk } from './ask'
 import { BottomSheet } from './BottomSheet'
@@ -13,20 +14,20 @@ interface Options {
   send(password: string): Promise<unknown>
   /** The reply's message that means success, where the service answers 200 to a refusal too. */
   success?: string
-  /** What is said after any other reply. */
-  otherwise?: string
+  /** What is said after a failure that isn't the password's. */
+  failed?(error: ApiErrorRecord): string
   /** Publish the removal here, so that every page of the record leaves. It runs also when this page has gone. */
   done(): void
 }
 
 /** Deletes what can't be brought back: asks, then asks for the password. Draw `view` somewhere on the page. */
 export function useSecretDeletion(options: Options): { ask(): void; view: ReactElement } {
-  const { title, text, send, success, otherwise = somethingWrong, done } = options
+  const { title, text, send, success, failed = () => somethingWrong, done } = options
   const ask = useAsk()
   const [open, setOpen] = useState(false)
   const remove = async (password: string) => {
     const reply = await send(password)
-    if (success && !saysOk(reply, success)) throw { message: otherwise }
+    if (success && !saysOk(reply, success)) throw { message: somethingWrong }
   }
   const deletion = useAction(remove, {
     saved: () => {
@@ -34,7 +35,7 @@ export function useSecretDeletion(options: Options): { ask(): void; view: ReactE
       done()
     },
     failed: (error) => {
-      if (error.message !== 'Incorrect Password') return failureText(error)
+      if (error.message !== 'Incorrect Password') return failed(error)
       observables.triggerPasseowdErrorMsgObservable('Incorrect password')
       return null
     },

@@ -62,15 +62,25 @@ test('another code counts as sent only when it was', async () => {
   ])
 })
 
+test('an impatient user gets one more code, not three', async () => {
+  await askForCode()
+  const late = later({ message: 'OTP sent successfully' })
+  sendCode.mockReturnValue(late.reply)
+  const link = screen.getByRole('link', { name: 'Resend OTP' })
+  for (let presses = 0; presses < 3; presses++) act(() => void fireEvent.press(link))
+  expect(sendCode).toHaveBeenCalledTimes(2)
+  await late.arrives()
+})
+
 test('the new password goes out as the logins read it, and only who has stayed is taken to them', async () => {
   await askForCode()
   for (const digit of '123456') await press(digit)
-  type('Password', ' secret1')
-  type('Confirm password', 'secret1 ')
+  type('Password', ' green tea 7')
+  type('Confirm password', 'green tea 7 ')
   const late = later({ message: '' })
   save.mockReturnValue(late.reply)
   await press('Reset Password')
-  expect(save).toHaveBeenCalledWith({ otp: '123456', password: 'secret1', username: 'a@b.example' })
+  expect(save).toHaveBeenCalledWith({ otp: '123456', password: 'green tea 7', username: 'a@b.example' })
   screen.unmount()
   await late.arrives()
   expect(opened).not.toHaveBeenCalled()

@@ -1,14 +1,14 @@
 import { covered } from '@/core/services/covered'
 import { useState } from 'react'
 import { asFailure, saysOk, somethingWrong } from '@/core/services/failure'
-import { showFailure, showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { useAsk } from '@/ui/ask'
 import { useBack } from '@/ui/navigation/back'
 import { closePage, goTo } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { OtpBoxes } from '@/account/OtpBoxes'
 import { OtpKeyboard } from '@/account/OtpKeyboard'
-import { useOtpEntry } from '@/account/useOtpEntry'
+import { isWrongCode, useOtpEntry } from '@/account/useOtpEntry'
 import { usePlace } from '@/account/usePlace'
 import { VisitorPage } from '@/account/VisitorPage'
 import type { Way } from '@/account/WaySheet'
@@ -33,14 +33,19 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
     setBusy(false)
     setStep(earlier)
   }
-  const entry = useOtpEntry({ onSubmit: (code) => void verify(code), onCancel: () => backTo('address') })
+  const entry = useOtpEntry({
+    onSubmit: (code) => void verify(code),
+    onCancel: () => backTo('address'),
+    onResend: async () => {
+      await sendCode(identity!)
+      return 'OTP sent successfully'
+    },
+  })
 
-  /** Tells whether a code is on its way. */
   const sendCode = async (to: Identity) => {
     const reply = await to.sendCode()
-    if (!saysOk(reply, 'OTP sent successfully', 'contains')) return false
+    if (!saysOk(reply, 'OTP sent successfully', 'contains')) throw asFailure(reply)
     setCodeWasSent(true)
-    return true
   }
 
   const find = async (to: Identity) => {
@@ -50,12 +55,15 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
     try {
       exists = await to.exists()
       if (!here()) return
-      if (exists && (await sendCode(to)) && here()) {
+      if (exists) {
+        await sendCode(to)
+        if (!here()) return
         setIdentity(to)
         setStep('code')
       }
     } catch {
-      return // the button is there for another try
+      if (here()) showFailure(somethingWrong)
+      return
     } finally {
       if (here()) setBusy(false)
     }
@@ -70,11 +78,6 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
     if (!signUp) return
     closePage(navigation, route.key)
     goTo(navigation, 'Signup', { signUpMode: way })
-  }
-
-  const resend = async () => {
-    const sent = await sendCode(identity!).catch(() => false)
-    showToast(sent ? 'OTP sent successfully' : somethingWrong, true)
   }
 
   const verify = async (code: string) => {
@@ -97,9 +100,13 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
       if (!here()) return
       closePage(navigation, route.key)
       goTo(navigation, way === 'email' ? 'LoginPage' : 'PhoneLogin')
-    } catch {
+    } catch (error) {
+      if (!here()) return showFailure(somethingWrong)
       setBusy(false)
-      showFailure(somethingWrong)
+      // A code that ran out meanwhile is refused for good: another one can be asked for where it is typed.
+      if (!isWrongCode(error)) return showFailure(somethingWrong)
+      setStep('code')
+      entry.refused(error)
     }
   }
 
@@ -144,7 +151,7 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
           onContinue={(to) => void find(to)}
         />
       )}
-      {isCode && <OtpBoxes dark sentTo={identity.shown} entry={entry} onResend={() => void resend()} />}
+      {isCode && <OtpBoxes dark sentTo={identity.shown} entry={entry} />}
       {step === 'password' && <NewPasswordStep busy={busy} onContinue={(password) => void reset(password)} />}
     </VisitorPage>
   )

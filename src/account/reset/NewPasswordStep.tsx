@@ -1,25 +1,27 @@
 import { useRef } from 'react'
 import type { TextInput } from 'react-native'
-import { newPasswordMessages } from '@/account/newPassword'
+import { newPasswordMessages, readPassword } from '@/account/newPassword'
 import { PanelButton } from '@/account/PanelButton'
 import { VisitorField } from '@/account/VisitorField'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 
-/** Both are kept without blanks at their ends, as the logins read them. */
 const checks = [
   {
     test: ({ password, confirmation }: { password: string; confirmation: string }) =>
-      newPasswordMessages(password.trim(), confirmation.trim()),
+      newPasswordMessages(password, confirmation),
   },
 ]
 
 export function NewPasswordStep({ busy, onContinue }: { busy: boolean; onContinue(password: string): void }) {
-  const form = useForm({ password: '', confirmation: '' }, checks, undefined, { isLight: true })
+  const form = useForm({ password: '', confirmation: '' }, checks, undefined, {
+    isLight: true,
+    read: readPassword,
+  })
   const confirmation = useRef<TextInput>(null)
   const go = () => {
     const values = form.check()
-    if (values) onContinue(values.password.trim())
+    if (values) onContinue(values.password)
   }
   return (
     <>

@@ -29,7 +29,7 @@ const lossesOf = (words: Words, isCollege: boolean) => [
 /** The user's own account, gone for good after the password and a last question. */
 export function DeleteAccount() {
   const [words] = useState(getLanguage)
-  const [password, setPassword] = useState('')
+  const [typed, setTyped] = useState('')
   const [message, setMessage] = useState('')
   const liveClass = useLiveClassroomData()
   const ask = useAsk()
@@ -46,6 +46,7 @@ export function DeleteAccount() {
   })
 
   const onDelete = async () => {
+    const password = typed.trim()
     // The password goes into the address, where dots alone can't stand; they are nobody's password.
     const isDots = password === '.' || password === '..'
     const wrong = isDots ? 'Incorrect Password' : password ? '' : 'Please enter your password'
@@ -83,9 +84,9 @@ export function DeleteAccount() {
         placeholder="Password"
         secret
         autoComplete="current-password"
-        value={password}
-        onChange={(typed) => {
-          setPassword(typed.trim())
+        value={typed}
+        onChange={(text) => {
+          setTyped(text)
           setMessage('')
         }}
         message={message}

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, Text, type TextInput } from 'react-native'
+import type { TextInput } from 'react-native'
 import { editUserProfileApi } from '@/api/account'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
@@ -9,7 +9,7 @@ import type { UserRecord } from '@/records/user'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { DateField } from '@/ui/dates/DateField'
-import { colors, text } from '@/ui/design'
+import { colors } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
@@ -95,8 +95,7 @@ export function EditProfile({ navigation, route }: ScreenProps<'EditProfile'>) {
         latest={today}
         {...form.field('birthDate')}
       />
-      <Field label="Gender">
-        <Text style={styles.optional}>(Optional)</Text>
+      <Field label="Gender" isOptional>
         <RNPicker
           title="Gender"
           value={gender.toLowerCase()}
@@ -110,5 +109,3 @@ export function EditProfile({ navigation, route }: ScreenProps<'EditProfile'>) {
     </Screen>
   )
 }
-
-const styles = StyleSheet.create({ optional: { ...text.note, fontStyle: 'italic' } })

@@ -7,7 +7,7 @@ import { smsRefusal } from '@/account/smsRule'
 import { useOtpEntry } from '@/account/useOtpEntry'
 import { asFailure, saysOk, somethingWrong } from '@/core/services/failure'
 import { changeUser, sessionNumber, user, useSession } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { colors, text } from '@/ui/design'
@@ -45,6 +45,10 @@ export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
       setMessagesSent(0)
       setLogin(undefined)
     },
+    onResend: async () => {
+      entry.clear()
+      return (await getOtp(latest.current!)) ? 'OTP sent successfully' : undefined
+    },
   })
 
   // The boxes are in sight also where the keypad leaves little room.
@@ -54,17 +58,17 @@ export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
 
   /** Tells whether a code is on its way; an address that somebody else has says so under its field. */
   const getOtp = async (to: NewLogin) => {
-    if (type === 'phone') setMessagesSent((sent) => sent + 1)
     try {
-      return saysOk(await to.sendCode(), 'OTP sent successfully', 'contains')
+      const reply = await to.sendCode()
+      if (!saysOk(reply, 'OTP sent successfully', 'contains')) throw asFailure(reply)
     } catch (error) {
       const refusal = asFailure(error).message ?? ''
-      const taken = refusal.includes(type === 'email' ? 'Email Already taken' : 'Phone Already taken')
-      if (taken) {
-        setMessage(`An account with this ${type === 'email' ? 'email' : 'phone number'} already exists`)
-      }
-      return taken ? undefined : false
+      if (!refusal.includes(type === 'email' ? 'Email Already taken' : 'Phone Already taken')) throw error
+      setMessage(`An account with this ${type === 'email' ? 'email' : 'phone number'} already exists`)
+      return false
     }
+    if (type === 'phone') setMessagesSent((sent) => sent + 1)
+    return true
   }
 
   const onNextPress = async () => {
@@ -74,13 +78,12 @@ export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
     const next = type === 'email' ? newEmail(email) : newPhone(phone)
     latest.current = next
     setBusy(true)
-    if (await getOtp(next)) setLogin(next)
+    try {
+      if (await getOtp(next)) setLogin(next)
+    } catch {
+      showFailure(somethingWrong)
+    }
     setBusy(false)
-  }
-  const resend = async () => {
-    entry.clear()
-    const sent = await getOtp(latest.current!)
-    if (sent !== undefined) showToast(sent ? 'OTP sent successfully' : somethingWrong, true)
   }
   const save = async (code: string) => {
     const next = latest.current!
@@ -143,8 +146,7 @@ export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
         <OtpBoxes
           sentTo={login.shown}
           entry={entry}
-          onResend={messagesSent < 3 ? () => void resend() : undefined}
-          instead={<Text style={[text.small, styles.limit]}>{tooMany}</Text>}
+          instead={messagesSent >= 3 && <Text style={[text.small, styles.limit]}>{tooMany}</Text>}
         />
       )}
     </Screen>

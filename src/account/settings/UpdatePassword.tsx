@@ -11,6 +11,7 @@ import { closePage } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Sheet } from '@/ui/Sheet'
+import { readPassword } from '@/account/newPassword'
 import { TextLink } from '@/account/TextLink'
 import { currentMessage, newMessage, type PasswordChange } from './passwordRules'
 
@@ -19,7 +20,9 @@ const checks = [{ test: ({ current }: PasswordChange) => currentMessage(current)
 
 /** The server confirms the current password before the new one is looked at. */
 export function UpdatePassword({ navigation, pageKey }: { navigation: AppNavigation; pageKey: string }) {
-  const form = useForm<PasswordChange>({ current: '', password: '', confirmation: '' }, checks)
+  const form = useForm<PasswordChange>({ current: '', password: '', confirmation: '' }, checks, undefined, {
+    read: readPassword,
+  })
   const { values } = form
   const [busy, setBusy] = useState(false)
   const [forgotten, setForgotten] = useState(false)
@@ -33,10 +36,9 @@ export function UpdatePassword({ navigation, pageKey }: { navigation: AppNavigat
     try {
       const { passwordExist } = await checkCurrentPasswordApi({ password: typed.current })
       if (!passwordExist) return form.say({ current: 'You entered the wrong password' })
-      const next = { ...typed, password: typed.password.trim(), confirmation: typed.confirmation.trim() }
-      const wrong = newMessage(next)
+      const wrong = newMessage(typed)
       if (wrong) return form.say(wrong)
-      await updatePasswordApi({ id: auth.id!, newPassword: next.password, oldPassword: typed.current })
+      await updatePasswordApi({ id: auth.id!, newPassword: typed.password, oldPassword: typed.current })
       showToast('Password updated')
       closePage(navigation, pageKey)
     } catch {

@@ -11,7 +11,7 @@ const short = 'Minimum 6 characters required'
 export const currentMessage = (current: string): Messages | null =>
   !current ? { current: 'Enter your current password' } : current.length < 6 ? { current: short } : null
 
-/** The first thing wrong with the new password, which is kept without blanks at its ends as the logins read it. */
+/** The first thing wrong with the new password. */
 export function newMessage({ current, password, confirmation }: PasswordChange): Messages | null {
   if (!password) return { password: 'Type your new password' }
   if (password.length < 6) return { password: short }

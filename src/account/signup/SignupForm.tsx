@@ -70,7 +70,7 @@ export function SignupForm({ way, form: { values, messages, set }, busy, onConti
           secret
           autoComplete="new-password"
           value={values.password}
-          onChange={(typed) => set({ password: typed.trim() }, 'confirmation')}
+          onChange={(typed) => set({ password: typed }, 'confirmation')}
           onNext={() => confirmation.current?.focus()}
         />
       </VisitorField>
@@ -81,7 +81,7 @@ export function SignupForm({ way, form: { values, messages, set }, busy, onConti
           secret="always"
           autoComplete="new-password"
           value={values.confirmation}
-          onChange={(typed) => set({ confirmation: typed.trim() })}
+          onChange={(typed) => set({ confirmation: typed })}
           returnKeyType="done"
           onNext={onContinue}
         />

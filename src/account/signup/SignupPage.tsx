@@ -6,6 +6,7 @@ import { addUserIp } from '@/account/addUserIp'
 import { openWanted, signedInPages } from '@/account/openWanted'
 import { OtpBoxes } from '@/account/OtpBoxes'
 import { OtpKeyboard } from '@/account/OtpKeyboard'
+import { readPassword } from '@/account/newPassword'
 import { isSignupDisabled, pageObservables } from '@/account/signupDisabled'
 import { TextLink } from '@/account/TextLink'
 import { useOtpEntry } from '@/account/useOtpEntry'
@@ -16,7 +17,7 @@ import { asFailure, failureText } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { manifest } from '@/core/user/manifest'
 import { startSession } from '@/core/user/session'
-import { showFailure, showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { openAddress } from '@/platform/openAddress'
 import { useAsk } from '@/ui/ask'
 import { text } from '@/ui/design'
@@ -51,12 +52,22 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
   const messagesSent = useRef(0)
   const ask = useAsk()
   const place = usePlace()
-  const form = useForm(newAccount, signupChecks(way), undefined, { isLight: true })
-  const entry = useOtpEntry({ onSubmit: (code) => void signUp(code), onCancel: () => setAccount(undefined) })
+  const form = useForm(newAccount, signupChecks(way), undefined, {
+    isLight: true,
+    read: readPassword,
+  })
+  const entry = useOtpEntry({
+    onSubmit: (code) => void signUp(code),
+    onCancel: () => setAccount(undefined),
+    onResend: async () => {
+      if (messagesSent.current >= 2) return tooMany
+      return getOtp(account!).then(() => 'OTP resent successfully', failureText)
+    },
+  })
 
   const getOtp = async (to: NewAccount) => {
-    if (way === 'phone') messagesSent.current++
     await sendCode(way, to)
+    if (way === 'phone') messagesSent.current++
   }
 
   const onContinuePressed = async () => {
@@ -91,16 +102,6 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
       no: 'Cancel',
     })
     if (signIn) goTo(navigation, way === 'email' ? 'LoginPage' : 'PhoneLogin')
-  }
-
-  const resend = async () => {
-    if (messagesSent.current >= 2) return showToast(tooMany, true)
-    try {
-      await getOtp(account!)
-      showToast('OTP resent successfully', true)
-    } catch (error) {
-      showToast(failureText(error), true)
-    }
   }
 
   const signUp = async (code: string) => {
@@ -164,7 +165,6 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
         dark
         sentTo={way === 'email' ? account.email : internationalPhone(account.phone)}
         entry={entry}
-        onResend={() => void resend()}
       />
       <TextLink
         before="By signing up, you agree to the app's"

@@ -9,9 +9,9 @@ export interface Duration {
 export const secondsOf = ({ typed, unit }: Duration) =>
   Number(typed) * (unit === DurationUnit.HOUR ? 3600 : 60)
 
-/** The number and unit in which a duration is shown for a change; an hour and a half is 1.5 hours. */
+/** The number and unit in which a duration is shown for a change; an hour and a half is 90 minutes. */
 export const durationOf = (seconds = 0): Duration =>
-  seconds < 3600
+  !seconds || seconds % 3600
     ? { typed: seconds ? String(seconds / 60) : '', unit: DurationUnit.MINUTE }
     : { typed: String(seconds / 3600), unit: DurationUnit.HOUR }
 

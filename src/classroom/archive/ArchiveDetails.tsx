@@ -1,6 +1,7 @@
 import { addDays } from 'date-fns/addDays'
 import { endOfDay } from 'date-fns/endOfDay'
 import { format } from 'date-fns/format'
+import { startOfDay } from 'date-fns/startOfDay'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { dayText, serverTime } from '@/core/common/times'
@@ -29,7 +30,7 @@ const longest = 60
 export function lastDays(planEnd: string | undefined, now: Date): { earliest: Date; latest: Date } {
   const latest = endOfDay(addDays(now, longest))
   const end = planEnd && planEnd !== 'not-available' ? serverTime(planEnd) : undefined
-  return { earliest: addDays(now, 1), latest: end && end < latest ? end : latest }
+  return { earliest: startOfDay(addDays(now, 1)), latest: end && end < latest ? end : latest }
 }
 
 /** Asks until when those who are archived keep their access. Each opening of its sheet starts anew. */

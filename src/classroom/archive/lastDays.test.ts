@@ -8,6 +8,7 @@ test.each([
   ['a plan that is not known', 'not-available', end(2, 11)],
   ['a plan that ends later', new Date(2026, 5, 1).toISOString(), end(2, 11)],
   ['a plan that ends earlier', new Date(2026, 0, 20, 12).toISOString(), new Date(2026, 0, 20, 12)],
+  ['a plan that ends tomorrow morning', new Date(2026, 0, 11, 10).toISOString(), new Date(2026, 0, 11, 10)],
 ])('access after archiving lasts at most 60 days: %s', (_, planEnd, latest) => {
-  expect(lastDays(planEnd, now)).toEqual({ earliest: new Date(2026, 0, 11, 15), latest })
+  expect(lastDays(planEnd, now)).toEqual({ earliest: new Date(2026, 0, 11), latest })
 })

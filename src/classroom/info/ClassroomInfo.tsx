@@ -5,7 +5,7 @@ import { archiveClassroomApi } from '@/api/archives'
 import { removeClassroomIconApi, updateClassroomIconApi } from '@/api/classroomMembers'
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { ArchiveDetails } from '@/classroom/archive/ArchiveDetails'
-import { noAccessText } from '@/classroom/noAccess'
+import { isGone, noAccessText } from '@/classroom/noAccess'
 import { ArchiveBanner } from '@/classroom/page/ArchiveBanner'
 import { RoundBack } from '@/classroom/page/RoundBack'
 import { ClassroomRole } from '@/core/common/enums'
@@ -39,7 +39,7 @@ const iconSize = { width: 800, height: 800 }
 /** What a classroom is, and everything that can be done with it. */
 export function ClassroomInfo({ navigation, route }: ScreenProps<'ClassroomInfo'>) {
   const { classroom: id } = route.params
-  const load = useLoad(['classroom', id], () => getClassroomByIDApi(id))
+  const load = useLoad(['classroom', id], () => getClassroomByIDApi(id), { final: isGone })
   const leave = () => closePage(navigation, route.key)
   useObservable(observables.getClassroomObservables, ({ channel, delete: gone }) => {
     if (gone && sameId(channel.id, id)) leave()
@@ -51,7 +51,10 @@ export function ClassroomInfo({ navigation, route }: ScreenProps<'ClassroomInfo'
     <View style={styles.page}>
       <AppStatusBar />
       <RoundBack onPress={leave} />
-      <Loaded load={load} missing={`${getLanguage().classroom} Not Found`}>
+      <Loaded
+        load={load.failed && isGone(load.failed) ? { ...load, data: null } : load}
+        missing={`${getLanguage().classroom} Not Found`}
+      >
         {(classroom) => <Info classroom={classroom} />}
       </Loaded>
     </View>

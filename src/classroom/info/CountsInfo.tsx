@@ -1,7 +1,7 @@
 import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { getTotalAssessments, getTotalResources } from '@/core/common/classroomCounts'
+import { knownCounts } from '@/core/common/classroomCounts'
 import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { sameId } from '@/core/common/ids'
@@ -13,19 +13,14 @@ import { Icon, type IconName } from '@/ui/Icon'
 /** How much there is in a classroom, and how many people. */
 export function CountsInfo({ classroom }: { classroom: ClassroomRecord }) {
   const { id, role, followers = 0, totalBroadcasters = 0 } = classroom
-  const [counts, setCounts] = useState(() => ({
-    totalResources: getTotalResources(id),
-    totalAssessments: getTotalAssessments(id),
-  }))
-  useObservable(ClassroomPageObservables.getCountsObservable, ({ classroomID, ...changed }) => {
-    if (!sameId(classroomID, id)) return
-    const { totalResources = 0, totalAssessments = 0 } = changed
-    setCounts({ totalResources, totalAssessments })
+  const [counts, setCounts] = useState(() => knownCounts(id))
+  useObservable(ClassroomPageObservables.getCountsObservable, ({ classroomID }) => {
+    if (sameId(classroomID, id)) setCounts(knownCounts(id))
   })
   return (
     <View style={styles.row}>
-      <Box title="Resources" count={counts.totalResources} icon="folder-outline" bgColor="#e6f0ff" />
-      <Box title="Assessments" count={counts.totalAssessments} icon="book-outline" bgColor="#fdeee0" />
+      <Box title="Resources" count={counts.resources} icon="folder-outline" bgColor="#e6f0ff" />
+      <Box title="Assessments" count={counts.assessments} icon="book-outline" bgColor="#fdeee0" />
       <Box title="Subscribers" count={followers} icon="people-outline" bgColor="#e5f6ee" />
       {mayInClassroom(role, 'teach') && (
         <Box title="Tutors" count={totalBroadcasters} icon="school-outline" bgColor="#f2eafc" />
@@ -36,7 +31,7 @@ export function CountsInfo({ classroom }: { classroom: ClassroomRecord }) {
 
 interface BoxProps {
   title: string
-  count: number
+  count?: number
   icon: IconName
   bgColor: string
 }
@@ -46,7 +41,7 @@ function Box({ title, count, icon, bgColor }: BoxProps) {
     <View style={[styles.box, { backgroundColor: bgColor }]} accessible>
       <View style={styles.line}>
         <Icon name={icon} size={16} color={colors.soft} />
-        <Text style={text.strong}>{countInK(count)}</Text>
+        <Text style={text.strong}>{count === undefined ? '–' : countInK(count)}</Text>
       </View>
       <Text style={styles.title} numberOfLines={1}>
         {title}

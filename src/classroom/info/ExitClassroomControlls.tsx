@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native'
 import { deleteClassroom } from '@/api/classrooms'
 import { deleteCourse } from '@/api/courses'
 import { CourseRole, CourseTypes } from '@/core/common/enums'
+import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { getEnterprise } from '@/core/user/session'
 import { getLanguage, type Words } from '@/core/common/words'
@@ -34,7 +35,8 @@ export function ExitClassroomControlls(props: Props) {
     title,
     text: course && !isRecorded ? courseWarning(words) : `Are you sure you want to delete this ${small}?`,
     send: (password) => (course ? deleteCourse : deleteClassroom)(classroom.id, password),
-    success: course ? 'Course deleted successfully' : 'Channel deleted successfully',
+    success: isRecorded ? undefined : course ? 'Course deleted successfully' : 'Channel deleted successfully',
+    failed: failureText,
     done() {
       if (props.course) {
         const { programID } = props.classroom

@@ -29,7 +29,7 @@ export function AddThirdPartyClassLink({ visible, onRequestClose, liveClassUrl, 
     const text = typed.trim()
     if (!text) return setMessage('Enter a valid url')
     if (text === classroom.liveClassUrl) return onRequestClose()
-    save.start(/^https?:\/\//.test(text) ? text : `https://${text}`)
+    save.start(/^https?:\/\//i.test(text) ? text : `https://${text}`)
   }
   return (
     <Sheet

@@ -28,6 +28,7 @@ export function useGoToCourse(classroom: ClassroomRecord, fromPage?: string) {
     const open = () => push(navigation, 'Course', { course: courseID })
     return { text: `Go To ${course}`, icon: 'book-outline' satisfies IconName as IconName, onPress: open }
   }
+  if (!collegeClassroomID && fromPage !== 'ClgClassroom') return undefined
   return {
     text: `Go To ${clg_classroom}`,
     icon: 'easel-outline' satisfies IconName as IconName,

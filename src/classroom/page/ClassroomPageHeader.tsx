@@ -17,6 +17,7 @@ import { HeaderButton } from '@/ui/HeaderButton'
 import { Menu } from '@/ui/Menu'
 import { push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
+import { fullName } from '@/ui/people/PersonRow'
 
 interface Props {
   classroom: ClassroomRecord
@@ -29,7 +30,7 @@ export function invitation({ id }: ClassroomRecord) {
   const link = `https://${getEnterprise().domainName}/#/classroom/${id}`
   return {
     title: `Join my classroom on ${appName} : \n`,
-    message: `${user.firstName} ${user.lastName} is inviting to join the classroom on ${appName}, click this link: \n ${link} \n\n Or open ${appName} and enter this code: \n ${id}`,
+    message: `${fullName(user)} is inviting to join the classroom on ${appName}, click this link: \n ${link} \n\n Or open ${appName} and enter this code: \n ${id}`,
   }
 }
 

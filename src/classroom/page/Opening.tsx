@@ -1,20 +1,22 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { manifest } from '@/core/user/manifest'
 import { getLanguage } from '@/core/common/words'
+import type { ApiErrorRecord } from '@/records/common'
 import { AnimatingDots } from '@/ui/AnimatingDots'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { space, text } from '@/ui/design'
-import { Notice } from '@/ui/Notice'
+import { FailedNotice, Notice } from '@/ui/Notice'
 
 interface Props {
   /** Why the classroom doesn't show; nothing while it is on its way. */
-  why?: 'gone' | 'permission'
+  why?: 'gone' | 'permission' | ApiErrorRecord
   leave(): void
   openSettings(): void
+  retry(): void
 }
 
 /** Fills the page until the classroom can be shown. */
-export function Opening({ why, leave, openSettings }: Props) {
+export function Opening({ why, leave, openSettings, retry }: Props) {
   return (
     <View style={styles.page}>
       {why === 'gone' ? (
@@ -30,6 +32,8 @@ export function Opening({ why, leave, openSettings }: Props) {
           text={`${manifest.appName} need permission to access photos, media and files on your device. Allow permission to continue.`}
           action={{ title: 'Open Settings', onPress: openSettings }}
         />
+      ) : why ? (
+        <FailedNotice error={why} retry={retry} />
       ) : (
         <>
           <CircularLoader />

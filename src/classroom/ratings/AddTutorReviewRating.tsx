@@ -3,8 +3,9 @@ import { FlatList, StyleSheet, Text } from 'react-native'
 import { getAllTutorsOfClassroomApi } from '@/api/tutorReviews'
 import { useObservable } from '@/core/hubs/hub'
 import { sameId } from '@/core/common/ids'
+import { RefreshControl } from '@/platform/refresh'
 import type { ClassroomTutorRecord } from '@/records/tutorReview'
-import { useLoad } from '@/ui/data/useLoad'
+import { pullToReload, useLoad } from '@/ui/data/useLoad'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
@@ -29,12 +30,16 @@ export function AddTutorReviewRating({ navigation, route }: ScreenProps<'AddTuto
   )
   const only = load.data?.length === 1 ? load.data.body[0] : undefined
   const isCurrent = load.current
-  const openOnly = useEffectEvent((tutor: ClassroomTutorRecord) =>
-    replacePage(navigation, route.key, 'RateAndReviewTutor', { tutor, canShowTutorsListPageOnBack: true }),
-  )
+  const openInstead = (tutor: ClassroomTutorRecord) =>
+    replacePage(navigation, route.key, 'RateAndReviewTutor', { tutor, canShowTutorsListPageOnBack })
+  const openOnly = useEffectEvent(openInstead)
   useEffect(() => {
     if (only && isCurrent) openOnly(only)
   }, [only, isCurrent])
+  const open = (tutor: ClassroomTutorRecord) =>
+    canShowTutorsListPageOnBack
+      ? goTo(navigation, 'RateAndReviewTutor', { tutor, canShowTutorsListPageOnBack })
+      : openInstead(tutor)
   return (
     <Screen title="Rate & Review">
       <Loaded load={only ? { ...load, data: undefined } : load}>
@@ -43,6 +48,7 @@ export function AddTutorReviewRating({ navigation, route }: ScreenProps<'AddTuto
             data={body}
             keyExtractor={({ id }) => String(id)}
             contentContainerStyle={styles.list}
+            refreshControl={<RefreshControl {...pullToReload(load)} tintColor={colors.primary} />}
             ListHeaderComponent={
               body.length ? <Text style={styles.heading}>Review Your Tutor</Text> : undefined
             }
@@ -50,7 +56,7 @@ export function AddTutorReviewRating({ navigation, route }: ScreenProps<'AddTuto
             renderItem={({ item: tutor }) => (
               <PersonRow
                 person={{ ...tutor, profilePic: tutor.profilePhoto }}
-                onPress={() => goTo(navigation, 'RateAndReviewTutor', { tutor, canShowTutorsListPageOnBack })}
+                onPress={() => open(tutor)}
                 end={<Icon name="chevron-forward" size={20} color={colors.faint} />}
               />
             )}

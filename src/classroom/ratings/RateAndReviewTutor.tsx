@@ -4,8 +4,8 @@ import { RoundBack } from '@/classroom/page/RoundBack'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
 import { useAction } from '@/ui/data/useAction'
-import { useBack } from '@/ui/navigation/back'
 import { closePage } from '@/ui/navigation/moves'
+import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { fullName } from '@/ui/people/PersonRow'
 import { ReviewForm, type TypedReview } from '@/ui/ReviewForm'
@@ -13,14 +13,7 @@ import { TutorRatingPageObservables } from './TutorRatingPageObservables'
 
 /** A student's stars and words for one tutor. */
 export function RateAndReviewTutor({ navigation, route }: ScreenProps<'RateAndReviewTutor'>) {
-  const { tutor, canShowTutorsListPageOnBack } = route.params
-
-  const leave = () => {
-    const { routes } = navigation.getState()
-    const below = routes[routes.findIndex(({ key }) => key === route.key) - 1]
-    const withList = !canShowTutorsListPageOnBack && below?.name === 'AddTutorReviewRating'
-    closePage(navigation, withList ? below.key : route.key, withList)
-  }
+  const { tutor } = route.params
   const sending = useAction((review: TypedReview) => addTutorRateAndReviewApi(tutor.id, review), {
     saved: (reply) =>
       TutorRatingPageObservables.triggerTutorReviewObservables({
@@ -28,17 +21,14 @@ export function RateAndReviewTutor({ navigation, route }: ScreenProps<'RateAndRe
         stars: reply.stars,
         message: reply.reviews?.message ?? '',
       }),
-    done: leave,
+    done: () => closePage(navigation, route.key),
   })
-  const back = () => {
-    if (!sending.busy) leave()
-    return true
-  }
-  useBack(back)
+  // What is being sent can still fail, and then the words are needed.
+  useLeaveGuard(sending.busy, () => undefined)
   return (
     <View style={styles.page}>
       <AppStatusBar />
-      <RoundBack onPress={back} />
+      <RoundBack onPress={() => navigation.goBack()} />
       <ReviewForm
         picture={<Avatar uri={tutor.profilePhoto?.thumbnail} size={96} />}
         name={fullName(tutor)}

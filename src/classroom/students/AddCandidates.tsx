@@ -1,19 +1,17 @@
 import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import type { PagedListRecord } from '@/records/common'
 import type { ClassroomCandidateRecord } from '@/records/people'
 import { Button } from '@/ui/Button'
-import { CheckBox } from '@/ui/CheckBox'
-import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
 import { usePagedList } from '@/ui/data/usePagedList'
-import { colors, space, text, touch } from '@/ui/design'
+import { space } from '@/ui/design'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { ChosenPeople } from '@/ui/people/ChosenPeople'
+import { SelectAll } from '@/ui/people/SelectAll'
 import { useChosen } from '@/ui/people/useChosen'
 import { Screen } from '@/ui/Screen'
 import { SearchBox } from '@/ui/SearchBox'
-import { Touchable } from '@/ui/Touchable'
 import { StudentItem } from './StudentItem'
 
 const canBeAdded = ({ student }: ClassroomCandidateRecord) => !student
@@ -38,17 +36,9 @@ export function AddCandidates<R>({ load, size, add: send, saved, done }: Props<R
     nextWhile: 'below',
     settle: 800,
   })
-  const { chosen, has, toggle, add, remove } = useChosen<ClassroomCandidateRecord>()
+  const choice = useChosen<ClassroomCandidateRecord>()
+  const { chosen, has, toggle, remove } = choice
   const adding = useAction(send, { saved, done })
-
-  const open = list.rows.filter(canBeAdded)
-  const isWhole = list.rows.length >= list.count
-  const selectAllChecked = isWhole && list.rows.length > 0 && open.every(has)
-  const selecting = useAction(() => list.all(), {
-    done: (rows) => add(rows.filter(canBeAdded)),
-  })
-  const onSelectAllPressed = () => (selectAllChecked ? remove(...open) : selecting.start())
-
   return (
     <Screen
       title="Add Students"
@@ -70,20 +60,8 @@ export function AddCandidates<R>({ load, size, add: send, saved, done }: Props<R
       }
     >
       <SearchBox value={searchName} onChange={setSearchName} style={styles.search} />
-      {!searchName && list.count > 0 && (
-        <Touchable
-          style={styles.all}
-          pressed="shade"
-          onPress={onSelectAllPressed}
-          disabled={adding.busy || selecting.busy}
-          accessibilityRole="checkbox"
-          accessibilityState={{ checked: selectAllChecked }}
-        >
-          <Text style={text.strong}>Select All Students</Text>
-          <View style={styles.box}>
-            {selecting.busy ? <CircularLoader /> : <CheckBox checked={selectAllChecked} />}
-          </View>
-        </Touchable>
+      {!searchName && list.current && list.count > 0 && (
+        <SelectAll who="Students" list={list} choice={choice} fits={canBeAdded} disabled={adding.busy} />
       )}
       <PagedFlatList
         list={list}
@@ -105,14 +83,4 @@ export function AddCandidates<R>({ load, size, add: send, saved, done }: Props<R
 
 const styles = StyleSheet.create({
   search: { marginHorizontal: space.l, marginVertical: space.s },
-  all: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: touch,
-    paddingHorizontal: space.l,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
-  },
-  box: { width: 24, alignItems: 'center' },
 })

@@ -87,6 +87,7 @@ export function AddCourseStudents({ navigation, route }: ScreenProps<'AddCourseS
             <StudentItem
               student={person}
               already={roleInCourse(person)}
+              isIn
               checked={has(person)}
               disabled={adding.busy}
               onPress={() => press(person)}

@@ -2,11 +2,12 @@ import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { addBroadCasterApi } from '@/api/classroomMembers'
 import { getAllDepartmentStaffApi } from '@/api/departments'
 import { ClassroomRole } from '@/core/common/enums'
+import { RefreshControl } from '@/platform/refresh'
 import type { DepartmentStaffRecord } from '@/records/people'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
-import { useLoad } from '@/ui/data/useLoad'
+import { pullToReload, useLoad } from '@/ui/data/useLoad'
 import { colors, text } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
 import { closePage } from '@/ui/navigation/moves'
@@ -59,6 +60,7 @@ export function AddTutorClgCourse({ navigation, route }: ScreenProps<'AddTutorCl
             data={all}
             keyExtractor={({ id }) => String(id)}
             contentContainerStyle={styles.list}
+            refreshControl={<RefreshControl {...pullToReload(staff)} tintColor={colors.primary} />}
             ListEmptyComponent={<Notice text="No Data" />}
             renderItem={({ item }) => (
               <PersonRow

@@ -35,7 +35,7 @@ export function DepartmentSingleView({ navigation, route }: ScreenProps<'Departm
       <Header
         onBackPress={leave}
         image={<Avatar uri={logo?.thumbnail} instead={orgAvatar} size={44} />}
-        middleComponent={{ text: `Department Of ${name}`, note: createdOn(time) }}
+        middleComponent={{ text: `Department Of ${name}`, note: createdOn(time), lines: 2 }}
       />
       <TabPages
         place="top"

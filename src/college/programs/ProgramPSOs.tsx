@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import type { ProgramRecord } from '@/records/college'
-import type { Load } from '@/ui/data/useLoad'
+import { pullToReload, type Load } from '@/ui/data/useLoad'
 import { colors, radius, space, text } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
 import { Notice } from '@/ui/Notice'
@@ -8,7 +8,7 @@ import { Screen } from '@/ui/Screen'
 
 /** What a graduate of the program can do. */
 export const ProgramPSOs = ({ load }: { load: Load<ProgramRecord> }) => (
-  <Screen scroll refresh={{ refreshing: false, onRefresh: load.reload }}>
+  <Screen scroll refresh={pullToReload(load)}>
     <Text style={text.heading} accessibilityRole="header">
       Program Specific Outcomes (PSOs)
     </Text>

@@ -29,9 +29,9 @@ export function ProgramStudents({ programId }: { programId: Id }) {
   const [chosen, setChosen] = useState<Id>()
   useObservable(observables.getCourseObservables, ({ course, delete: gone, programID }) => {
     if (!sameId(programID, programId)) return
-    const change = (old: CourseRecord[]) => [...merged(old, course, !!gone, idOf, { unknown: 'end' })]
-    batches.change(change)
-    setChosen(change(batches.data ?? []).at(-1)?.id)
+    const isKnown = batches.data?.some(({ id }) => sameId(id, course.id))
+    batches.change((old) => [...merged(old, course, !!gone, idOf, { unknown: 'end' })])
+    if (!gone && isKnown === false) setChosen(course.id)
   })
   return (
     <Loaded load={batches}>

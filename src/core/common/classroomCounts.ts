@@ -5,7 +5,6 @@ import { onNewUser } from '@/core/user/session'
 const resources = new Map<string, number>()
 const assessments = new Map<string, number>()
 const unseenMessages = new Map<string, number>()
-onNewUser(() => [resources, assessments, unseenMessages].forEach((counts) => counts.clear()))
 
 const publish = (classroomID: Id) =>
   ClassroomPageObservables.triggerCountsObservable({
@@ -14,8 +13,12 @@ const publish = (classroomID: Id) =>
     totalAssessments: assessments.get(String(classroomID)),
   })
 
+/** Whose count is a real one, not the 0 that a first read leaves. */
+const counted = new Map([resources, assessments].map((counts) => [counts, new Set<string>()]))
+
 const setter = (counts: Map<string, number>) => (classroomID: Id, count: number) => {
   counts.set(String(classroomID), count)
+  counted.get(counts)?.add(String(classroomID))
   publish(classroomID)
 }
 
@@ -32,6 +35,15 @@ export const setTotalResources = setter(resources)
 export const setTotalAssessments = setter(assessments)
 export const getTotalResources = getter(resources)
 export const getTotalAssessments = getter(assessments)
+
+/** The counts of a classroom; undefined where nobody has counted yet. */
+export function knownCounts(classroomID: Id) {
+  const known = (counts: Map<string, number>) =>
+    counted.get(counts)?.has(String(classroomID)) ? counts.get(String(classroomID)) : undefined
+  return { resources: known(resources), assessments: known(assessments) }
+}
+
+onNewUser(() => [resources, assessments, unseenMessages, ...counted.values()].forEach((held) => held.clear()))
 
 export const setTotalUnseenClassroomMessages = (classroomID: Id, count: number) =>
   void unseenMessages.set(String(classroomID), count)

@@ -1,4 +1,5 @@
 import { inTurn } from '@/platform/lock'
+import type { SentTextRecord } from '@/records/chat'
 import type { ErrandRecord } from '@/records/errand'
 import { plainStore, secretStore } from '@/platform/store'
 import type {
@@ -47,6 +48,8 @@ export interface Stored {
   offlineResources: OfflineResourcesRecord[]
   classIcon: ClassroomIconRecord[]
   QuizAnswerJson: QuizAttemptRecord[]
+  /** By chat, the texts that are on their way. */
+  sentTexts: { owner?: Id; chats: Record<string, SentTextRecord[]> }
   /** By which the others in a live class know the user again. */
   classMarker: string
   /** What must still reach the services; what lets somebody sign in or pay lies apart. */

@@ -4,6 +4,7 @@ import { subject } from '@/core/hubs/hub'
 import { storage } from '@/core/kept/storage'
 import { auth, sessionNumber } from '@/core/user/session'
 import { inTurn } from '@/platform/lock'
+import { onOtherWindow } from '@/platform/store/otherWindows'
 import type { ApiErrorRecord, Id } from '@/records/common'
 import type { ErrandRecord } from '@/records/errand'
 import { attempt } from './attempt'
@@ -119,7 +120,7 @@ export function errand<T, R = unknown>(kind: string, rules: ErrandRules<T, R>): 
     newest,
   ]
   return {
-    keep: (id, data) => change(shelf, putting(newErrand(id, data))),
+    keep: (id, data) => change(shelf, putting({ ...newErrand(id, data), waits: true })),
     async post(id, data) {
       const newest = newErrand(id, data)
       // A device that is full can't keep it; it is sent all the same.
@@ -152,18 +153,35 @@ export function errand<T, R = unknown>(kind: string, rules: ErrandRules<T, R>): 
   }
 }
 
+type Homes = Record<string, () => Promise<unknown>>
+let homesOf: Homes = {}
+
+async function take(shelf: Shelf, one: ErrandRecord) {
+  if (one.owner !== undefined && !sameId(one.owner, auth.id)) return
+  await homesOf[one.kind]?.().catch(() => undefined)
+  void run(shelf, one).catch(() => undefined)
+}
+
 /**
  * Sends what an earlier run of the app, or an earlier session of this user, has left. `homes` names the modules
  * that define each kind, since nobody may have opened their pages yet.
  */
-export async function sendWaiting(homes: Record<string, () => Promise<unknown>>) {
+export async function sendWaiting(homes: Homes) {
+  homesOf = homes
   for (const shelf of ['errands', 'secretErrands'] as const) {
     held[shelf] = (await storage.get(shelf).catch(() => undefined)) ?? []
     changes.publish()
-    for (const one of held[shelf]) {
-      if (one.owner !== undefined && !sameId(one.owner, auth.id)) continue
-      await homes[one.kind]?.().catch(() => undefined)
-      void run(shelf, one).catch(() => undefined)
-    }
+    for (const one of held[shelf]) await take(shelf, one)
   }
 }
+
+/** What another window has on its way is known here, too, and goes on from here should that window be closed. */
+onOtherWindow(async (key) => {
+  if (key !== 'errands' && key !== 'secretErrands') return
+  const known = held[key]
+  held[key] = (await storage.get(key).catch(() => known)) ?? []
+  changes.publish()
+  for (const one of held[key]) {
+    if (!one.waits && !known.some((old) => isSame(old, one) && old.stamp >= one.stamp)) await take(key, one)
+  }
+})

@@ -146,6 +146,7 @@ const storedPerUser = [
   'tutorRateDialogShowTime',
   'classroomList',
   'courseList',
+  'sentTexts',
 ] as const
 
 /** Removes what a session leaves on the device beside "auth", "user" and "parentData". */

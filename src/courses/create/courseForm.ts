@@ -445,7 +445,11 @@ export function courseBody(values: CourseValues) {
     customCategory: isOther,
     courseType: values.courseType,
     paymentPlan: values.plan,
-    paymentType: values.mode,
+    // What is free isn't sold by modules.
+    paymentType:
+      isFree(values) && values.mode === ClassroomPaymentType.MODULE_WISE
+        ? ClassroomPaymentType.ENTIRE_COURSE
+        : values.mode,
     currency: hasOneFee ? values.currency : own(),
     fee: hasOneFee ? values.fee : 0,
     feeCollectionInterval: values.months,

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getCourseEnquiriesApi } from '@/api/courseEnquiries'
 import { useRecord } from '@/core/kept/cache'
@@ -20,10 +21,16 @@ export function CourseEnquiries({ course: id }: { course: Id }) {
     load: (index, size) => getCourseEnquiriesApi(id, index, size),
     size: pageSize(10, 30),
   })
+  // A change that was still on its way doesn't bring one back.
+  const deleted = useRef(new Set<string>())
   useMerge(list, observables.getCourseEnquiryObservable, {
-    mine: ({ courseID }) => sameId(courseID, id),
+    mine: (enquiry) => sameId(enquiry.courseID, id) && !deleted.current.has(String(enquiry.id)),
     record: (enquiry) => enquiry,
   })
+  function drop(enquiry: CourseEnquiryRecord) {
+    deleted.current.add(String(enquiry.id))
+    list.change((rows) => rows.filter((row) => !sameId(row.id, enquiry.id)))
+  }
   return (
     <View style={styles.page}>
       <PagedFlatList
@@ -31,11 +38,7 @@ export function CourseEnquiries({ course: id }: { course: Id }) {
         gap={space.m}
         contentStyle={styles.list}
         row={(enquiry) => (
-          <EnquiryItem
-            enquiry={enquiry}
-            course={course}
-            onEnquiryDeleted={() => list.change((rows) => rows.filter((row) => !sameId(row.id, enquiry.id)))}
-          />
+          <EnquiryItem enquiry={enquiry} course={course} onEnquiryDeleted={() => drop(enquiry)} />
         )}
         empty={<Notice icon="help-circle-outline" text="No Enquiries" />}
       />

@@ -15,6 +15,7 @@ import { Header } from '@/ui/Header'
 import { Icon } from '@/ui/Icon'
 import { closePage, push } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { fullName } from '@/ui/people/PersonRow'
@@ -25,6 +26,7 @@ export function EnquiryRemarks({ navigation, route }: ScreenProps<'EnquiryRemark
   const { enquiry, time, courseRole } = route.params
   const { id, courseID, userID, profilePic } = enquiry
   const [remarkMessage, setRemarkMessage] = useState('')
+  useUnsavedWork(!!remarkMessage.trim())
   const list = usePagedList<EnquiryRemarkRecord>({
     key: ['enquiryRemarks', courseID, id],
     load: (index, size) => getCourseEnquiryRemarksApi(courseID, id, index, size),

@@ -14,7 +14,7 @@ import { Touchable } from '@/ui/Touchable'
 import { EnquiryBadge } from './EnquiryBadge'
 import { answersTo, getEnquiryStatus, getStatusButtonColor, type EnquiryAnswer } from './enquiryStatus'
 
-/** Move an enquiry on to its next stage, or make the enquirer a student. */
+/** The next stage of an enquiry, or a place in the course for whoever asked. */
 export type EnquiryPage = 'STATUS' | 'COURSE'
 
 interface Props {
@@ -23,6 +23,7 @@ interface Props {
   onCloseModal(): void
 }
 
+/** Moves an enquiry on to its next stage, or makes the enquirer a student. */
 export function PageContent({ pageContent, enquiry, onCloseModal }: Props) {
   const { id, courseID, status } = enquiry
   const [words] = useState(getLanguage)
@@ -30,17 +31,17 @@ export function PageContent({ pageContent, enquiry, onCloseModal }: Props) {
   const [errorMessage, setErrorMessage] = useState('')
   const adding = useAction(() => addToCourseFromEnquiryApi(courseID, id), {
     good: (reply) => saysOk(reply, 'added successfully'),
-    saved: () => observables.triggercourseEnquiryObservable({ ...enquiry, status: 'offer_accepted' }),
-    done: onCloseModal,
+    saved() {
+      observables.triggercourseEnquiryObservable({ ...enquiry, status: 'offer_accepted' })
+      if (pageContent === 'STATUS') change.start('offer_accepted')
+    },
+    done: () => pageContent === 'COURSE' && onCloseModal(),
   })
   const change = useAction(
     (answer: EnquiryAnswer) => updateEnquiryStatusApi(courseID, id, { status: answer }),
     {
-      saved(reply, answer) {
-        observables.triggercourseEnquiryObservable(reply)
-        if (answer === 'offer_accepted') adding.start()
-      },
-      done: (_reply, answer) => answer !== 'offer_accepted' && onCloseModal(),
+      saved: (reply) => observables.triggercourseEnquiryObservable(reply),
+      done: onCloseModal,
       undo: () => setSelectedOption(undefined),
     },
   )
@@ -48,8 +49,8 @@ export function PageContent({ pageContent, enquiry, onCloseModal }: Props) {
 
   function updateStatus() {
     if (!selectedOption) return setErrorMessage('Please select an option to continue')
-    // Accepted before, but the enrolment had failed.
-    if (selectedOption === 'offer_accepted' && status === selectedOption) adding.start()
+    // Nobody is accepted before they are in the course.
+    if (selectedOption === 'offer_accepted' && status !== selectedOption) adding.start()
     else change.start(selectedOption)
   }
   return (

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { getCourseById, getCourseByUname } from '@/api/courses'
 import { isClosedFor, RoundBack } from '@/classroom'
 import { RecordedCourseInfo } from '@/courses/recorded/RecordedCourseInfo'
+import { useOpenedCourse } from '@/courses/useOpenedCourse'
 import { CourseRole, CourseTypes } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
@@ -10,8 +10,6 @@ import { sameId } from '@/core/common/ids'
 import { showFailure } from '@/core/common/toast'
 import { getLanguage } from '@/core/common/words'
 import { AppStatusBar } from '@/ui/AppStatusBar'
-import { useLoad } from '@/ui/data/useLoad'
-import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
 import { closePage, goTo, replacePage } from '@/ui/navigation/moves'
@@ -20,15 +18,10 @@ import { LiveCourseInfo } from './LiveCourseInfo'
 
 /** What a course is about, for its members and for everybody who may want to join. */
 export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
-  const { course: id, courseUName, targetPage } = route.params
-  const load = useLoad(['course', id ?? courseUName], () =>
-    id === undefined
-      ? getCourseByUname(courseUName!).then((named) => getCourseById(named.id))
-      : getCourseById(id),
-  )
-  useReloadOnFocus(load.reload)
-  const course = load.data
+  const { targetPage } = route.params
   const leave = () => closePage(navigation, route.key)
+  const load = useOpenedCourse(route.params, leave)
+  const course = load.data
 
   const [was, setWas] = useState(course?.role)
   if (course?.role && !was) setWas(course.role)
@@ -62,10 +55,6 @@ export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
     if (isClosed) refuse()
   }, [isClosed])
 
-  useObservable(observables.getCourseObservables, (event) => {
-    if (!course || !sameId(event.course.id, course.id)) return
-    if (event.delete) leave()
-  })
   useObservable(observables.getPaymentPlanUpdateObservable, ({ id: courseID, paymentPlan }) =>
     load.change((old) => (sameId(courseID, old.id) ? { ...old, plan: paymentPlan } : old)),
   )

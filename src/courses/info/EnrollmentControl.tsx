@@ -1,7 +1,7 @@
 import { StyleSheet, Switch, Text, View } from 'react-native'
 import { disableCourseEnrollmentApi, enableCourseEnrollmentApi } from '@/api/courseEnrolment'
-import { observables } from '@/core/hubs/observables'
 import { getLanguage } from '@/core/common/words'
+import { tellCourse } from '@/courses/tellCourse'
 import type { CourseRecord } from '@/records/course'
 import { useAsk } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'
@@ -17,10 +17,7 @@ export function EnrollmentControl({ course }: { course: CourseRecord }) {
   const ask = useAsk()
   const change = useAction(
     (stop: boolean) => (stop ? disableCourseEnrollmentApi : enableCourseEnrollmentApi)(id),
-    {
-      saved: (_, stop) =>
-        observables.triggerCourseObservable({ delete: false, course: { ...course, stopEnrolling: stop } }),
-    },
+    { saved: (_, stop) => tellCourse(course, { stopEnrolling: stop }) },
   )
   async function press() {
     const yes = await ask({

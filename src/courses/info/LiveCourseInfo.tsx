@@ -5,6 +5,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { removeCourseIconApi, updateCourseIconApi } from '@/api/coursePage'
 import { ExitClassroomControlls, InfoMenu, ShareClassroom } from '@/classroom'
 import { ClassroomPackage, CourseRole } from '@/core/common/enums'
+import { keyOf, loadAgain } from '@/core/kept/cache'
 import { getLanguage } from '@/core/common/words'
 import { ArchiveCourse } from '@/courses/ArchiveCourse'
 import { CourseRatings } from '@/courses/reviews/CourseRatings'
@@ -52,32 +53,36 @@ export function LiveCourseInfo({ course }: { course: CourseRecord }) {
       ground={colors.ground}
       contentStyle={styles.contents}
       footer={isGuest && !course.hideJoinOption && <JoinControlls course={course} />}
+      head={
+        <InfoBand
+          name={name}
+          time={time}
+          pattern="dd MMMM yyyy"
+          icon={
+            <ChangeableIcon
+              icon={icon}
+              name={name}
+              time={time}
+              canChange={role === CourseRole.ADMIN}
+              title={`${words.course} Icon`}
+              crop={banner}
+              part="courseBanner"
+              send={(form) => updateCourseIconApi(id, form)}
+              remove={() => removeCourseIconApi(id)}
+              reload={() => loadAgain(keyOf('course', id))}
+            />
+          }
+        >
+          {!!language && (
+            <View style={styles.line}>
+              <Icon name="globe-outline" size={15} color="#fff" />
+              <Text style={styles.language}>{language}</Text>
+            </View>
+          )}
+          <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={15} />
+        </InfoBand>
+      }
     >
-      <InfoBand
-        name={name}
-        time={time}
-        icon={
-          <ChangeableIcon
-            icon={icon}
-            name={name}
-            time={time}
-            canChange={role === CourseRole.ADMIN}
-            title={`${words.course} Icon`}
-            crop={banner}
-            part="courseBanner"
-            send={(form) => updateCourseIconApi(id, form)}
-            remove={() => removeCourseIconApi(id)}
-          />
-        }
-      >
-        {!!language && (
-          <View style={styles.line}>
-            <Icon name="globe-outline" size={15} color="#fff" />
-            <Text style={styles.language}>{language}</Text>
-          </View>
-        )}
-        <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={15} />
-      </InfoBand>
       <View style={styles.sections}>
         {isStudent && <PaymentExpiryInfo courseID={id} />}
         <Section title={`About this ${words.course_small}`}>

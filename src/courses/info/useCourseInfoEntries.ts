@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 import { saveCourse } from '@/core/kept/cache'
 import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/common/enums'
-import { getEnterprise, user } from '@/core/user/session'
+import { getEnterprise } from '@/core/user/session'
+import { certificateEntry } from '@/courses/certificateEntry'
 import type { CourseRecord } from '@/records/course'
 import type { MenuEntry } from '@/ui/Menu'
 import { goTo } from '@/ui/navigation/moves'
@@ -10,7 +11,7 @@ import type { AppNavigation } from '@/ui/navigation/routes'
 /** What can be done with a course, as far as its reader may. */
 export function useCourseInfoEntries(course: CourseRecord, archive: () => void): (MenuEntry | false)[] {
   const navigation = useNavigation<AppNavigation>()
-  const { id, name = '', role = CourseRole.GUEST, courseType, paymentPlan, enableCertificate } = course
+  const { id, role = CourseRole.GUEST, courseType, paymentPlan } = course
   const { disableDayWiseMonthlyReport, disableDayWiseSemesterReport } = getEnterprise().features ?? {}
   const isAdmin = role === CourseRole.ADMIN
   const runs = isAdmin || role === CourseRole.OWNER
@@ -57,18 +58,7 @@ export function useCourseInfoEntries(course: CourseRecord, archive: () => void):
       icon: 'school-outline',
       onPress: () => goTo(navigation, 'TermExam', { courseID: id, formCourse: true }),
     },
-    isStudent &&
-      !!enableCertificate && {
-        text: 'Certificate',
-        icon: 'ribbon-outline',
-        onPress: () =>
-          goTo(navigation, 'Certificate', {
-            subscriber: user,
-            courseId: id,
-            courseName: name,
-            courseRole: role,
-          }),
-      },
+    certificateEntry(course, navigation),
     runs && { text: 'Archive', icon: 'archive-outline', onPress: archive },
   ]
 }

@@ -29,6 +29,7 @@ import { goTo, push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
+import { Problem } from '@/ui/Problem'
 import { SearchBox } from '@/ui/SearchBox'
 import { Touchable } from '@/ui/Touchable'
 
@@ -37,7 +38,9 @@ export function CourseClassrooms({ course: id }: { course: Id }) {
   const navigation = useNavigation<AppNavigation>()
   const course = useRecord('course', id)
   const [{ classroom: word }] = useState(getLanguage)
+  const [typed, setTyped] = useState('')
   const [searchName, setSearchName] = useState('')
+  const isInvalid = typed.includes('/')
   const list = usePagedList<ClassroomRecord>({
     key: ['courseClassrooms', id, searchName],
     load: (index, size) =>
@@ -63,7 +66,19 @@ export function CourseClassrooms({ course: id }: { course: Id }) {
           }
         />
       )}
-      <SearchBox value={searchName} onChange={setSearchName} style={styles.search} />
+      <SearchBox
+        value={typed}
+        onChange={(name) => {
+          setTyped(name)
+          if (!name.includes('/')) setSearchName(name)
+        }}
+        style={styles.search}
+      />
+      {isInvalid && (
+        <View style={styles.problem}>
+          <Problem>Invalid search</Problem>
+        </View>
+      )}
       <PagedFlatList
         list={list}
         row={(classroom) => (
@@ -86,7 +101,7 @@ function ClassroomItem({ classroom, withCounts }: { classroom: ClassroomRecord; 
   const navigation = useNavigation<AppNavigation>()
   const { id, name, icon, time, subscriber, followers = 0, tutor, tutors = [] } = classroom
   const opening = useAction(() => getClassroomByIDApi(id), {
-    done(record) {
+    opens(record) {
       saveClassroom(record)
       push(navigation, isAccessOver(record) ? 'ClassroomInfo' : 'Classroom', { classroom: record.id })
     },
@@ -112,6 +127,7 @@ function ClassroomItem({ classroom, withCounts }: { classroom: ClassroomRecord; 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   add: { paddingHorizontal: space.l },
+  problem: { paddingHorizontal: space.l, paddingBottom: space.s },
   search: { marginHorizontal: space.l, marginVertical: space.s },
   row: {
     flexDirection: 'row',

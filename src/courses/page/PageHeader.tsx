@@ -18,10 +18,12 @@ import { closePage, push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { useCourseMenu } from './useCourseMenu'
 
-async function invite({ id }: CourseRecord) {
+async function invite({ id, uName }: CourseRecord) {
   const { appName } = manifest
-  const word = getLanguage().course_small
-  const link = `https://${getEnterprise().domainName}/#/course/${id}`
+  const { course_small: word, courses_small: words } = getLanguage()
+  // Where courses are called batches, an address with "course" is a classroom's.
+  const path = word === 'batch' && uName ? `${words}/${uName}` : `course/${id}`
+  const link = `https://${getEnterprise().domainName}/#/${path}`
   const message = `${user.firstName} ${user.lastName} is inviting to join the ${word} on ${appName}, click this link: \n ${link} \n\n Or open ${appName} and enter this code: \n ${id}`
   const done = await shareText(message, `Join my ${word} on ${appName} : \n`).catch(() => undefined)
   if (done === 'copied') showToast('Copied to clipboard.')

@@ -3,8 +3,9 @@ import { getProgramById } from '@/api/departments'
 import { saveCourse, saveRecord } from '@/core/kept/cache'
 import { copyToClipboard } from '@/core/common/clipboard'
 import { CourseRole } from '@/core/common/enums'
-import { getEnterprise, user } from '@/core/user/session'
+import { getEnterprise } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
+import { certificateEntry } from '@/courses/certificateEntry'
 import type { CourseRecord } from '@/records/course'
 import { useAction } from '@/ui/data/useAction'
 import type { MenuEntry } from '@/ui/Menu'
@@ -14,7 +15,7 @@ import type { AppNavigation } from '@/ui/navigation/routes'
 /** The pages behind the three dots of a course, as far as its reader may see them. */
 export function useCourseMenu(course: CourseRecord): (MenuEntry | false)[] {
   const navigation = useNavigation<AppNavigation>()
-  const { id, name, role = CourseRole.GUEST, enableCertificate, programID } = course
+  const { id, role, programID } = course
   const program = useAction(getProgramById, {
     cover: true,
     opens(found) {
@@ -22,7 +23,6 @@ export function useCourseMenu(course: CourseRecord): (MenuEntry | false)[] {
       goTo(navigation, 'ProgramSingleView', { programId: found.id })
     },
   })
-  const isStudent = role === CourseRole.SUBSCRIBER
   return [
     {
       text: 'Info',
@@ -32,23 +32,12 @@ export function useCourseMenu(course: CourseRecord): (MenuEntry | false)[] {
         push(navigation, 'CourseInfo', { course: id })
       },
     },
-    !isStudent && {
+    role !== CourseRole.SUBSCRIBER && {
       text: `Copy ${getLanguage().course} Code`,
       icon: 'copy-outline',
       onPress: () => void copyToClipboard(String(id)),
     },
-    isStudent &&
-      !!enableCertificate && {
-        text: 'Certificate',
-        icon: 'ribbon-outline',
-        onPress: () =>
-          goTo(navigation, 'Certificate', {
-            subscriber: user,
-            courseId: id,
-            courseName: name ?? '',
-            courseRole: role,
-          }),
-      },
+    certificateEntry(course, navigation),
     !!getEnterprise().features?.enableCollegeHierarchy &&
       programID !== undefined &&
       (role === CourseRole.ADMIN || role === CourseRole.ANALYST) && {

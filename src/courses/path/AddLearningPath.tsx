@@ -52,12 +52,14 @@ export function AddLearningPath(props: Props) {
     { when: !course?.learningPath },
   )
   const leave = () => closePage(navigation, route.key)
+  /** With the forms above, which would only save into nothing. */
+  const leaveAll = () => closePage(navigation, route.key, true)
   useObservable(observables.getCourseObservables, ({ course: { id }, delete: gone }) => {
-    if (gone && sameId(id, courseId)) leave()
+    if (gone && sameId(id, courseId)) leaveAll()
   })
   useObservable(observables.getDraftedCourseObservable, ({ course: draft, delete: gone }) => {
     if (!sameId(draft.id, courseId)) return
-    if (gone) leave()
+    if (gone) leaveAll()
     else saveCourse({ ...getCourse(courseId), ...draft })
   })
   const change = (edit: (root: Item) => Item) =>
@@ -113,13 +115,12 @@ function Editor({ navigation, route, course, root, change }: EditorProps) {
   const publishing = usePublishing(course, shown, isFromContentsPage)
   const reorder = useReordering(courseId, shown, isFromContentsPage, change)
 
-  // What was added stands at the end.
-  const [former, setFormer] = useState({ id: shown.id, count: contents.length })
+  // What was added here stands at the end; what colleagues add moves nothing under the finger.
   const [added, setAdded] = useState(0)
-  if (former.id !== shown.id || former.count !== contents.length) {
-    setFormer({ id: shown.id, count: contents.length })
-    if (former.id === shown.id && contents.length > former.count) setAdded(added + 1)
-  }
+  useObservable(observables.getLearningPathContentObservable, ({ content, learningPathId }) => {
+    const isNew = sameId(learningPathId, shown.id) && !contents.some(({ id }) => sameId(id, content.id))
+    if (isNew) setAdded(added + 1)
+  })
   useEffect(() => {
     if (!added) return
     const timer = setTimeout(() => list.current?.scrollToEnd({ animated: true }), 300)
@@ -173,8 +174,8 @@ function Editor({ navigation, route, course, root, change }: EditorProps) {
         ref={list}
         items={contents}
         keyOf={({ id }) => String(id)}
-        disabled={isDragDisabled(place)}
-        onReordered={reorder}
+        disabled={reorder.busy || isDragDisabled(place)}
+        onReordered={reorder.move}
         contentStyle={styles.contents}
         header={<AddTiles place={place} onAddModule={() => setNamed({})} />}
         empty={<Text style={styles.nothing}>No Contents Available</Text>}
@@ -191,9 +192,10 @@ function Editor({ navigation, route, course, root, change }: EditorProps) {
         )}
       />
       <View style={[styles.footer, { paddingBottom: bottom + space.m }]} onLayout={useFoot(true)}>
-        {isFromContentsPage || !isRoot ? (
+        {(isFromContentsPage || !isRoot) && (
           <Button kind="outline" title="Go Back" style={styles.button} onPress={isRoot ? leave : goUp} />
-        ) : (
+        )}
+        {!isFromContentsPage && (
           <Button kind="outline" title="Go To Home" style={styles.button} onPress={() => void goHome()} />
         )}
         {canPublish && (

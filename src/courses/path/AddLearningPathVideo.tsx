@@ -1,8 +1,10 @@
-import { useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { classroomService } from '@/core/services/address'
 import { useRecord } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
+import { showFailure } from '@/core/common/toast'
+import { somethingWrong } from '@/core/services/failure'
 import type { FormField as SentField } from '@/platform/form/types'
 import type { PickedFileRecord } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
@@ -13,11 +15,12 @@ import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { FilePreview } from '@/ui/files/FilePreview'
 import { UploadProgress } from '@/ui/files/UploadProgress'
 import { useMeasured } from '@/ui/files/useMeasured'
-import { useUpload } from '@/ui/files/useUpload'
+import { useUpload, type Uploading } from '@/ui/files/useUpload'
 import { required } from '@/ui/form/patterns'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { HeaderButton } from '@/ui/HeaderButton'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
@@ -34,6 +37,10 @@ export function AddLearningPathVideo({ navigation, route }: ScreenProps<'AddLear
   const course = useRecord('course', courseId)
   const [document, setDocument] = useState(route.params.document)
   const measured = useMeasured(document)
+  const isUnreadable = !!measured.isMeasured && !measured.thumbnail
+  useEffect(() => {
+    if (isUnreadable) showFailure(somethingWrong)
+  }, [isUnreadable, document])
   const [papers, setPapers] = useState<readonly PickedFileRecord[]>([])
   const form = useForm(
     {
@@ -53,7 +60,9 @@ export function AddLearningPathVideo({ navigation, route }: ScreenProps<'AddLear
 
   const upload = useUpload()
   const [isSendingPapers, setIsSendingPapers] = useState(false)
-  const isStored = useRef(false)
+  /** The film is there; only its papers are left to send. */
+  const [stored, setStored] = useState<Item>()
+  useUnsavedWork(papers.length > 0)
   const tell = (item: Item) =>
     observables.triggerLearningPathContentObservable({
       delete: false,
@@ -68,36 +77,40 @@ export function AddLearningPathVideo({ navigation, route }: ScreenProps<'AddLear
       ...(still ? [{ name: 'thumbnail', file: still }] : []),
     ]
   }
+  async function sendFilm({ send }: Uploading, said: typeof form.values) {
+    const address = isFromContentsPage
+      ? classroomService`/v1/course/${courseId}/published/lp/${learningPathID}/video`
+      : classroomService`/v1/course/${courseId}/lp/${learningPathID}/video`
+    const item = await send<Item>(
+      address,
+      [
+        { name: 'name', text: said.name },
+        { name: 'description', text: said.description },
+        { name: 'free', text: String(said.free) },
+        { name: 'videoID', text: String(videoID) },
+        { name: 'changeFile', text: String(!content) },
+        ...(document ? fileFields(document) : []),
+      ],
+      { method: 'PUT' },
+    )
+    tell(item)
+    return item
+  }
   async function onUploadVideo() {
     const said = form.check()
     if (!said) return
-    isStored.current = false
-    setIsSendingPapers(false)
-    await upload.run(async ({ send }) => {
-      const address = isFromContentsPage
-        ? classroomService`/v1/course/${courseId}/published/lp/${learningPathID}/video`
-        : classroomService`/v1/course/${courseId}/lp/${learningPathID}/video`
-      const item = await send<Item>(
-        address,
-        [
-          { name: 'name', text: said.name },
-          { name: 'description', text: said.description },
-          { name: 'free', text: String(said.free) },
-          { name: 'videoID', text: String(videoID) },
-          { name: 'changeFile', text: String(!content) },
-          ...(document ? fileFields(document) : []),
-        ],
-        { method: 'PUT' },
-      )
-      isStored.current = true
-      tell(item)
-      if (!papers.length) return
+    setIsSendingPapers(!!stored)
+    const isDone = await upload.run(async (uploading) => {
+      const item = stored ?? (await sendFilm(uploading, said))
+      if (!papers.length) return true
+      setStored(item)
+      form.kept()
       setIsSendingPapers(true)
       const place = { courseId, learningPathID, isFromContentsPage }
-      tell(await send<Item>(papersAddress(place, item.id), paperFields(papers)))
+      tell(await uploading.send<Item>(papersAddress(place, item.id), paperFields(papers)))
+      return true
     })
-    // The film is there, whatever became of its papers.
-    if (isStored.current) closePage(navigation, route.key)
+    if (isDone) closePage(navigation, route.key)
   }
 
   const { width, height } = useWindowDimensions()
@@ -112,7 +125,8 @@ export function AddLearningPathVideo({ navigation, route }: ScreenProps<'AddLear
     <Screen
       title={course?.name}
       right={
-        !content && (
+        !content &&
+        !stored && (
           <HeaderButton icon="attach" label="Choose another video" onPress={() => void chooseAnother()} />
         )
       }
@@ -120,7 +134,7 @@ export function AddLearningPathVideo({ navigation, route }: ScreenProps<'AddLear
       contentStyle={isWide && styles.wide}
       footer={
         <Button
-          title={content ? 'Save' : 'Upload Video'}
+          title={content ? 'Save' : stored ? 'Upload Resources' : 'Upload Video'}
           busy={upload.running}
           disabled={!thumbnail || picking.loading}
           onPress={() => void onUploadVideo()}
@@ -134,17 +148,21 @@ export function AddLearningPathVideo({ navigation, route }: ScreenProps<'AddLear
           duration={content ? Number(content.duration ?? 0) : measured.duration}
           thumbnail={thumbnail}
           size={content ? undefined : (document?.size ?? 0)}
+          busy={!content && !measured.isMeasured}
         />
       </View>
       <View style={[styles.part, isWide && styles.half]}>
-        <FormField label="Name" placeholder="Video title" {...form.field('name')} />
+        <FormField label="Name" placeholder="Video title" disabled={!!stored} {...form.field('name')} />
         <FormField
           label="Description (Optional)"
           placeholder="Video description"
           lines={4}
+          disabled={!!stored}
           {...form.field('description')}
         />
-        <FreeTick checked={form.values.free} onPress={() => form.set({ free: !form.values.free })} />
+        {!stored && (
+          <FreeTick checked={form.values.free} onPress={() => form.set({ free: !form.values.free })} />
+        )}
         {!content && <PapersField papers={papers} onChange={setPapers} />}
       </View>
       {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}

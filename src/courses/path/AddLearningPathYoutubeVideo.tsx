@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { editLearningPathYoutubeVideoApi } from '@/api/learningPaths'
 import { useRecord } from '@/core/kept/cache'
 import { asFailure, somethingWrong } from '@/core/services/failure'
@@ -15,7 +15,7 @@ import { useLinkedVideo } from '@/ui/videoSite/useLinkedVideo'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
-import { text } from '@/ui/design'
+import { column, space, text } from '@/ui/design'
 import { UploadProgress } from '@/ui/files/UploadProgress'
 import { useUpload } from '@/ui/files/useUpload'
 import { required } from '@/ui/form/patterns'
@@ -23,7 +23,8 @@ import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
-import { useOrientation } from '@/ui/navigation/useOrientation'
+import { useFoot } from '@/ui/navigation/foot'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Screen } from '@/ui/Screen'
 import { FreeTick } from './FreeTick'
 import { paperFields, papersAddress } from './lessonPapers'
@@ -40,12 +41,23 @@ export function AddLearningPathYoutubeVideo(props: Props) {
   const course = useRecord('course', courseId)
   const [videoUrl, setVideoUrl] = useState(content?.file?.originalFile ?? '')
   const [message, setMessage] = useState('')
-  const [isFull, setIsFull] = useState(false)
-  useOrientation(isFull ? 'free' : 'portrait')
+  const { width, height } = useWindowDimensions()
+  const isWide = width > height
   const { link, id, about, isWaiting } = useLinkedVideo(videoUrl, !!content)
-  const said = content ? { title: content.name ?? '', description: content.description ?? '' } : {}
+  // The site may have lost a video whose texts can still be edited.
+  const found: Found | undefined = content
+    ? {
+        id,
+        link,
+        title: content.name ?? '',
+        description: content.description ?? '',
+        thumbnail: content.file?.thumbnail ?? about?.thumbnail ?? '',
+      }
+    : id && about && !isWaiting
+      ? { id, link, ...about }
+      : undefined
   return (
-    <Screen title={course?.name} scroll>
+    <Screen title={course?.name} scroll contentStyle={isWide && styles.page}>
       <Text style={text.title}>{content ? 'Edit' : 'Add'} Youtube Video</Text>
       <FormField
         label="Video URL"
@@ -63,14 +75,8 @@ export function AddLearningPathYoutubeVideo(props: Props) {
         disabled={!!content}
         autoFocus={!content}
       />
-      {id && about && !isWaiting ? (
-        <VideoFields
-          key={link}
-          {...props}
-          video={{ id, link, ...about, ...said }}
-          onFullScreen={setIsFull}
-          refuse={setMessage}
-        />
+      {found ? (
+        <VideoFields key={found.link} {...props} isWide={isWide} video={found} refuse={setMessage} />
       ) : isWaiting && videoUrl ? (
         <CircularLoader style={styles.waiting} />
       ) : (
@@ -86,17 +92,28 @@ export function AddLearningPathYoutubeVideo(props: Props) {
   )
 }
 
+interface Found {
+  /** None for a stored link that names no video. */
+  id: string | undefined
+  link: string
+  title: string
+  description: string
+  thumbnail: string
+}
+
 interface FieldsProps extends Props {
-  video: { id: string; link: string; title: string; description: string; thumbnail: string }
-  onFullScreen(entered: boolean): void
+  isWide: boolean
+  video: Found
   refuse(message: string): void
 }
 
-function VideoFields({ navigation, route, video, onFullScreen, refuse }: FieldsProps) {
+function VideoFields({ navigation, route, isWide, video, refuse }: FieldsProps) {
   const { courseId, learningPathID, videoID, isFromContentsPage, content } = route.params
   const [isReady, setIsReady] = useState(false)
   const [papers, setPapers] = useState<readonly PickedFileRecord[]>([])
   const length = useLength()
+  const foot = useFoot(true)
+  useUnsavedWork(papers.length > 0)
   const upload = useUpload()
   const form = useForm({ name: video.title, description: video.description, free: !!content?.free }, [
     { test: (values) => required(values, { name: 'Enter video title' }) },
@@ -120,7 +137,7 @@ function VideoFields({ navigation, route, video, onFullScreen, refuse }: FieldsP
   }
   const saving = useAction(
     async (said: { name: string; description: string; free: boolean }) => {
-      const duration = await length.get()
+      const duration = Number(content?.duration) || (await length.get())
       if (!duration) throw { message: 'Unsupported video url' }
       return editLearningPathYoutubeVideoApi(
         courseId,
@@ -146,25 +163,35 @@ function VideoFields({ navigation, route, video, onFullScreen, refuse }: FieldsP
     const values = form.check()
     if (values) saving.start(values)
   }
+  const free = <FreeTick checked={form.values.free} onPress={() => form.set({ free: !form.values.free })} />
   return (
     <>
-      <LinkedVideo
-        id={video.id}
-        onLength={length.set}
-        onFullScreen={onFullScreen}
-        onReady={() => setIsReady(true)}
-      />
-      <FormField label="Name" placeholder="Video title" {...form.field('name')} disabled={saving.busy} />
-      <FormField
-        label="Description (Optional)"
-        placeholder="Video description"
-        lines={4}
-        {...form.field('description')}
-        disabled={saving.busy}
-      />
-      <FreeTick checked={form.values.free} onPress={() => form.set({ free: !form.values.free })} />
+      <View style={[styles.parts, isWide && styles.wide]}>
+        <View style={[styles.parts, isWide && styles.half]}>
+          {video.id && <LinkedVideo id={video.id} onLength={length.set} onReady={() => setIsReady(true)} />}
+          {isWide && free}
+        </View>
+        <View style={[styles.parts, isWide && styles.half]}>
+          <FormField label="Name" placeholder="Video title" {...form.field('name')} disabled={saving.busy} />
+          <FormField
+            label="Description (Optional)"
+            placeholder="Video description"
+            lines={4}
+            {...form.field('description')}
+            disabled={saving.busy}
+          />
+        </View>
+      </View>
+      {!isWide && free}
       {!content && <PapersField papers={papers} onChange={setPapers} />}
-      <Button title="Save" disabled={!isReady} busy={saving.busy || upload.running} onPress={save} />
+      <View onLayout={foot}>
+        <Button
+          title="Save"
+          disabled={!content && !isReady}
+          busy={saving.busy || upload.running}
+          onPress={save}
+        />
+      </View>
       <UploadProgress
         upload={{ ...upload, cancel: undefined }}
         title="Uploading Resources... Please wait... :"
@@ -174,4 +201,10 @@ function VideoFields({ navigation, route, video, onFullScreen, refuse }: FieldsP
   )
 }
 
-const styles = StyleSheet.create({ waiting: { minHeight: 260 } })
+const styles = StyleSheet.create({
+  waiting: { minHeight: 260 },
+  page: { maxWidth: column * 2 },
+  parts: { gap: space.l },
+  wide: { flexDirection: 'row', gap: space.l * 2 },
+  half: { flex: 1 },
+})

@@ -31,5 +31,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     ...shadow.card,
   },
-  title: { fontSize: 12, lineHeight: 16, fontWeight: '600', color: colors.soft },
+  title: { fontSize: 11, lineHeight: 16, fontWeight: '600', color: colors.soft },
 })

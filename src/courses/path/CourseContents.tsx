@@ -5,7 +5,7 @@ import { getLearningPathContentsAsList, isAssessment, positionOf } from '@/learn
 import { DetailsHeader } from '@/courses/player/DetailsHeader'
 import { ItemPlayer } from '@/courses/player/ItemPlayer'
 import { LearningPathContents } from '@/learningPath/LearningPathContents'
-import { isMoved } from '@/courses/player/pathState'
+import { isGone } from '@/courses/player/pathState'
 import { boxHeight } from '@/courses/player/playerBox'
 import { VideoCover } from '@/courses/player/VideoCover'
 import { isPublished, isVideo } from '@/learningPath/modules'
@@ -22,6 +22,7 @@ import { colors, column, space, text } from '@/ui/design'
 import { PageBackIcon } from '@/ui/media/PageBackIcon'
 import { PipModule } from '@/ui/media/PipModule'
 import { useBack } from '@/ui/navigation/back'
+import { useRoomForFloating } from '@/ui/navigation/foot'
 import { goTo, push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { useOrientation } from '@/ui/navigation/useOrientation'
@@ -39,15 +40,12 @@ export function CourseContents({ course }: { course: CourseRecord }) {
   const [isCovered, setIsCovered] = useState(false)
   const [isFullScreen, setIsFullScreen] = useState(false)
   const [isExpanded, setIsExpanded] = useState(false)
+  const room = useRoomForFloating()
   useOrientation(isFullScreen ? 'free' : 'portrait')
 
-  const [former, setFormer] = useState(list)
-  if (former !== list) {
-    setFormer(list)
-    if (isMoved(former, list, chosen)) {
-      choose(list[0]?.lpItem.id)
-      for (const set of [setIsPlaying, setIsCovered, setIsFullScreen, setIsExpanded]) set(false)
-    }
+  if (isGone(list, chosen)) {
+    choose(list[0]?.lpItem.id)
+    for (const set of [setIsPlaying, setIsCovered, setIsFullScreen, setIsExpanded]) set(false)
   }
   const item = list[positionOf(list, chosen)]?.lpItem
 
@@ -125,7 +123,10 @@ export function CourseContents({ course }: { course: CourseRecord }) {
         />
       )}
       {!isFullScreen && isExpanded && item && (
-        <ScrollView style={styles.below} contentContainerStyle={styles.contents}>
+        <ScrollView
+          style={styles.below}
+          contentContainerStyle={[styles.contents, { paddingBottom: space.m + room }]}
+        >
           <Text style={text.strong}>Description</Text>
           <Text style={item.description ? text.body : styles.nothing}>
             {item.description || 'No description available'}
@@ -134,7 +135,10 @@ export function CourseContents({ course }: { course: CourseRecord }) {
         </ScrollView>
       )}
       {!isFullScreen && !(isExpanded && item) && (
-        <ScrollView style={styles.below} contentContainerStyle={styles.contents}>
+        <ScrollView
+          style={styles.below}
+          contentContainerStyle={[styles.contents, { paddingBottom: space.m + room }]}
+        >
           {editors.has(role) && (
             <View style={styles.row}>
               <Text style={[text.strong, styles.fill]}>{getLanguage().course} Contents</Text>

@@ -100,7 +100,8 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
     : isFilm && isFilled
       ? () => openVideo(navigation, item)
       : undefined
-  const heading = isTest ? title : type === LearningPathType.RESOURCES ? 'Resources' : name
+  const isFiles = type === LearningPathType.RESOURCES
+  const heading = isTest ? title : isFiles ? '' : name
 
   const picture =
     isFilm && !isFilled ? (
@@ -163,8 +164,7 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
             {isFromContentsPage && item.mandatoryToAttend && <Text style={styles.mark}>Mandatory</Text>}
           </View>
         )}
-        {type === LearningPathType.RESOURCES && <Text style={text.small}>Contents : {resources.length}</Text>}
-        <ItemResources files={resources} canDownload startsOpen={!isFilm} />
+        <ItemResources files={resources} canDownload startsOpen={!isFilm} counted={isFiles} />
       </View>
       <View style={styles.actions}>
         {mayDelete(role, isFromContentsPage) && (
@@ -177,7 +177,7 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
           />
         )}
         <View style={styles.gap} />
-        {isTest && !isAnalyst && !isPublished(item) && (
+        {isTest && !isAnalyst && !(isFromContentsPage && isPublished(item)) && (
           <>
             <CardButton
               title="Questions"

@@ -1,8 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { addLearningPathModuleApi, editLearningPathModuleApi } from '@/api/learningPaths'
+import { getCourse } from '@/core/kept/cache'
 import { saysOk } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
+import { itemIn } from '@/learningPath/editing'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { Button } from '@/ui/Button'
@@ -30,7 +32,10 @@ export function ModuleSheet({ courseId, isFromContentsPage, learningPathId, modu
       if (!module)
         return addLearningPathModuleApi(courseId, learningPathId, { name: typed }, isFromContentsPage)
       const reply = await editLearningPathModuleApi(courseId, module.id, { name: typed }, isFromContentsPage)
-      return saysOk(reply, 'Learningpath updated') ? { ...module, name: typed } : null
+      if (!saysOk(reply, 'Learningpath updated')) return null
+      // Colleagues may have put something into it meanwhile.
+      const root = getCourse(courseId)?.learningPath
+      return { ...((root && itemIn(root, module.id)) ?? module), name: typed }
     },
     {
       good: (stored) => !!stored?.id,

@@ -5,11 +5,10 @@ import { isAssessment } from '@/learningPath/contents'
 import { PriceLine } from '@/learningPath/ItemPrice'
 import { ItemPicture } from '@/learningPath/ItemPicture'
 import { ItemResources } from '@/learningPath/ItemResources'
-import { isModule, isPublished, isVideo } from '@/learningPath/modules'
+import { isModule, isModuleWise, isPublished, isVideo } from '@/learningPath/modules'
 import { openVideo } from '@/learningPath/openVideo'
 import { outlineLook } from '@/learningPath/outlineLook'
 import { convertDuration, getLpAssessmentDuration } from '@/core/common/durations'
-import { ClassroomPaymentType } from '@/core/common/enums'
 import { variables } from '@/core/common/theme'
 import { questionsPage } from '@/learningPath/questionsPage'
 import type { CourseRecord } from '@/records/course'
@@ -85,7 +84,7 @@ export function PreviewContentItem({ item, ...place }: Props) {
             </View>
             {isTest && mandatoryToAttend && <Text style={styles.mark}>Mandatory</Text>}
             {isFilm && free && <Text style={styles.mark}>Free</Text>}
-            {isFolder && course.paymentType === ClassroomPaymentType.MODULE_WISE && <PriceLine item={item} />}
+            {isFolder && isModuleWise(course) && <PriceLine item={item} />}
           </View>
         </Touchable>
         {!isPublished(item) && <Text style={styles.fresh}>NEW</Text>}

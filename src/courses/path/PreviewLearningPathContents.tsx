@@ -42,7 +42,8 @@ export function PreviewLearningPathContents({
     good: (stored) => !!stored?.id,
     saved(stored) {
       observables.triggerDraftedCourseObservable({ delete: true, course: stored!, isCoursePublished: false })
-      observables.triggerCourseObservable({ delete: false, course: stored! })
+      // The lists of a program heed only what names it.
+      observables.triggerCourseObservable({ delete: false, course: stored!, programID: stored!.programID })
     },
     done: () => leavePages(navigation, editing),
   })

@@ -1,7 +1,6 @@
 import { isAssessment } from '@/learningPath/contents'
-import { isModule, isPublished, isVideo } from '@/learningPath/modules'
+import { isModule, isModuleWise, isPublished, isVideo } from '@/learningPath/modules'
 import { assessmentFunctions } from '@/core/common/assessmentFunctions'
-import { ClassroomPaymentType } from '@/core/common/enums'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
@@ -56,7 +55,7 @@ export const firstTooShort = (node: Item): AssessmentPlaceRecord | undefined =>
 
 /** Modules that are sold one by one need a price before they are published. */
 export function needsFees(course: CourseRecord, shown: Item, isFromContentsPage: boolean, isRoot: boolean) {
-  if (course.paymentType !== ClassroomPaymentType.MODULE_WISE) return false
+  if (!isModuleWise(course)) return false
   if (!isFromContentsPage) return true
   return (!isRoot && !isPublished(shown)) || getUnpublishedModulesCount(shown.contents ?? []) > 0
 }

@@ -29,6 +29,7 @@ export function feeTree(root: Item, shown: Item, isFromContentsPage: boolean) {
   return moduleFeeTree(root, currencyCode, {
     shows: (module, parent) => !isFromContentsPage || (isNew(module) && isOnTheWay(module, parent)),
     keepsRegions: isFromContentsPage,
+    inOneCurrency: true,
   })
 }
 

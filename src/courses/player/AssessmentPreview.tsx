@@ -6,7 +6,7 @@ import { variables } from '@/core/common/theme'
 import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
-import { space } from '@/ui/design'
+import { space, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
@@ -90,7 +90,7 @@ export function AssessmentPreview(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: space.s, paddingHorizontal: space.xl },
+  card: { alignItems: 'center', gap: space.s, paddingHorizontal: touch + space.l },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s },
   title: { flexShrink: 1, fontSize: 18, lineHeight: 24, fontWeight: '700', color: '#fff' },
   text: { fontSize: 14, lineHeight: 20, color: '#fff' },

@@ -15,22 +15,21 @@ interface Props {
 /** The end of a recorded course. */
 export function CompletionNotice({ course, onWatchAgain, onViewCertificate }: Props) {
   const { enableCertificate, certificateID, certificateStatus } = course
+  const isIssued = !!certificateID && certificateStatus === CertificateStatus.APPROVED
   return (
     <View style={styles.notice}>
       <Icon name="ribbon" size={40} color="#6fd08c" />
       <Text style={styles.title}>{getLanguage().course} Completed Successfully!</Text>
       {enableCertificate && (
         <Text style={styles.text}>
-          {certificateStatus === CertificateStatus.PROCESSING
-            ? 'Certificate is under review. You will get your course completion certificate shortly.'
-            : 'Your course completion certificate has been issued.'}
+          {isIssued
+            ? 'Your course completion certificate has been issued.'
+            : 'Certificate is under review. You will get your course completion certificate shortly.'}
         </Text>
       )}
       <View style={styles.buttons}>
         <PlayerButton title="Watch Again" onPress={onWatchAgain} />
-        {!!certificateID && certificateStatus === CertificateStatus.APPROVED && (
-          <PlayerButton title="View Certificate" onPress={onViewCertificate} />
-        )}
+        {isIssued && <PlayerButton title="View Certificate" onPress={onViewCertificate} />}
       </View>
     </View>
   )

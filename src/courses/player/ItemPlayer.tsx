@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { LearningPathType } from '@/core/common/enums'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { resumeAt } from '@/learningPath/contents'
+import { useSteadyFile } from '@/ui/files/useSteadyFile'
 import { LearningPathContentPlayer } from './LearningPathContentPlayer'
 import { LearningPathYoutubePlayer } from './LearningPathYoutubePlayer'
 import { PlayerNotice } from './PlayerNotice'
@@ -22,7 +23,7 @@ interface Props {
 /** The player that a video of a course needs: each video starts with a new one. */
 export const ItemPlayer = (props: Props) => <Player key={props.item.id} {...props} />
 
-function Player({ item, height, isFullScreen, isCovered, onRetry, ...on }: Props) {
+function Player({ onRetry, ...props }: Props) {
   const [hasFailed, setHasFailed] = useState(false)
   if (hasFailed) {
     return (
@@ -35,7 +36,19 @@ function Player({ item, height, isFullScreen, isCovered, onRetry, ...on }: Props
       />
     )
   }
-  const address = item.file?.originalFile ?? ''
+  return <Film {...props} onFailed={() => setHasFailed(true)} />
+}
+
+/** Keeps the address that it has begun with: each time the course is read, the same film comes under another one. */
+function Film({
+  item,
+  height,
+  isFullScreen,
+  isCovered,
+  onFailed,
+  ...on
+}: Omit<Props, 'onRetry'> & { onFailed(): void }) {
+  const address = useSteadyFile(item.file)?.originalFile ?? ''
   const totalDuration = Number(item.duration ?? 0)
   return item.type === LearningPathType.YOUTUBE_VIDEO ? (
     <LearningPathYoutubePlayer
@@ -52,7 +65,7 @@ function Player({ item, height, isFullScreen, isCovered, onRetry, ...on }: Props
       currentDuration={resumeAt(item)}
       totalDuration={totalDuration}
       isFullScreen={isFullScreen}
-      onFailed={() => setHasFailed(true)}
+      onFailed={onFailed}
       {...on}
     />
   )

@@ -10,9 +10,10 @@ import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { useLoad, type Load } from '@/ui/data/useLoad'
-import { colors, column, space, text } from '@/ui/design'
+import { colors, column, space, text, touch } from '@/ui/design'
 import { PageBackIcon } from '@/ui/media/PageBackIcon'
 import { useBack } from '@/ui/navigation/back'
+import { useBareScreen, useRoomForFloating } from '@/ui/navigation/foot'
 import { useOrientation } from '@/ui/navigation/useOrientation'
 import { Sheet } from '@/ui/Sheet'
 import { AddFeedbackRating } from './AddFeedbackRating'
@@ -35,8 +36,13 @@ export function RecordedCourseStudentsPage({ course, load, onLeave }: Props) {
   const { id, learningPath, archive, myRating } = course
   const { course: word } = getLanguage()
   const { top, bottom } = useSafeAreaInsets()
-  const path = useLearningPath(course)
-  const [isFullScreen, setIsFullScreen] = useState(false)
+  const path = useLearningPath(course, load.reload)
+  const [wantsFullScreen, setIsFullScreen] = useState(false)
+  // It ends with the film: neither a test nor the end of the course has a button to leave it.
+  const isFullScreen = wantsFullScreen && path.playsFilm
+  if (wantsFullScreen && !path.playsFilm) setIsFullScreen(false)
+  useBareScreen(isFullScreen)
+  const room = useRoomForFloating()
   const [isExpanded, setIsExpanded] = useState(false)
   const [isAsking, setIsAsking] = useState(false)
   useOrientation(isFullScreen ? 'free' : 'portrait')
@@ -44,19 +50,16 @@ export function RecordedCourseStudentsPage({ course, load, onLeave }: Props) {
     getEnterpriseCourseReviews(id, 0, 10).then(({ length }) => length),
   )
 
-  // Where the student goes on is decided by a course that was loaded just now; also when the network is back.
+  // Where the student goes on is decided by a course that was loaded just now. Later loads run behind what is shown.
   const [isLoading, setIsLoading] = useState(true)
   if (isLoading && (load.current || load.failed)) {
     setIsLoading(false)
     path.restart()
   }
-  const reachable = useRef<boolean | null>(undefined)
-  useObservable(observables.getInternetReachableObservable, (now) => {
-    const isBack = now && reachable.current !== undefined
-    reachable.current = now
-    if (!isBack) return
-    load.reload()
-    setIsLoading(true)
+  const isKnown = useRef(false)
+  useObservable(observables.getInternetReachableObservable, (isReachable) => {
+    if (isReachable && isKnown.current) load.reload()
+    isKnown.current = true
   })
 
   // The result of an assessment came from elsewhere.
@@ -77,11 +80,14 @@ export function RecordedCourseStudentsPage({ course, load, onLeave }: Props) {
   })
 
   if (isLoading) return <LoaderScreen onBackPress={back} />
-  const contents = learningPath?.contents ?? []
   return (
     <View style={[styles.page, { paddingTop: top }, isFullScreen && styles.black]}>
       <AppStatusBar backgroundColor="#000" />
-      {!!archive && <ArchiveBanner record={course} what={word} />}
+      {!!archive && (
+        <View style={styles.banner}>
+          <ArchiveBanner record={course} what={word} />
+        </View>
+      )}
       <View style={isFullScreen && styles.fill}>
         <PlayerArea
           course={course}
@@ -103,11 +109,11 @@ export function RecordedCourseStudentsPage({ course, load, onLeave }: Props) {
           {!isExpanded && (
             <ScrollView
               style={styles.fill}
-              contentContainerStyle={[styles.contents, { paddingBottom: bottom + space.l }]}
+              contentContainerStyle={[styles.contents, { paddingBottom: bottom + space.l + room }]}
             >
-              {contents.length ? (
+              {path.contents.length ? (
                 <LearningPathContents
-                  contents={contents}
+                  contents={path.contents}
                   courseId={id}
                   onItemPressed={path.onItemPressed}
                   showProgressInThumbnail
@@ -134,6 +140,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   black: { backgroundColor: '#000' },
   fill: { flex: 1 },
+  /** Beside the way back. */
+  banner: { paddingLeft: touch + space.m, backgroundColor: colors.danger },
   below: { flex: 1, backgroundColor: colors.ground },
   contents: { width: '100%', maxWidth: column, alignSelf: 'center', gap: space.s, padding: space.m },
   nothing: { ...text.small, padding: space.xl, textAlign: 'center' },

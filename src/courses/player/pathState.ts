@@ -22,19 +22,21 @@ export function startOf(list: List, hasCertificate: boolean): Omit<PathState, 'i
   return { id: (next ?? list[0])?.lpItem.id, isComplete: !next && hasCertificate }
 }
 
-/** Done or skipped: what follows, finished or not. After the last item the course is complete. */
+/**
+ * Done or skipped: what follows, finished or not. After the last item comes what was left out before it; the course is
+ * complete when nothing is left but assessments that nobody has to take.
+ */
 export function nextOf(list: List, state: PathState): PathState {
-  const next = list[positionOf(list, state.id) + 1]?.lpItem
   if (!list.length) return state
+  const isLeft = ({ lpItem }: ContentEntry) =>
+    (isVideo(lpItem) || lpItem.mandatoryToAttend) && !isDone(lpItem) && !isSameItem(state, lpItem.id)
+  const next = (list[positionOf(list, state.id) + 1] ?? list.find(isLeft))?.lpItem
   if (!next) return { id: list[0]!.lpItem.id, isPlaying: false, isComplete: true }
   return { id: next.id, isPlaying: state.isPlaying || isVideo(next), isComplete: false }
 }
 
-/** Whether a change of the course has taken an item away or moved it. */
-export function isMoved(before: List, after: List, id: Id | undefined): boolean {
-  const at = positionOf(before, id)
-  return at < 0 || at !== positionOf(after, id)
-}
+/** What is shown stays, wherever a change of the course has put it; only when it has gone is there a new start. */
+export const isGone = (list: List, id: Id | undefined) => list.length > 0 && positionOf(list, id) < 0
 
 /** What a student may be asked about on leaving: a course that was begun and not rated yet. */
 export function hasStarted([first]: List): boolean {

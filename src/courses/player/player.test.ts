@@ -2,7 +2,7 @@ import { LearningPathType } from '@/core/common/enums'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { getLearningPathContentsAsList, isDone } from '@/learningPath/contents'
 import { isOpenToStudent } from '@/learningPath/isOpen'
-import { hasStarted, isMoved, nextOf, startOf } from './pathState'
+import { hasStarted, isGone, nextOf, startOf } from './pathState'
 import { mayAsk, withAnswer } from './ratePrompt'
 
 type Item = LearningPathItemRecord
@@ -43,6 +43,13 @@ test.each<[string, Item, boolean]>([
     false,
   ],
   ['a set of files', files, false],
+  [
+    'a module whose only open film is not published',
+    module('m', [film('a', 60), film('b', 0, { unPublished: true })]),
+    true,
+  ],
+  ['a film whose length has a fraction', film('a', 60, { duration: 60.4 }), true],
+  ['one in whose place staff have put a shorter one', film('a', 90), true],
 ])('done or not: %s', (_, item, done) => expect(isDone(item)).toBe(done))
 
 const a = film('a')
@@ -51,6 +58,7 @@ const unpaid = (item: Item) => module('unpaid', [item], { paid: false })
 test.each<[string, Item[], string, string, boolean]>([
   ['the first item', [a], 'a', '', true],
   ['the first item of a module that is not bought', [unpaid(a)], 'a', '', false],
+  ['a free film of such a module', [aSeen, unpaid(film('b', 0, { free: true }))], 'b', '', true],
   ['what follows an unwatched film', [a, film('b')], 'b', '', false],
   ['the same when it is what plays', [a, film('b')], 'b', 'b', true],
   ['what follows a watched film, also in the next module', [aSeen, module('m', [film('b')])], 'b', '', true],
@@ -76,19 +84,21 @@ test('a student goes on at the first thing that is not done, whether or not it h
   expect(startOf([], true)).toEqual({ id: undefined, isComplete: true })
 })
 
-test('the next item follows, finished or not, and after the last one the course is complete', () => {
+test('the next item follows, finished or not, and the course is complete when nothing is left that counts', () => {
   const list = listOf(exam('t'), aSeen)
   const first = { id: 't', isPlaying: false, isComplete: false }
   const second = nextOf(list, first)
   expect(second).toEqual({ id: 'a', isPlaying: true, isComplete: false })
   expect(nextOf(list, second)).toEqual({ id: 't', isPlaying: false, isComplete: true })
+  // The film that has just ended may not be known as watched yet.
+  const leftOut = listOf(exam('t'), film('b'), film('c'))
+  expect(nextOf(leftOut, { id: 'c', isPlaying: true, isComplete: false }).id).toBe('b')
 })
 
-test('a changed course starts anew only when the item has moved', () => {
-  const before = listOf(a, film('b'))
-  expect(isMoved(before, listOf(aSeen, film('b'), film('c')), 'b')).toBe(false)
-  expect(isMoved(before, listOf(film('new'), a, film('b')), 'b')).toBe(true)
-  expect(isMoved(before, listOf(a), 'b')).toBe(true)
+test('what plays stays while the course holds it', () => {
+  expect(isGone(listOf(film('new'), aSeen, film('b')), 'b')).toBe(false)
+  expect(isGone(listOf(a), 'b')).toBe(true)
+  expect(isGone([], 'b')).toBe(false)
 })
 
 test('students are asked about a course that they have begun, once a day', () => {

@@ -1,12 +1,8 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
-import {
-  getLearningPathAssessmentQuestions,
-  getNextVideoInLearningPathApi,
-  updateLearningPathVideoWatchDurationApi,
-} from '@/api/learningPaths'
+import { getLearningPathAssessmentQuestions, getNextVideoInLearningPathApi } from '@/api/learningPaths'
 import { isVideo } from '@/learningPath/modules'
-import { changeRecord } from '@/core/kept/cache'
-import { saysOk } from '@/core/services/failure'
+import { getCourse } from '@/core/kept/cache'
+import { LearningPathType } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import type { Id } from '@/records/common'
@@ -17,11 +13,11 @@ import {
   getLearningPathContentsAsList,
   isWatched,
   positionOf,
-  withItem,
   type ContentEntry,
 } from '@/learningPath/contents'
 import { inTurn } from './inTurn'
-import { isMoved, isReady, isSameItem, nextOf, startOf, type PathState } from './pathState'
+import { isGone, isReady, isSameItem, nextOf, startOf, type PathState } from './pathState'
+import { keepItem, tellWatched, watchEnds } from './watchEnds'
 import type { ReportKind } from './watchReports'
 
 type Item = LearningPathItemRecord
@@ -33,23 +29,43 @@ async function prepare(course: Id, { learningPath, lpItem }: ContentEntry): Prom
     : { questions: await getLearningPathAssessmentQuestions(course, learningPath.id, lpItem.id) }
 }
 
+/** The tree with films that were watched to their end, also where the services don't know it yet. */
+const withEnds = (item: Item, ends: readonly Id[]): Item =>
+  item.contents
+    ? { ...item, contents: item.contents.map((one) => withEnds(one, ends)) }
+    : ends.includes(item.id)
+      ? { ...item, watchDuration: item.duration }
+      : item
+
+/** Milliseconds after which nobody waits any more for the services to confirm the end of a film. */
+const patience = 3000
+
 /** A student's way through a recorded course: what is in the player, and what follows it. */
-export function useLearningPath(course: CourseRecord) {
-  const { learningPath, certificateID } = course
+export function useLearningPath(course: CourseRecord, reload: () => void) {
+  const { certificateID } = course
+  const [ends, setEnds] = useState(() =>
+    getLearningPathContentsAsList(course.learningPath)
+      .map(({ lpItem }) => lpItem.id)
+      .filter((id) => watchEnds.waiting(id)),
+  )
+  const learningPath = useMemo(
+    () => (ends.length && course.learningPath ? withEnds(course.learningPath, ends) : course.learningPath),
+    [course.learningPath, ends],
+  )
   const list = useMemo(() => getLearningPathContentsAsList(learningPath), [learningPath])
   const [state, setState] = useState<PathState>(() => ({
     ...startOf(list, !!certificateID),
     isPlaying: false,
   }))
   const entry = list[positionOf(list, state.id)]
-  const isLocked = !!entry && !isReady(entry.lpItem) && !entry.learningPath.paid
+  const isLocked =
+    !!entry &&
+    !isReady(entry.lpItem) &&
+    !entry.learningPath.paid &&
+    !(isVideo(entry.lpItem) && entry.lpItem.free)
   const restart = () => setState((now) => ({ ...now, ...startOf(list, !!certificateID) }))
 
-  const [former, setFormer] = useState(list)
-  if (former !== list) {
-    setFormer(list)
-    if (isMoved(former, list, state.id)) restart()
-  }
+  if (isGone(list, state.id)) restart()
 
   const isWaiting = !!entry && !isLocked && !isReady(entry.lpItem)
   const preparing = useLoad(
@@ -67,16 +83,18 @@ export function useLearningPath(course: CourseRecord) {
   )
   useEffect(() => publish(), [currentId])
 
-  const keep = (id: Id, part: Partial<Item>) =>
-    changeRecord('course', course.id, (old) => ({
-      ...old,
-      learningPath: old.learningPath && withItem(old.learningPath, id, (item) => ({ ...item, ...part })),
-    }))
   /** Unless the student has chosen something else meanwhile. */
-  const goToNextContent = (from: Id) => setState((now) => (isSameItem(now, from) ? nextOf(list, now) : now))
+  function goToNextContent(from: Id) {
+    const newest = getLearningPathContentsAsList(
+      withEnds(getCourse(course.id)?.learningPath ?? { id: '' }, ends),
+    )
+    // Only the services know whether there is a certificate now.
+    if (nextOf(newest, { ...state, id: from }).isComplete) reload()
+    setState((now) => (isSameItem(now, from) ? nextOf(newest, now) : now))
+  }
 
   useObservable(observables.getLearningPathAssessmentParticipatedObservable, ({ id, result }) => {
-    keep(id, { result })
+    keepItem(course.id, id, { result })
     goToNextContent(id)
   })
 
@@ -84,23 +102,42 @@ export function useLearningPath(course: CourseRecord) {
   const [report] = useState(inTurn)
   async function updateVideoDuration(kind: ReportKind, seconds: number) {
     if (!entry) return
-    const { id } = entry.lpItem
-    if (!isWatched(entry.lpItem)) {
-      const reply = await report(() =>
-        updateLearningPathVideoWatchDurationApi(course.id, entry.learningPath.id, id, seconds),
-      ).catch(() => undefined)
-      if (!saysOk(reply, 'Watch duration updated')) return
-      keep(id, { watchDuration: seconds })
+    const { lpItem, learningPath: module } = entry
+    const watched = { course: course.id, module: module.id, film: lpItem.id, seconds }
+    if (kind === 'onEnd') {
+      if (isWatched(lpItem) || (await finish(watched))) goToNextContent(lpItem.id)
+    } else if (seconds > Number(lpItem.watchDuration ?? 0)) {
+      // Who looks at the beginning again has still seen the rest.
+      await report(() => tellWatched(watched)).catch(() => undefined)
     }
-    if (kind === 'onEnd') goToNextContent(id)
+  }
+
+  /** False where the services refuse it. Without an answer the student goes on, and it is sent until there is one. */
+  async function finish(watched: Parameters<typeof tellWatched>[0]): Promise<boolean> {
+    const { film } = watched
+    await watchEnds.keep(film, watched).catch(() => undefined)
+    const told = report(() => Promise.resolve())
+      .then(() => watchEnds.post(film, watched))
+      .catch(() => false)
+    const isTold = await Promise.race([
+      told,
+      new Promise<undefined>((resolve) => setTimeout(resolve, patience, undefined)),
+    ])
+    if (isTold !== undefined) return isTold
+    setEnds((now) => [...now, film])
+    void told.then((isKept) => (isKept ? reload() : setEnds((now) => now.filter((id) => id !== film))))
+    return true
   }
 
   return {
     list,
+    contents: learningPath?.contents ?? [],
     content,
     module: entry?.learningPath,
     isLocked,
     isPlaying: state.isPlaying,
+    /** An uploaded film fills the player, or is about to. */
+    playsFilm: state.isPlaying && !state.isComplete && content?.type === LearningPathType.VIDEO,
     isComplete: state.isComplete,
     /** The item can't be shown yet; and why it may never be. */
     isPreparing: isWaiting && !preparing.data,

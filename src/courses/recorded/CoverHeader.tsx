@@ -1,7 +1,7 @@
 import { mayInCourse } from '@/core/user/rights'
 import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getDayV1 } from '@/core/common/times'
@@ -49,6 +49,12 @@ export function CoverHeader({ course, offset }: Props) {
   const cover = useSteadyFile(course.coverPhoto)
   const { entries, isCoverBusy, isIconBusy } = useCoursePictures(course)
   const runs = mayInCourse(role, 'run')
+  // Once the page has scrolled, the name has one line beside the menu.
+  const [isScrolled, setIsScrolled] = useState(false)
+  useEffect(() => {
+    const id = offset.addListener(({ value }) => setIsScrolled(value > high / 2))
+    return () => offset.removeListener(id)
+  }, [offset, high])
   return (
     <Animated.View style={[styles.header, { height }]}>
       {cover?.thumbnail ? (
@@ -68,14 +74,14 @@ export function CoverHeader({ course, offset }: Props) {
           {isIconBusy && <CircularLoader style={styles.iconBusy} color="#fff" />}
         </View>
         <View
-          style={styles.words}
+          style={[styles.words, runs && isScrolled && styles.besideMenu]}
           onLayout={({ nativeEvent: { layout } }) =>
             setWords((old) =>
               old.width === width && old.height >= layout.height ? old : { width, height: layout.height },
             )
           }
         >
-          <Text style={styles.name} numberOfLines={2} accessibilityRole="header">
+          <Text style={styles.name} numberOfLines={isScrolled ? 1 : 2} accessibilityRole="header">
             {name}
           </Text>
           <Text style={styles.note}>Created on - {getDayV1(time, 'dd MMMM yyyy')}</Text>
@@ -83,7 +89,9 @@ export function CoverHeader({ course, offset }: Props) {
             {!!language && (
               <>
                 <Icon name="globe-outline" size={15} color="#fff" />
-                <Text style={styles.note}>{language}</Text>
+                <Text style={[styles.note, styles.languages]} numberOfLines={1}>
+                  {language}
+                </Text>
               </>
             )}
             <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={14} people />
@@ -121,6 +129,8 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 2 },
   name: { fontSize: 20, lineHeight: 25, fontWeight: '700', color: '#fff', ...shadow },
   note: { fontSize: 13, lineHeight: 18, color: '#fff', ...shadow },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  besideMenu: { marginRight: touch + space.s },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  languages: { flexShrink: 1 },
   busy: { ...StyleSheet.absoluteFill },
 })

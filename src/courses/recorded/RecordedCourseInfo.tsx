@@ -17,6 +17,7 @@ import type { CourseRecord } from '@/records/course'
 import { colors, column, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { MarkedText } from '@/ui/MarkedText'
+import { useRoomForFloating } from '@/ui/navigation/foot'
 import { Screen } from '@/ui/Screen'
 import { CourseKeyFeatures } from './CourseKeyFeatures'
 import { CoverHeader } from './CoverHeader'
@@ -34,6 +35,7 @@ export function RecordedCourseInfo({ course }: { course: CourseRecord }) {
   const entries = useRecordedCourseEntries(course, () => setIsArchiving(true))
   const { bottom } = useSafeAreaInsets()
   const [offset] = useState(() => new Animated.Value(0))
+  const room = useRoomForFloating()
   const isGuest = role === CourseRole.GUEST
   const runs = mayInCourse(role, 'run')
   const readsFaq = isGuest || role === CourseRole.SUBSCRIBER || role === CourseRole.ANALYST
@@ -43,14 +45,14 @@ export function RecordedCourseInfo({ course }: { course: CourseRecord }) {
       <CoverHeader course={course} offset={offset} />
       <Animated.ScrollView
         style={styles.page}
-        contentContainerStyle={[styles.sections, { paddingBottom: space.xl + (isGuest ? 0 : bottom) }]}
+        contentContainerStyle={[styles.sections, { paddingBottom: space.xl + (isGuest ? 0 : bottom + room) }]}
         scrollEventThrottle={16}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
           useNativeDriver: false,
         })}
       >
         <CourseKeyFeatures course={course} />
-        {(runs || !!course.video?.thumbnail) && (
+        {(role === CourseRole.ADMIN || !!course.video?.thumbnail) && (
           <Section>
             <CourseFileRow course={course} kind={videoKind} />
           </Section>

@@ -5,9 +5,9 @@ import {
   updateCourseCoverPicApi,
   updateCourseIconApi,
 } from '@/api/coursePage'
-import { getCourse } from '@/core/kept/cache'
 import { saysOk } from '@/core/services/failure'
-import { observables } from '@/core/hubs/observables'
+import { tellCourse } from '@/courses/tellCourse'
+import { keyOf, loadAgain } from '@/core/kept/cache'
 import { getLanguage } from '@/core/common/words'
 import type { FileRefRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
@@ -25,11 +25,7 @@ export function useCoursePictures(course: CourseRecord) {
   const ask = useAsk()
   const [isSending, setIsSending] = useState<'cover' | 'icon'>()
   const ended = () => setIsSending(undefined)
-  const show = (cover: FileRefRecord | undefined) =>
-    observables.triggerCourseObservable({
-      delete: false,
-      course: { ...(getCourse(id) ?? course), coverPhoto: cover },
-    })
+  const show = (coverPhoto: FileRefRecord | undefined) => tellCourse(course, { coverPhoto })
 
   const cover = useAction(
     async () => {
@@ -38,19 +34,19 @@ export function useCoursePictures(course: CourseRecord) {
     },
     { saved: (stored) => stored && show(stored), done: ended, undo: ended },
   )
-  // The new icon comes with the next record of the course.
+  const reload = () => loadAgain(keyOf('course', id))
   const newIcon = useAction(
     async () => {
       const form = await pictureForm(size, 'courseBanner', () => setIsSending('icon'))
       if (form) await updateCourseIconApi(id, form)
     },
-    { done: ended, undo: ended },
+    { saved: reload, done: ended, undo: ended },
   )
   const coverRemoval = useAction(() => removeCourseCoverPhotoApi(id), {
     good: (reply) => saysOk(reply, 'removed', 'contains'),
     saved: () => show(undefined),
   })
-  const iconRemoval = useAction(() => removeCourseIconApi(id))
+  const iconRemoval = useAction(() => removeCourseIconApi(id), { saved: reload })
 
   const remove = (what: string, noun: string, start: () => void): MenuEntry => ({
     text: `Remove ${what}`,

@@ -1,19 +1,19 @@
 import { mayInCourse } from '@/core/user/rights'
 import { useNavigation } from '@react-navigation/native'
 import { saveCourse } from '@/core/kept/cache'
-import { ClassroomPackage, ClassroomPaymentType, CourseRole } from '@/core/common/enums'
+import { ClassroomPackage, CourseRole } from '@/core/common/enums'
 import { currencyCode } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import type { MenuEntry } from '@/ui/Menu'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
-import { moduleFeeTree } from '@/learningPath/modules'
+import { isModuleWise, moduleFeeTree } from '@/learningPath/modules'
 
 /** What can be done with a recorded course, as far as its reader may. */
 export function useRecordedCourseEntries(course: CourseRecord, archive: () => void): (MenuEntry | false)[] {
   const navigation = useNavigation<AppNavigation>()
-  const { id, name = '', role, paymentType, paymentPlan, learningPath } = course
+  const { id, name = '', role, paymentPlan, learningPath } = course
   const runs = mayInCourse(role, 'run')
   const reviews: MenuEntry = {
     text: 'View All Reviews',
@@ -32,7 +32,7 @@ export function useRecordedCourseEntries(course: CourseRecord, archive: () => vo
       },
     },
     role === CourseRole.ADMIN &&
-      paymentType === ClassroomPaymentType.MODULE_WISE &&
+      isModuleWise(course) &&
       !!learningPath && {
         text: 'Update Fees',
         icon: 'cash-outline',

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { sendCourseReviewApi } from '@/api/reviews'
 import { RoundBack } from '@/classroom'
-import { getCourse, useRecord } from '@/core/kept/cache'
-import { observables } from '@/core/hubs/observables'
+import { useRecord } from '@/core/kept/cache'
+import { tellCourse } from '@/courses/tellCourse'
 import { sameId } from '@/core/common/ids'
 import { storage } from '@/core/kept/storage'
 import { getLanguage } from '@/core/common/words'
@@ -28,15 +28,12 @@ export function AddCourseReview({ navigation, route }: ScreenProps<'AddCourseRev
   const course = useRecord('course', courseId) ?? { id: courseId }
   const { name, time, icon, myRating, myReview } = course
   const sending = useAction((review: TypedReview) => sendCourseReviewApi(courseId, review), {
-    saved({ stars, reviews }) {
+    saved({ reviews }, { stars }) {
       pageObservable.triggerMessageObservable({
         delete: false,
         message: { courseId, message: reviews },
       })
-      observables.triggerCourseObservable({
-        delete: false,
-        course: { ...(getCourse(courseId) ?? course), myRating: stars, myReview: reviews.message ?? '' },
-      })
+      tellCourse(course, { myRating: reviews.stars ?? stars, myReview: reviews.message ?? '' })
       if (isRecordedCourse) void removeRecordedRateTimeDataFromStorage(courseId).catch(() => undefined)
     },
     done: () => closePage(navigation, route.key),

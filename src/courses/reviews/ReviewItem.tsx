@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 import { deleteCourseReviewApi } from '@/api/reviews'
 import { opensProfiles } from '@/core/user/rights'
-import { getCourse } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
-import { observables } from '@/core/hubs/observables'
+import { tellCourse } from '@/courses/tellCourse'
 import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
 import type { CourseRecord } from '@/records/course'
@@ -26,11 +25,7 @@ export function ReviewItem({ review, course }: { review: CourseReviewRecord; cou
         delete: true,
         message: { courseId: course.id, message: review },
       })
-      if (isOwn)
-        observables.triggerCourseObservable({
-          delete: false,
-          course: { ...(getCourse(course.id) ?? course), myReview: '' },
-        })
+      if (isOwn) tellCourse(course, { myReview: '' })
     },
   })
   const hasProfile = author.id !== undefined && opensProfiles(course.role)

@@ -31,9 +31,9 @@ export function AddOrInvite({ courseId, onAdd }: { courseId: Id; onAdd(): void }
   const [asked, setAsked] = useState<Way>()
   const { course_small } = getLanguage()
   const checking = useAction((_way: Way) => getmaxSubscribersAllowedDetailsApi(courseId), {
-    done({ maxStudents, students }, way) {
+    done: () => setIsChoosing(false),
+    opens({ maxStudents, students }, way) {
       const places = maxStudents - students
-      setIsChoosing(false)
       if (!(places > 0)) {
         void ask({
           title: 'Maximum Students Reached',

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { Fragment, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { admitStudentApi } from '@/api/admission'
 import { failureText } from '@/core/services/failure'
@@ -18,6 +18,7 @@ import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 import { AddressDetails } from './AddressDetails'
 import { admissionFields } from './admissionFields'
+import { needsAnotherAddress } from './needsAnotherAddress'
 import { CourseDetails } from './CourseDetails'
 import { Credentials, type Login } from './Credentials'
 import { GeneralDetails } from './GeneralDetails'
@@ -34,8 +35,13 @@ const last = steps.length - 1
 export function AddStudentForm({ navigation, route }: ScreenProps<'AddStudentForm'>) {
   const ask = useAsk()
   const scroll = useRef<ScrollView>(null)
-  const step = useRef<StepHandle>(null)
+  const handles = useRef<(StepHandle | null)[]>([])
   const [at, setAt] = useState(0)
+  /** Steps that were opened stay, so that nothing typed in them is lost. */
+  const [opened, setOpened] = useState(0)
+  /** The first step that may have changed since it was handed on. */
+  const [unchecked, setUnchecked] = useState(0)
+  const [homes, setHomes] = useState(0)
   const [admission, setAdmission] = useState<Admission>({})
   const [resets, setResets] = useState(0)
   const [login, setLogin] = useState<Login>()
@@ -49,10 +55,7 @@ export function AddStudentForm({ navigation, route }: ScreenProps<'AddStudentFor
 
   const saving = useAction(
     async (whole: Admission) => {
-      const { address } = whole
-      const townID = await knownTown({ ...noPlace, ...address })
-      // Another try must not make the same town again.
-      setAdmission((held) => ({ ...held, address: { ...address, townID } }))
+      const townID = await knownTown({ ...noPlace, ...whole.address })
       return admitStudentApi(admissionFields(whole, townID, new Date()))
     },
     {
@@ -75,22 +78,34 @@ export function AddStudentForm({ navigation, route }: ScreenProps<'AddStudentFor
     })
     if (yes) saving.start(whole)
   }
-  const moving = useAction(async (_target: number) => step.current?.handOn() ?? null, {
+  const moving = useAction(async (_target: number) => handles.current[at]?.handOn() ?? null, {
     done(data, target) {
       // The last step is long, and says itself where to look.
       if (!data) return at < last ? toTop() : undefined
       const next = { ...admission, ...data }
+      const isAnotherHome = needsAnotherAddress(admission.general, next.general)
+      if (isAnotherHome) {
+        next.address = undefined
+        setHomes(homes + 1)
+      }
       setAdmission(next)
-      if (at === last) void save(next)
-      else show(target)
+      if (at === last) return void save(next)
+      const checked = isAnotherHome ? at + 1 : Math.max(unchecked, at + 1)
+      setUnchecked(checked)
+      show(Math.min(target, checked))
     },
   })
   function show(target: number) {
     setAt(target)
+    setOpened(Math.max(opened, target))
     toTop()
   }
-  /** What lies before is shown as it was handed on; what lies after only once this step is in order. */
-  const go = (target: number) => (target < at ? show(target) : moving.start(target))
+  /** What lies after is shown only once this step is in order. */
+  function go(target: number) {
+    if (target > at) return moving.start(target)
+    setUnchecked(Math.min(unchecked, at))
+    show(target)
+  }
   const canOpen = (target: number) =>
     target === 0 || (!!admission.general && (target === 1 || !!admission.address))
 
@@ -106,7 +121,10 @@ export function AddStudentForm({ navigation, route }: ScreenProps<'AddStudentFor
     if (!yes) return
     setAdmission({})
     setResets(resets + 1)
-    show(0)
+    setUnchecked(0)
+    setOpened(0)
+    setAt(0)
+    toTop()
   }
   const isBusy = saving.busy || moving.busy
   async function exit() {
@@ -147,22 +165,31 @@ export function AddStudentForm({ navigation, route }: ScreenProps<'AddStudentFor
         </View>
       }
     >
-      {steps.map(({ title, Step }, place) =>
-        place === at ? (
-          <Step key={`${title} ${resets}`} ref={step} admission={admission} reveal={reveal} />
-        ) : (
-          <Touchable
-            key={title}
-            style={[styles.head, !canOpen(place) && styles.closed]}
-            disabled={!canOpen(place) || isBusy}
-            onPress={() => go(place)}
-            accessibilityState={{ expanded: false }}
-          >
-            <Text style={[text.heading, styles.title]}>{title}</Text>
-            <Icon name={place < at ? 'chevron-down' : 'chevron-forward'} size={20} color={colors.soft} />
-          </Touchable>
-        ),
-      )}
+      {steps.map(({ title, Step }, place) => (
+        <Fragment key={title}>
+          {place <= opened && (
+            <View style={place !== at && styles.hidden}>
+              <Step
+                key={`${resets} ${place === 1 ? homes : ''}`}
+                ref={(handle) => void (handles.current[place] = handle)}
+                admission={admission}
+                reveal={reveal}
+              />
+            </View>
+          )}
+          {place !== at && (
+            <Touchable
+              style={[styles.head, !canOpen(place) && styles.closed]}
+              disabled={!canOpen(place) || isBusy}
+              onPress={() => go(place)}
+              accessibilityState={{ expanded: false }}
+            >
+              <Text style={[text.heading, styles.title]}>{title}</Text>
+              <Icon name={place < at ? 'chevron-down' : 'chevron-forward'} size={20} color={colors.soft} />
+            </Touchable>
+          )}
+        </Fragment>
+      ))}
       <Credentials login={login} leave={leave} />
     </Screen>
   )
@@ -180,5 +207,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   closed: { opacity: 0.5 },
+  hidden: { display: 'none' },
   title: { flex: 1 },
 })

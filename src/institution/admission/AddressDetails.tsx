@@ -14,7 +14,7 @@ const messages = {
 
 /** Where the student lives. */
 export function AddressDetails({ admission, ref }: StepProps) {
-  const { address: given = admission.general?.user?.address } = admission
+  const given = admission.general?.user?.address
   const form = useForm({ ...noPlace, streetAddress: '', postCode: '', ...given }, [
     { test: (values) => required(values, messages) },
   ])
@@ -26,9 +26,9 @@ export function AddressDetails({ admission, ref }: StepProps) {
   }))
   return (
     <Card title="Address Details">
-      <PlaceFields place={form.values} messages={form.messages} onChange={form.set} />
-      <FormField label="Local Address" placeholder="Enter local address" {...form.field('streetAddress')} />
-      <FormField label="Post code" placeholder="Enter post code" {...form.field('postCode')} />
+      <PlaceFields needed place={form.values} messages={form.messages} onChange={form.set} />
+      <FormField label="Local Address *" placeholder="Enter local address" {...form.field('streetAddress')} />
+      <FormField label="Post code *" placeholder="Enter post code" {...form.field('postCode')} />
     </Card>
   )
 }

@@ -1,9 +1,11 @@
-import { useImperativeHandle, useRef, useState } from 'react'
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { checkAlreadyMemberInCourseApi, checkStudentLimitInCourseApi } from '@/api/admission'
 import { getCourseById, getCoursesCreatedByUserApi } from '@/api/courses'
 import { ClassroomPackage, CourseTypes } from '@/core/common/enums'
+import { asFailure } from '@/core/services/failure'
 import { FirstPlan, type FirstPlanHandle } from '@/payments'
+import type { Admission } from '@/records/admission'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import { useLoad } from '@/ui/data/useLoad'
@@ -40,20 +42,35 @@ export function CourseDetails({ admission: { general }, reveal, ref }: StepProps
     fresh: true,
   })
   const plan = useRef<FirstPlanHandle>(null)
+  const [dates, setDates] = useState({ start: '', end: '' })
   const found = load.data ?? undefined
   const refusal = typeof found === 'string' ? found : undefined
   const course = typeof found === 'object' ? found : undefined
-  useImperativeHandle(ref, () => ({
-    async handOn() {
-      if (chosen === undefined) return { course: undefined }
-      // Without the course nobody knows whether a plan is needed.
-      if (!course) return null
-      const details = { selectedCourseId: course.id, courseType: course.courseType }
-      if (!hasPlan(course)) return { course: details }
-      const first = plan.current?.check()
-      return first ? { course: { ...details, plan: first } } : null
-    },
-  }))
+  const { loading, failed } = load
+  const waiting = useRef<(() => void)[]>([])
+  useEffect(() => {
+    if (!loading) waiting.current.splice(0).forEach((goOn) => goOn())
+  }, [loading])
+
+  async function handOn(): Promise<Admission | null> {
+    if (chosen === undefined) return { course: undefined }
+    if (loading) {
+      // Only the course itself tells whether a plan is needed.
+      await new Promise<void>((goOn) => waiting.current.push(goOn))
+      return newest.current()
+    }
+    if (refusal) return null
+    if (!course) throw asFailure(failed)
+    const details = { selectedCourseId: course.id, courseType: course.courseType }
+    if (!hasPlan(course)) return { course: details }
+    const first = plan.current?.check()
+    return first ? { course: { ...details, plan: first } } : null
+  }
+  const newest = useRef(handOn)
+  useLayoutEffect(() => {
+    newest.current = handOn
+  })
+  useImperativeHandle(ref, () => ({ handOn }))
   return (
     <Card title="Course Details">
       <Loaded load={courses}>
@@ -86,6 +103,8 @@ export function CourseDetails({ admission: { general }, reveal, ref }: StepProps
                 course={one}
                 student={fullName(general ?? {})}
                 reveal={reveal}
+                dates={dates}
+                onDates={setDates}
               />
             )
           }

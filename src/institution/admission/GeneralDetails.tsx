@@ -55,7 +55,7 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
   const [today] = useState(() => new Date())
   const form = useForm(general ?? empty, [{ test: (values) => required(values, needed) }])
   const { email, phone, gender, bloodGroup, user } = form.values
-  const codes = useCountryCodes(true, general?.selectedPhoneCountry?.id)
+  const codes = useCountryCodes({ first: general?.selectedPhoneCountry?.id })
   const code = codes.chosen?.code
   const locked = { email: !!user?.email, phone: !!user?.phone?.phone }
 

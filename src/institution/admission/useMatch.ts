@@ -1,5 +1,6 @@
 import { checkEmailAddressApi, checkPhoneNumberApi } from '@/api/account'
 import { getStudentDetailsByEmailApi, getStudentDetailsByPhNumberApi } from '@/api/admission'
+import { isRefusal } from '@/core/services/failure'
 import { useLoad } from '@/ui/data/useLoad'
 
 const requests = {
@@ -20,13 +21,13 @@ export function useMatch(by: keyof typeof requests, value: string, when: boolean
   const { check, find } = requests[by]
   const taken = useLoad([by, 'taken', value], () => check(value), { when, settle: 400, fresh: true, final })
   const isTaken = when && !!taken.data
-  const student = useLoad([by, 'student', value], () => find(value), { when: isTaken, final })
+  const student = useLoad([by, 'student', value], () => find(value), { when: isTaken, final: isRefusal })
   return {
     isTaken,
     /** The service reads it otherwise than the form did. */
     isInvalid: when && !!taken.failed?.message?.includes('Invalid'),
     student: isTaken ? student.data?.generalDetails : undefined,
-    searching: isTaken && student.loading,
+    searching: isTaken && student.data === undefined && !(student.failed && isRefusal(student.failed)),
     /** For a press that comes before the answer. */
     isFree: async () => !when || !(taken.current ? taken.data : await check(value).catch(() => false)),
   }

@@ -48,7 +48,10 @@ function ComplaintListItem({ complaint, staff }: { complaint: ComplaintRecord; s
   const isUnread = unreadMsgs > 0 && read !== complaint
   const open = () => {
     setRead(complaint)
-    goTo(navigation, 'ComplaintSingleView', { complaint, resolveComplaint: staff })
+    goTo(navigation, 'ComplaintSingleView', {
+      complaint: { ...complaint, unreadMsgs: isUnread ? unreadMsgs : 0 },
+      resolveComplaint: staff,
+    })
   }
   return (
     <Touchable style={styles.row} pressed="shade" onPress={open}>

@@ -1,5 +1,5 @@
 import { mayInInstitution } from '@/core/user/rights'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { getMessageApi, reslovedOkBtnApi, setComplaintsMsgAsSeenApi } from '@/api/complaints'
 import { useObservable } from '@/core/hubs/hub'
@@ -7,12 +7,14 @@ import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { auth, getEnterprise, user } from '@/core/user/session'
 import { getFullDateAndTime } from '@/core/common/times'
+import { RefreshControl } from '@/platform/refresh'
 import type { Id } from '@/records/common'
 import type { ComplaintMessageRecord, ComplaintRecord } from '@/records/complaint'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
-import { useLoad } from '@/ui/data/useLoad'
+import { pullToReload, useLoad } from '@/ui/data/useLoad'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors, radius, space, text } from '@/ui/design'
 import { Attachments } from '@/ui/files/Attachments'
 import { Loaded } from '@/ui/Loaded'
@@ -30,24 +32,29 @@ export function ComplaintSingleView({ navigation, route }: ScreenProps<'Complain
   const { complaint, resolveComplaint } = route.params
   const { id, unreadMsgs = 0, status } = complaint
   const ask = useAsk()
-  const thread = useLoad(['complaint', id], () => getMessageApi(id), { fresh: true })
+  const thread = useLoad(['complaint', id], () => getMessageApi(id), { fresh: true, keep: true })
+  // Answers may have come while one was written.
+  useReloadOnFocus(thread.reload)
   useObservable(observables.getComplaintsReplyObservable, (reply) =>
     thread.change(({ body }) => ({
       body: body.some((message) => sameId(message.id, reply.id)) ? body : [...body, reply],
     })),
   )
+  const unread = useRef(unreadMsgs)
   const markSeen = useEffectEvent(() => {
     void setComplaintsMsgAsSeenApi(id).then(
-      (reply) =>
-        reply?.message === 'Messages set as seen successfully' &&
-        observables.triggerComplaintsUnseenMsgCountObservable(unreadMsgs),
+      (reply) => {
+        if (reply?.message !== 'Messages set as seen successfully') return
+        observables.triggerComplaintsUnseenMsgCountObservable(unread.current)
+        unread.current = 0
+      },
       () => undefined,
     )
   })
-  const isLoaded = !!thread.data
+  const { current } = thread
   useEffect(() => {
-    if (isLoaded) markSeen()
-  }, [isLoaded])
+    if (current) markSeen()
+  }, [current])
 
   const resolving = useAction(() => reslovedOkBtnApi(id), {
     saved: observables.triggerResolvedComplaintObservable,
@@ -92,20 +99,17 @@ export function ComplaintSingleView({ navigation, route }: ScreenProps<'Complain
         )
       }
     >
-      <Loaded load={thread}>
-        {({ body }) => (
-          <FlatList
-            data={body}
-            keyExtractor={(message) => String(message.id)}
-            contentContainerStyle={styles.list}
-            ListHeaderComponent={<Head complaint={complaint} navigation={navigation} />}
-            ListEmptyComponent={<Notice text="No Data Found" />}
-            renderItem={({ item }) => (
-              <MessageItem message={item} complaint={complaint} navigation={navigation} />
-            )}
-          />
+      <FlatList
+        data={thread.data?.body}
+        keyExtractor={(message) => String(message.id)}
+        contentContainerStyle={styles.list}
+        refreshControl={<RefreshControl {...pullToReload(thread)} tintColor={colors.primary} />}
+        ListHeaderComponent={<Head complaint={complaint} navigation={navigation} />}
+        ListEmptyComponent={<Loaded load={thread}>{() => <Notice text="No Data Found" />}</Loaded>}
+        renderItem={({ item }) => (
+          <MessageItem message={item} complaint={complaint} navigation={navigation} />
         )}
-      </Loaded>
+      />
     </Screen>
   )
 }
@@ -127,14 +131,16 @@ function Head({ complaint: { subject, status, time, complaintedUser }, navigatio
         <Text style={text.note}>{getFullDateAndTime(time)}</Text>
       </View>
       {isOther && (
-        <PersonRow
-          person={{ ...complaintedUser, email: undefined, phone: undefined }}
-          onPress={
-            hasProfile
-              ? () => push(navigation, 'UserProfilePublicView', { user: complaintedUser.id })
-              : undefined
-          }
-        />
+        <View style={styles.person}>
+          <PersonRow
+            person={{ ...complaintedUser, email: undefined, phone: undefined }}
+            onPress={
+              hasProfile
+                ? () => push(navigation, 'UserProfilePublicView', { user: complaintedUser.id })
+                : undefined
+            }
+          />
+        </View>
       )}
     </View>
   )
@@ -185,6 +191,8 @@ function Closer({ complaint: { closerUserName, closedUserID, lastUpdatedOn }, na
 const styles = StyleSheet.create({
   list: { gap: space.m, padding: space.l },
   card: { gap: space.s, padding: space.l, borderRadius: radius.m, backgroundColor: colors.surface },
+  /** The row brings a page's margins with it. */
+  person: { marginHorizontal: -space.l },
   unread: { backgroundColor: '#e0fff3' },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   author: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.accent },

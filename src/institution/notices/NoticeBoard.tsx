@@ -1,6 +1,6 @@
 import { mayInInstitution } from '@/core/user/rights'
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
-import { useCallback } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { getAnnouncementsApi, getUnseenNoticesCountApi, markAllNoticesSeenApi } from '@/api/notices'
 import { silent } from '@/api/silent'
@@ -42,8 +42,20 @@ export function NoticeBoard() {
   useObservable(observables.getAnnouncementObservable, () => {
     if (!isAdmin) unseen.reload()
   })
-  // Whoever turns away has read the board. What was new stays marked until the next load.
-  useFocusEffect(useCallback(() => inThisSession(markAllSeen), []))
+  // Whoever turns away has read the board, if it has shown any. What was new stays marked until the next load.
+  const isShown = useRef(false)
+  useEffect(() => {
+    isShown.current = list.loaded
+  }, [list.loaded])
+  useFocusEffect(
+    useCallback(
+      () =>
+        inThisSession(() => {
+          if (isShown.current) markAllSeen()
+        }),
+      [],
+    ),
+  )
 
   const refresh = () => {
     list.refresh()

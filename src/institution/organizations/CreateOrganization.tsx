@@ -6,7 +6,7 @@ import { UserRole } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { getEnterprise, setUser, user } from '@/core/user/session'
+import { changeUser, getEnterprise } from '@/core/user/session'
 import { getDayV1 } from '@/core/common/times'
 import { showToast } from '@/core/common/toast'
 import { orgAvatar } from '@/images'
@@ -57,7 +57,7 @@ export function CreateOrganization({ navigation, route }: ScreenProps<'CreateOrg
           return observables.triggerOrganizationObservable({ organization, delete: false })
         }
         // On the platform itself, whoever adds an organisation runs it from then on.
-        setUser({ ...user, organizationID: organization.id, role: UserRole.ADMIN })
+        changeUser((old) => ({ ...old, organizationID: organization.id, role: UserRole.ADMIN }))
         saveOrganization({ ...organization, id: organization.id! })
       },
       done({ id }) {

@@ -29,7 +29,7 @@ export function OrganizationCourseItem({ course }: { course: CourseRecord }) {
           </Text>
         </View>
       )}
-      {paymentPlan === ClassroomPackage.PAID && (
+      {paymentPlan === ClassroomPackage.PAID && !course.hideFeeFromMarketPlace && (
         <Text style={styles.fee}>
           <Text style={text.note}>{currency}</Text> {fee}
         </Text>

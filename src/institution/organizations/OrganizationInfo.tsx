@@ -1,23 +1,24 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import {
   deleteEnterpriseOrganizationsApi,
   deleteOrganizationPicApi,
-  getOrganizationBankDetailsApi,
   getOrganizationByIdApi,
   updateOrganizationPicApi,
 } from '@/api/organizations'
 import { RoundBack } from '@/classroom'
 import { UserRole } from '@/core/common/enums'
+import { getOrganization } from '@/core/kept/cache'
 import { saysOk } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { isSignedIn, setUser, user, useSession } from '@/core/user/session'
+import { changeUser, isSignedIn, user, useSession } from '@/core/user/session'
+import { showToast } from '@/core/common/toast'
 import { getLanguage } from '@/core/common/words'
 import { orgAvatar } from '@/images'
-import type { FileRefRecord } from '@/records/common'
+import type { ApiErrorRecord, FileRefRecord } from '@/records/common'
 import type { OrganizationRecord } from '@/records/enterprise'
 import { AnimatingDots } from '@/ui/AnimatingDots'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -39,19 +40,35 @@ import { ViewMoreText } from '@/ui/ViewMoreText'
 import { CoursesOf } from './OrganizationCourses'
 import { OrganizationTeam } from './OrgManageTeam'
 import { rightsIn, useOrganizationEntries } from './useOrganizationEntries'
+import { usePayoutAccount } from './usePayoutAccount'
 
 const pictureSize = { width: 800, height: 800 }
 const outsiders: (string | undefined)[] = [UserRole.COURSE_ADMIN, UserRole.USER]
+
+const isGone = ({ status }: ApiErrorRecord) => status === 404
 
 /** One organisation of the institution: what it is, what it teaches and who works there. */
 export function OrganizationInfo(props: ScreenProps<'OrganizationInfo'>) {
   const { navigation, route } = props
   const { organizationId } = route.params
-  const load = useLoad(['organization', organizationId], () => getOrganizationByIdApi(organizationId))
+  const load = useLoad(['organization', organizationId], () => getOrganizationByIdApi(organizationId), {
+    final: isGone,
+  })
   const leave = () => closePage(navigation, route.key)
   useObservable(observables.getTeamMemberObservable, ({ organizationID, role }) => {
     if (sameId(organizationID, organizationId) && outsiders.includes(role)) leave()
   })
+  useObservable(observables.getOrganizationObservable, ({ organization, delete: gone }) => {
+    if (gone && sameId(organization.id, organizationId)) leave()
+  })
+  const wasMissing = !!load.failed && isGone(load.failed)
+  const drop = useEffectEvent(() => {
+    showToast('Organization Not Found')
+    observables.triggerOrganizationObservable({ organization: { id: organizationId }, delete: true })
+  })
+  useEffect(() => {
+    if (wasMissing) drop()
+  }, [wasMissing])
   return (
     <View style={styles.page}>
       <AppStatusBar />
@@ -75,7 +92,6 @@ const Opening = () => (
 
 function Info({
   navigation,
-  route,
   organization,
 }: ScreenProps<'OrganizationInfo'> & { organization: OrganizationRecord }) {
   const { name, time, description, profilePic } = organization
@@ -88,24 +104,22 @@ function Info({
     organization,
   )
   const [isReading, setIsReading] = useState(false)
-  const bank = useLoad(['organizationBank', id], () => getOrganizationBankDetailsApi(id), {
-    when: rights.edits,
-  })
+  const account = usePayoutAccount(id, rights.edits)
   const deletion = useSecretDeletion({
     title: 'Delete Organization',
     text: `Deleting an organization will also delete all the ${courses} and ${classroom_small}s under this organization, This action cannot be undone. \nAre you sure you want to delete organization '${name}' ?`,
     send: (password) => deleteEnterpriseOrganizationsApi(id, password),
     done() {
       if (sameId(user.organizationID, id))
-        setUser({ ...user, organizationID: undefined, role: UserRole.USER })
+        changeUser((old) => ({ ...old, organizationID: undefined, role: UserRole.USER }))
       observables.triggerOrganizationObservable({ organization, delete: true })
-      closePage(navigation, route.key)
     },
   })
   const entries = useOrganizationEntries(organization, deletion.ask)
   const publish = (picture: Partial<FileRefRecord>) =>
     observables.triggerOrganizationObservable({
-      organization: { ...organization, profilePic: picture },
+      // Others may have renamed it while the picture was on its way.
+      organization: { ...organization, ...getOrganization(id), profilePic: picture },
       delete: false,
     })
   // A visitor has no pages to go on to.
@@ -143,7 +157,7 @@ function Info({
           textStyle={text.small}
           onViewMorePressed={() => setIsReading(true)}
         />
-        {rights.edits && !bank.loading && !bank.data?.name && (
+        {rights.edits && account.data === null && (
           <View style={styles.bank}>
             <View style={styles.wide}>
               <Text style={text.strong}>Add Bank Account</Text>

@@ -1,18 +1,32 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useRecord } from '@/core/kept/cache'
 import { BankCard } from '@/payments'
+import type { BankAccountRecord } from '@/records/user'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
+import { Loaded } from '@/ui/Loaded'
 import { goTo } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
+import { usePayoutAccount } from './usePayoutAccount'
 
 /** Where an organisation's money goes, and the way to what its students have paid. */
 export function OrganizationPayments({ navigation, route }: ScreenProps<'OrganizationPayments'>) {
   const { organizationId } = route.params
-  const held = useRecord('organizationBank', organizationId)
-  const account = held?.name ? held : undefined
+  const load = usePayoutAccount(organizationId)
+  const card = (account?: BankAccountRecord) => (
+    <BankCard
+      account={account}
+      missing="To receive payments from this organization, Please add your bank account details."
+      onPress={() =>
+        goTo(navigation, 'AddBankAccount', {
+          isForEdit: !!account,
+          screenName: 'organization',
+          organizationId,
+        })
+      }
+    />
+  )
   return (
     <Screen scroll title="Payments" ground={colors.ground}>
       <View style={styles.panel}>
@@ -20,17 +34,9 @@ export function OrganizationPayments({ navigation, route }: ScreenProps<'Organiz
           <Text style={text.heading}>Bank Account</Text>
           <Text style={text.small}>Payments from your organization will credit to this bank account.</Text>
         </View>
-        <BankCard
-          account={account}
-          missing="To receive payments from this organization, Please add your bank account details."
-          onPress={() =>
-            goTo(navigation, 'AddBankAccount', {
-              isForEdit: !!account,
-              screenName: 'organization',
-              organizationId,
-            })
-          }
-        />
+        <Loaded load={load} missing={card()}>
+          {card}
+        </Loaded>
       </View>
       <Touchable
         style={[styles.panel, styles.row]}

@@ -14,7 +14,11 @@ export interface Days {
 }
 export const noDays: Days = { start: '', end: '' }
 
-/** What the list shows at present. */
+/** A range whose new start lies behind its end needs another end. */
+export const inOrder = (days: Days, otherwise = ''): Days =>
+  days.end && days.start > days.end ? { ...days, end: otherwise } : days
+
+/** What the list shows at present: what stands in the fields counts only once it is searched for. */
 interface Shown {
   by?: RegisterSearchType
   text?: string
@@ -72,19 +76,21 @@ export function useRegister<T>({ who, first, all, byName, byNumber, organization
   const reset = () => {
     setMessage('')
     setDays(noDays)
-    if (shown.by) show({})
+    show({})
   }
+  const isAsked = !!typed || (kind === 'date' && !!days.start && !!days.end)
   return {
     who,
     kind,
     typed,
     days,
     message,
-    searching: !!shown.by && list.refreshing,
+    // A search that fails may be tried again for a while: that mustn't keep anybody from another one.
+    searching: !!shown.by && list.refreshing && !list.failed,
     /** The days between which the list lies. */
     applied: shown.by === 'date' ? shown.days : undefined,
     // A pull loads what stands in the fields.
-    list: { ...list, refresh: () => (typed ? search() : list.refresh()) },
+    list: { ...list, refresh: () => (isAsked ? search() : list.refresh()) },
     search,
     reset,
     type(text: string) {
@@ -99,7 +105,7 @@ export function useRegister<T>({ who, first, all, byName, byNumber, organization
       reset()
     },
     setDays(next: Partial<Days>) {
-      setDays({ ...days, ...next })
+      setDays(inOrder({ ...days, ...next }))
       setMessage('')
     },
   }

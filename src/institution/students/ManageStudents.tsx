@@ -10,6 +10,7 @@ import { RegisterSearch } from '@/institution/registers/RegisterSearch'
 import { useRegister } from '@/institution/registers/useRegister'
 import type { StudentRegisterRecord } from '@/records/register'
 import { AddRow } from '@/ui/AddRow'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { pageSize } from '@/ui/data/usePagedList'
 import { space } from '@/ui/design'
 import { goTo } from '@/ui/navigation/moves'
@@ -32,6 +33,8 @@ export function ManageStudents({ navigation, route }: ScreenProps<'ManageStudent
     byName: (index, size, text) => searchStudentRegisterUsingNameApi(index, size, text, organization),
     byNumber: searchStudentByRegisterNumberApi,
   })
+  // Whoever was admitted meanwhile would else be missing, and be admitted again.
+  useReloadOnFocus(list.reload)
   return (
     <Screen title="Manage Students">
       {role !== UserRole.ANALYST && (

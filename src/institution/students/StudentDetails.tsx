@@ -19,6 +19,7 @@ export function StudentDetails({ navigation, route }: ScreenProps<'StudentDetail
   const { student } = route.params
   const { courses = [] } = student
   const [words] = useState(getLanguage)
+  const classrooms = useOpenClassroom()
   return (
     <Screen scroll title={fullName(student)}>
       <EntryCard person={student} />
@@ -31,7 +32,8 @@ export function StudentDetails({ navigation, route }: ScreenProps<'StudentDetail
             key={course.id}
             course={course}
             place={place}
-            open={() => push(navigation, 'Course', { course: course.id })}
+            {...classrooms}
+            openCourse={() => push(navigation, 'Course', { course: course.id })}
           />
         ))}
         {!courses.length && <Notice text={`No ${words.courses} Available`} />}
@@ -43,30 +45,33 @@ export function StudentDetails({ navigation, route }: ScreenProps<'StudentDetail
 interface ItemProps {
   course: NonNullable<StudentRegisterRecord['courses']>[number]
   place: number
-  open(): void
+  openCourse(): void
+  /** Opens a classroom. */
+  open(id: Id): void
+  opening: Id | undefined
 }
 
-function CourseItem({ course: { name, classrooms = [] }, place, open }: ItemProps) {
-  const [{ course, classroom }] = useState(getLanguage)
+function CourseItem({ course, place, openCourse, open, opening }: ItemProps) {
+  const { name, classrooms = [] } = course
+  const [words] = useState(getLanguage)
   const [isExpanded, setIsExpanded] = useState(false)
-  const { open: openClassroom, opening } = useOpenClassroom()
-  if (!classrooms.length) return <LinkRow number={placeText(place)} title={name} onPress={open} />
+  if (!classrooms.length) return <LinkRow number={placeText(place)} title={name} onPress={openCourse} />
   return (
     <View>
       <LinkRow
         number={placeText(place)}
         title={name}
-        note={`${classroom}s - ${classrooms.length}`}
+        note={`${words.classroom}s - ${classrooms.length}`}
         icon={isExpanded ? 'chevron-up' : 'chevron-down'}
         expanded={isExpanded}
         onPress={() => setIsExpanded(!isExpanded)}
       />
       {isExpanded && (
         <View style={styles.inner}>
-          <LinkRow title={`Go To ${course}`} onPress={open} />
-          <Text style={text.note}>{classroom}s</Text>
+          <LinkRow title={`Go To ${words.course}`} onPress={openCourse} />
+          <Text style={text.note}>{words.classroom}s</Text>
           {classrooms.map(({ id, name: title }: { id: Id; name?: string }) => (
-            <LinkRow key={id} title={title} busy={opening === id} onPress={() => openClassroom(id)} />
+            <LinkRow key={id} title={title} busy={opening === id} onPress={() => open(id)} />
           ))}
         </View>
       )}

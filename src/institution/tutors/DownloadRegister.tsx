@@ -1,7 +1,7 @@
 import { tutorRegisterReport } from '@/api/registers'
 import { somethingWrong } from '@/core/services/failure'
 import { DayPair } from '@/institution/registers/DayPair'
-import { noDays, type Days } from '@/institution/registers/useRegister'
+import { inOrder, noDays, type Days } from '@/institution/registers/useRegister'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
 import { useReport } from '@/ui/files/useReport'
@@ -34,7 +34,10 @@ export function DownloadRegister({ days = noDays, onChange, onClose, organizatio
         labelled
         days={days}
         disabled={report.busy}
-        onChange={(change) => onChange({ ...days, ...change })}
+        onChange={(change) => {
+          const next = { ...days, ...change }
+          onChange(inOrder(next, next.start))
+        }}
       />
       <Button
         title={report.busy ? `Downloading...${report.percent}%` : 'Download'}

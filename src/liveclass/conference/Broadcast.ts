@@ -274,8 +274,8 @@ export class Broadcast {
     const { uID: me } = this
     if (name === UserCommand.MUTE_ALL_MIC) void this.#media.mute()
     else if (name === UserCommand.MUTE_ONE_MIC) void (value === me && this.#media.mute())
-    else if (name === UserCommand.UNMUTE_ALL_MIC) void this.#askToUnmute()
-    else if (name === UserCommand.UNMUTE_ONE_MIC) void (value === me && this.#askToUnmute())
+    else if (name === UserCommand.UNMUTE_ALL_MIC) void this.#unmute(sender)
+    else if (name === UserCommand.UNMUTE_ONE_MIC) void (value === me && this.#unmute(sender))
     else if (isNews(getLiveClass(), order)) {
       // Only the newest order of a kind stays in force.
       if (sender !== me) this.#line.takeBack(name)
@@ -307,7 +307,8 @@ export class Broadcast {
   }
 
   /** Nobody is heard without having agreed, whoever wants it. */
-  async #askToUnmute() {
+  async #unmute(sender: string) {
+    if (sender === this.uID) return this.#media.unmute()
     if (this.#asksToUnmute || this.#media.isHeard) return
     this.#asksToUnmute = true
     const yes = await confirm(

@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
     ...shadow.raised,
   },
   fact: { flexDirection: 'row' },
-  label: { width: 112, fontWeight: '600' },
+  label: { width: 124, fontWeight: '600' },
   value: { flex: 1 },
 })

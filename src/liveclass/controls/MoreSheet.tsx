@@ -72,7 +72,7 @@ function SoundDeviceSheet({ visible, onClose }: { visible: boolean; onClose(): v
   const entries = bluetoothFirst(devices).map((device) => {
     const { title, icon } = soundKinds[device.type] ?? {}
     return {
-      title,
+      title: device.name ?? title,
       icon: icon && {
         type: 'Ionicons' as const,
         name: icon,

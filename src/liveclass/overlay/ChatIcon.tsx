@@ -13,7 +13,7 @@ import { Touchable } from '@/ui/Touchable'
 
 /** Opens the personal chats, and tells how many messages wait there. */
 export function ChatIcon() {
-  const unseen = useLoad(['unseenPersonalMessages'], getUnseenMessagesCountApi)
+  const unseen = useLoad(['unseenPersonalMessages'], getUnseenMessagesCountApi, { reconnected: true })
   useObservable(personalChatObervables.getPersonalUserChatSeenObservable, unseen.reload)
   useObservable(personalChatObervables.getPersonalUserChatMessageObservable, (event) => {
     if (sameId(event.message.author?.id, auth.id)) return

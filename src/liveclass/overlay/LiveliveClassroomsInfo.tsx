@@ -13,7 +13,7 @@ import { LiveClassesSheet } from './LiveClassesSheet'
 
 /** Shows that classes of the user are live, until the user has seen enough of it. */
 export function LiveliveClassroomsInfo() {
-  const live = useLoad<LiveClass[]>(['liveClasses'], getMyLiveClassesApi)
+  const live = useLoad<LiveClass[]>(['liveClasses'], getMyLiveClassesApi, { reconnected: true })
   const [isHidden, setHidden] = useState(false)
   const [isOpen, setOpen] = useState(false)
   const list = live.data ?? []
@@ -23,8 +23,9 @@ export function LiveliveClassroomsInfo() {
     if (live.data) live.change((old) => withLiveClass(old, record))
     else live.reload()
     if (next.length > list.length) setHidden(false)
-    else if (!next.length) setOpen(false)
   })
+  // It must not rise by itself when the next class begins.
+  if (isOpen && !list.length) setOpen(false)
   if (!list.length || isHidden) return null
   return (
     <View style={styles.room}>

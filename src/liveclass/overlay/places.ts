@@ -59,6 +59,7 @@ const chatIconVisiblePages = new Set([
 
 /** What floats over a page, and how high. */
 export const placesOn = (pageName: string) => ({
+  tabs: bottomTabPages.has(pageName) ? 56 : 0,
   // Above the tabs, or above the button or the text box at the foot of a page.
   bottom: bottomTabPages.has(pageName) ? 66 : 84,
   hasBubble: !liveNotificationHiddenPages.has(pageName),

@@ -1,7 +1,6 @@
 import { format } from 'date-fns/format'
-import { isValid } from 'date-fns/isValid'
-import { parseISO } from 'date-fns/parseISO'
 import { StyleSheet, Text, View } from 'react-native'
+import { serverTime } from '@/core/common/times'
 import { getLanguage } from '@/core/common/words'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
@@ -10,10 +9,9 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { useClassReport } from './useClassReport'
 
-/** The services write these two in the institution's own time. */
-function asWritten(time?: string) {
-  const date = time ? parseISO(time) : undefined
-  return date && isValid(date) ? format(date, 'dd MMM yyyy, hh:mm a') : '-'
+function moment(time?: string) {
+  const date = serverTime(time)
+  return date ? format(date, 'dd MMM yyyy, hh:mm a') : '-'
 }
 
 /** Who was in one past live class, and its report to keep. */
@@ -44,8 +42,8 @@ export function ClassReportSingle({ navigation, route }: ScreenProps<'ClassRepor
       <View style={styles.facts}>
         <Fact label={classroom} value={item.channelName} />
         <Fact label="Broadcaster" value={`${item.broadcasterFName ?? ''} ${item.broadcasterLName ?? ''}`} />
-        <Fact label="Start Time" value={asWritten(item.startTime)} />
-        <Fact label="End Time" value={asWritten(item.endTime)} />
+        <Fact label="Start Time" value={moment(item.startTime)} />
+        <Fact label="End Time" value={moment(item.endTime)} />
         <Fact label="Duration" value={duration} />
         <Fact label="Participants" value={String(participants.length)} />
         <Fact label="Platform" value={item.platform || '-'} />

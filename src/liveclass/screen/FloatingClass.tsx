@@ -4,16 +4,21 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHeld } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
+import { placesOn } from '@/liveclass/overlay/places'
 import { useLiveClass } from '@/liveclass/state/running'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { LiveClassroomDataRecord } from '@/records/classroom'
 import { useCovering } from '@/ui/covering'
 import { addBackHandler } from '@/ui/navigation/back'
+import { fetchFont } from '@/ui/FontIcon'
+import { useFootHeight, useIsBare } from '@/ui/navigation/foot'
 import { navigationRef } from '@/ui/navigation/moves'
 import { boxPlaces, box } from './boxPlaces'
 import { LiveClassScreen, type LiveClassScreenHandle } from './LiveClassScreen'
 
 const grip = 2
+// The buttons of the class are drawn with it.
+fetchFont('MaterialIcons').catch(() => undefined)
 
 /** Holds the live class above all pages: it fills the screen, or is a small box that can be moved about. */
 export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveClassroomDataRecord }) {
@@ -33,8 +38,10 @@ export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveCl
     }),
   )
   useCovering(isFull)
+  const isAway = useIsBare() && !isFull
   const isPortrait = window.width < window.height
-  const places = boxPlaces(window, insets)
+  const foot = useFootHeight() + placesOn(pageName).tabs
+  const places = boxPlaces(window, insets, foot)
 
   const onSize = useEffectEvent(() => {
     hideKeyboard()
@@ -66,6 +73,7 @@ export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveCl
           ? styles.full
           : [
               styles.box,
+              isAway && styles.away,
               {
                 transform: [
                   { translateX: place.x.interpolate(places.x) },
@@ -115,5 +123,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 8px rgba(0,0,0,0.4)',
     touchAction: 'none',
   } as object,
+  away: { display: 'none' },
   inside: { flex: 1, overflow: 'hidden' },
 })

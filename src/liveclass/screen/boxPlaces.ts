@@ -14,10 +14,17 @@ const between = (range: number, first: number, last: number) => ({
   extrapolate: 'clamp' as const,
 })
 
-/** Where the small box can lie: how far it was dragged, mapped to places that keep it whole. */
-export const boxPlaces = (window: Size, { top, bottom }: { top: number; bottom: number }) => ({
+/**
+ * Where the small box can lie: how far it was dragged, mapped to places that keep it whole. `foot` is the height of
+ * the tabs, the buttons or the text field along the page's lower edge, which it never covers.
+ */
+export const boxPlaces = (window: Size, { top, bottom }: { top: number; bottom: number }, foot = 0) => ({
   x: between(window.width - box.width, margin, window.width - box.width - margin),
-  y: between(window.height - box.height, margin + top, window.height - box.height - below - bottom),
+  y: between(
+    window.height - box.height,
+    margin + top,
+    window.height - box.height - Math.max(below, foot && foot + margin) - bottom,
+  ),
   /** The lower left corner. */
   first: { x: margin, y: window.height - box.height - bottom },
 })

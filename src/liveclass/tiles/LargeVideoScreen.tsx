@@ -9,6 +9,7 @@ import { Button } from '@/ui/Button'
 import { space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Zoomable } from '@/ui/media/Zoomable'
+import { nameOnTile, TopSection } from './TopSection'
 import { useLiveSigns } from './useLiveSigns'
 
 /** One participant, or a shared screen, over the whole area. */
@@ -55,6 +56,11 @@ export function LargeVideoScreen(props: LargeVideoScreenProps) {
           )}
         </View>
       )}
+      {fullScreenLiveRoom && entry && (
+        <View style={styles.name}>
+          <TopSection name={nameOnTile(entry, broadcast.uID)} size={14} />
+        </View>
+      )}
       {!fullScreenLiveRoom && !showWaitForHostDialog && <PipTopControls participants={participants.length} />}
     </View>
   )
@@ -64,6 +70,8 @@ const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000' },
   ring: { borderWidth: 2, borderRadius: 999, borderColor: '#000' },
   speaking: { borderColor: 'blue' },
+  // Below the top bar.
+  name: { position: 'absolute', top: 42, left: 0, right: 0, pointerEvents: 'none' },
   notice: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

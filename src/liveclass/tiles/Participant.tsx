@@ -31,8 +31,14 @@ export function Participant({ user, broadcast, classroom, look, avatar, style }:
   const { jitsiUserID, fakeParticipant } = user
   const track = useVideoTrack(jitsiUserID)
   const { isSilent, isSpeaking, quality } = useLiveSigns(broadcast, jitsiUserID)
-  const { isHost, isPresenter, open, sheet } = useHostActions({ broadcast, classroom, user, isSilent })
   const isLarge = look === 'large'
+  const { isHost, isPresenter, open, sheet } = useHostActions({
+    broadcast,
+    classroom,
+    user,
+    isSilent,
+    isLarge,
+  })
   const name = nameOnTile(user, broadcast.uID)
   const hasFoot = isLarge || !fakeParticipant
   const spoken = [

@@ -12,7 +12,8 @@ export const ParticipantsSideView = (view: LiveClassView) => (
 const styles = StyleSheet.create({
   side: {
     position: 'absolute',
-    top: 22,
+    // Below the top bar.
+    top: 42,
     right: 2,
     bottom: 5,
     justifyContent: 'flex-end',

@@ -17,10 +17,11 @@ interface Who {
   classroom: ClassroomRecord
   user: ParticipantRecord
   isSilent: boolean
+  isLarge: boolean
 }
 
 /** What a host can do with a participant: `open` is missing for everybody else. */
-export function useHostActions({ broadcast, classroom, user, isSilent }: Who) {
+export function useHostActions({ broadcast, classroom, user, isSilent, isLarge }: Who) {
   const [isOpen, setOpen] = useState(false)
   const hosts = useLiveClassHosts()
   const isPresenter = usePresenter() === user.jitsiUserID
@@ -40,7 +41,8 @@ export function useHostActions({ broadcast, classroom, user, isSilent }: Who) {
   })
   const remove = useAction(() => removeHostFromLiveClassApi(classroom.id, body), {
     ...answers,
-    failed: somethingWrong,
+    failed: ({ status, message }) =>
+      isLarge && !status && !message ? `${somethingWrong}...` : somethingWrong,
   })
 
   const close = () => setOpen(false)

@@ -32,8 +32,8 @@ export function ColorDialog({ color, isPortrait, onClose, onSelect }: Props) {
         <SheetFrame title="Colour" onClose={onClose} style={[styles.card, !isPortrait && styles.wide]}>
           <ScrollView contentContainerStyle={[styles.contents, !isPortrait && styles.beside]}>
             <ColorPicker value={color} onCompleteJS={({ hex }) => select(hex)} style={styles.picker}>
-              <Panel1 style={isPortrait ? styles.panel : styles.lowPanel} />
-              <HueSlider />
+              <Panel1 boundedThumb style={isPortrait ? styles.panel : styles.lowPanel} />
+              <HueSlider boundedThumb />
               {isPortrait && (
                 <Swatches colors={[...defaultColors]} style={styles.swatches} swatchStyle={styles.swatch} />
               )}
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   panel: { height: 180 },
   lowPanel: { height: 130 },
   swatches: { justifyContent: 'space-between', flexWrap: 'nowrap' },
-  swatch: { width: 24, height: 24, marginBottom: 0 },
+  swatch: { width: 24, height: 24, margin: 0, marginHorizontal: 0, marginBottom: 0 },
   choice: { gap: space.m },
   preview: {
     minHeight: 44,

@@ -73,6 +73,7 @@ function ParticipantViewItem({ user, isAllowed, onItemPressed }: ItemProps) {
         small
         kind={isAllowed ? 'refuse' : 'outline'}
         title={isAllowed ? 'REVOKE' : 'GRANT'}
+        style={styles.button}
         onPress={() => onItemPressed(!isAllowed)}
       />
     </View>
@@ -89,6 +90,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
   },
   name: { flex: 1 },
+  button: { alignSelf: 'center' },
   foot: { flexDirection: 'row', gap: space.m, padding: space.l },
   half: { flex: 1 },
 })

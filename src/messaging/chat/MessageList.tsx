@@ -11,6 +11,8 @@ import { useEndOfList } from '@/ui/data/useEndOfList'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { FailedNotice, Notice } from '@/ui/Notice'
 import { Touchable } from '@/ui/Touchable'
+import { useSentTexts } from './composer/drafts'
+import { SentTexts } from './composer/SentTexts'
 import { GrowContext, useChat } from './context'
 import { Day } from './row/Day'
 import { MsgListItem } from './row/MsgListItem'
@@ -42,9 +44,10 @@ export function MessageList({ list, empty }: Props) {
   // Whoever has written something wants to see it.
   const [newest] = messages
   const own = sameId(newest?.author?.id, auth.id) ? newest?.messageID : undefined
+  const sending = useSentTexts(chat).length
   useEffect(() => {
-    if (own !== undefined) view.current?.scrollToOffset({ offset: 0, animated: false })
-  }, [own])
+    if (own !== undefined || sending) view.current?.scrollToOffset({ offset: 0, animated: false })
+  }, [own, sending])
 
   // The list stands on its newest message, so a text that is opened grows upwards: its beginning must not move.
   const onGrow = useCallback((by: number) => {
@@ -53,7 +56,7 @@ export function MessageList({ list, empty }: Props) {
   }, [])
 
   const isFirst = refreshing && !loaded
-  if (!messages.length && !isFirst) {
+  if (!messages.length && !isFirst && !sending) {
     return (
       <View style={[styles.list, styles.nothing]}>
         {failed ? (
@@ -86,6 +89,7 @@ export function MessageList({ list, empty }: Props) {
               />
             </View>
           )}
+          ListHeaderComponent={sending ? <SentTexts /> : null}
           ListFooterComponent={loadingMore ? <CircularLoader size={20} style={styles.more} /> : null}
           {...end}
           onScroll={(event) => {

@@ -1,6 +1,7 @@
 import { sameId } from '@/core/common/ids'
 import { serverTime } from '@/core/common/times'
-import type { ChatMessageRecord } from '@/records/chat'
+import { auth } from '@/core/user/session'
+import type { ChatMessageRecord, SentTextRecord } from '@/records/chat'
 
 /** Messages as a chat holds them: the newest first. */
 export type Messages = readonly ChatMessageRecord[]
@@ -8,7 +9,7 @@ export type Messages = readonly ChatMessageRecord[]
 /** Two people write at the same moment: the messages may arrive in the other order than the server has them. */
 const crossing = 10_000
 
-const timeOf = ({ time }: ChatMessageRecord) => serverTime(time)?.getTime() ?? 0
+export const timeOf = ({ time }: ChatMessageRecord) => serverTime(time)?.getTime() ?? 0
 
 export const holds = (messages: Messages, { messageID }: ChatMessageRecord) =>
   messages.some((held) => sameId(held.messageID, messageID))
@@ -42,4 +43,18 @@ export function caughtUp(messages: Messages, newest: Messages, isWhole: boolean)
   if (isWhole) return newest
   const last = messages.findLastIndex((held) => holds(newest, held))
   return last < 0 ? undefined : [...newest, ...messages.slice(last + 1)]
+}
+
+/** Whether a message is what a text has become that was sent from here. */
+export function isStoredAs({ text, replyTo, after }: SentTextRecord, message: ChatMessageRecord): boolean {
+  const words = message.body?.message
+  return (
+    !!after &&
+    timeOf(message) >= after.time &&
+    !sameId(message.messageID, after.id) &&
+    sameId(message.author?.id, auth.id) &&
+    typeof words === 'string' &&
+    words.trim() === text.trim() &&
+    String(message.replyTo?.messageID ?? '') === String(replyTo)
+  )
 }

@@ -29,13 +29,13 @@ export interface ChatService {
   /** The user's own messages and those of others, each perhaps more than once. */
   listen(heard: (event: ChatEvent) => void): () => void
   markSeen(): void
-  /** These tell a failure themselves, and resolve with whether the message was stored. */
-  sendText(message: TextMessage): Promise<boolean>
-  sendWebsiteLink(message: LinkMessage): Promise<boolean>
-  sendVideoSiteLink(message: LinkMessage): Promise<boolean>
+  /** These resolve with the stored message. */
+  sendText(message: TextMessage): Promise<ChatMessageRecord | null>
+  sendWebsiteLink(message: LinkMessage): Promise<ChatMessageRecord | null>
+  sendVideoSiteLink(message: LinkMessage): Promise<ChatMessageRecord | null>
   /** Where a file is sent to. */
   uploadUrl(kind: UploadKind): string
-  /** Tells everybody of an uploaded message. */
+  /** Tells all pages of a message that was sent from here. */
   tell(message: ChatMessageRecord): void
   /** Tells a failure itself. `hide` takes a message off the screen, and its result brings it back. */
   remove(messages: readonly ChatMessageRecord[], hide: (message: ChatMessageRecord) => () => void): void

@@ -4,10 +4,11 @@ import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { unselectMessage } from '@/core/common/messageSelection'
+import { getReplyTo, replyTo, unselectMessage } from '@/core/common/messageSelection'
 import { auth } from '@/core/user/session'
 import type { ChatMessageRecord } from '@/records/chat'
 import { usePagedList } from '@/ui/data/usePagedList'
+import { noteMessages } from './composer/drafts'
 import { removeCopy } from './files/copies'
 import { caughtUp, holds, lackedBy, withNew, without, type Messages } from './order'
 import type { ChatEvent, ChatService, ChatTarget } from './target'
@@ -35,6 +36,10 @@ export function useMessages(chat: ChatTarget, service: ChatService, isWatched: b
     setIsCounted(true)
     if (chat.kind === 'personal') setUnread(unreadAtOpening(chat, list.rows))
   }
+
+  useLayoutEffect(() => {
+    if (list.loaded) noteMessages({ kind: chat.kind, id: chat.id }, list.rows)
+  }, [chat.kind, chat.id, list.loaded, list.rows])
 
   const wasAway = useRef(false)
   useEffect(() => {
@@ -68,6 +73,7 @@ export function useMessages(chat: ChatTarget, service: ChatService, isWatched: b
   function onGone(message: ChatMessageRecord) {
     setUnread((now) => withoutDeleted(now, message))
     unselectMessage(message, chat)
+    if (sameId(getReplyTo(chat)?.messageID, message.messageID)) replyTo(undefined, chat)
     removeCopy(message)
   }
 

@@ -1,16 +1,20 @@
-import { StyleSheet, View } from 'react-native'
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
 import { acceptNotificationApi, rejectNotificationApi } from '@/api/notifications'
 import type { Id } from '@/records/common'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
-import { space } from '@/ui/design'
+import { space, text } from '@/ui/design'
+import { useAnnounced } from '@/ui/useAnnounced'
 
 /** The answer of a tutor who is asked to stand in. */
 export function Answer({ id }: { id: Id }) {
   const ask = useAsk()
-  const acceptance = useAction(() => acceptNotificationApi(id))
-  const rejection = useAction(() => rejectNotificationApi(id))
+  const [given, setGiven] = useState<'Accepted' | 'Rejected'>()
+  const acceptance = useAction(() => acceptNotificationApi(id), { done: () => setGiven('Accepted') })
+  const rejection = useAction(() => rejectNotificationApi(id), { done: () => setGiven('Rejected') })
+  useAnnounced(given)
 
   async function acceptNotification() {
     const question = 'Are you sure you want to accept this request?'
@@ -20,6 +24,7 @@ export function Answer({ id }: { id: Id }) {
     const question = 'Are you sure you want to reject this request?'
     if (await ask({ title: 'Alert', text: question, yes: 'Reject', no: 'Cancel' })) rejection.start()
   }
+  if (given) return <Text style={styles.given}>{given}</Text>
   return (
     <View style={styles.buttons}>
       <Button
@@ -43,5 +48,6 @@ export function Answer({ id }: { id: Id }) {
 }
 
 const styles = StyleSheet.create({
+  given: { ...text.small, paddingTop: space.xs, textAlign: 'right', fontWeight: '600' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: space.s, paddingTop: space.xs },
 })

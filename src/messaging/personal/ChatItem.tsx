@@ -9,6 +9,7 @@ import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
 import { getShortTime } from '@/core/common/times'
 import { showToast } from '@/core/common/toast'
+import { dropRelease } from '@/platform/dropRelease'
 import type { PersonalChatRecord } from '@/records/chat'
 import { Avatar } from '@/ui/Avatar'
 import { useAsk } from '@/ui/ask'
@@ -60,6 +61,8 @@ export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
     <Swipeable
       rightThreshold={40}
       overshootRight={false}
+      onSwipeableOpenStartDrag={dropRelease}
+      onSwipeableCloseStartDrag={dropRelease}
       renderRightActions={() => (
         <Touchable
           style={[styles.delete, { height }]}

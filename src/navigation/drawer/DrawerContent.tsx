@@ -1,11 +1,12 @@
+import { useEffect } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
-import type { DrawerContentComponentProps } from '@react-navigation/drawer'
+import { getDrawerStatusFromState, type DrawerContentComponentProps } from '@react-navigation/drawer'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useUpdateCheck } from '@/account'
 import { useHeld, useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { getLiveClassroomData } from '@/core/common/liveClassroomData'
-import { getEnterprise, setUser, user, useSession } from '@/core/user/session'
+import { changeUser, getEnterprise, user, useSession } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { getIamInappTesterObservable } from '@/payments'
 import { appVersion } from '@/platform/appInfo'
@@ -14,6 +15,8 @@ import { Badge } from '@/ui/Badge'
 import { colors, space, text, touch } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
 import { PipModule } from '@/ui/media/PipModule'
+import { addBackHandler } from '@/ui/navigation/back'
+import { useBareScreen } from '@/ui/navigation/foot'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
@@ -24,7 +27,7 @@ import { useComplaintCount } from './useComplaintCount'
 import { UserData } from './UserData'
 
 /** The menu beside the home. It lives as long as the session, also while it is closed. */
-export function DrawerContent({ navigation }: DrawerContentComponentProps) {
+export function DrawerContent({ navigation, state }: DrawerContentComponentProps) {
   const { top, left, bottom } = useSafeAreaInsets()
   const viewer = {
     user: useSession(() => user),
@@ -34,8 +37,20 @@ export function DrawerContent({ navigation }: DrawerContentComponentProps) {
   const unseenMsgCount = useComplaintCount()
   const ask = useAsk()
   useUpdateCheck()
-  useObservable(observables.getTeamMemberObservable, ({ organizationID, role }) =>
-    setUser({ ...user, organizationID, role }),
+  const isOpen = getDrawerStatusFromState(state) === 'open'
+  useBareScreen(isOpen)
+  useEffect(() => {
+    if (!isOpen) return
+    const remove = addBackHandler('overlay', () => {
+      navigation.closeDrawer()
+      return true
+    })
+    // In a browser the drawer closes by itself at the same key, which must not reach the page behind it.
+    return () => void setTimeout(remove)
+  }, [isOpen, navigation])
+  useObservable(
+    observables.getTeamMemberObservable,
+    ({ organizationID, role }) => void changeUser((old) => ({ ...old, organizationID, role })),
   )
 
   const open = (...page: Parameters<typeof goTo> extends [unknown, ...infer Page] ? Page : never) => {

@@ -10,6 +10,7 @@ import { getEnterprise } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { CourseRecord } from '@/records/course'
+import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text } from '@/ui/design'
@@ -38,6 +39,7 @@ export function JoinCourse({ navigation, route }: ScreenProps<'JoinCourse'>) {
   const { course, course_small, classroom_small } = words
   const [inputLink, setInputLink] = useState(String(route.params?.classroomId ?? ''))
   const [message, setMessage] = useState('')
+  const ask = useAsk()
 
   const join = useAction(joinCourseApi, {
     saved: ({ course: joined }) => {
@@ -46,10 +48,16 @@ export function JoinCourse({ navigation, route }: ScreenProps<'JoinCourse'>) {
     },
     done: ({ course: joined }) => replacePage(navigation, route.key, 'Course', { course: joined.id }),
   })
-  const lookUp = useAction(findCourse, {
-    opens: (found) => {
+  /** A number alone may also be a classroom's: nobody joins a course without having read its name. */
+  const joinFree = async ({ id, name }: CourseRecord, isNumber: boolean) => {
+    const question = { title: `Join ${course}`, text: name, yes: 'Join', no: 'Cancel' }
+    if (!isNumber || (await ask(question))) join.start(id)
+  }
+  const look = (reference: CourseReference, _isNumber: boolean) => findCourse(reference)
+  const lookUp = useAction(look, {
+    opens: (found, _reference, isNumber) => {
       if (isMember(found)) setMessage(`You are already a member of this ${course_small}`)
-      else if (isFree(found)) join.start(found.id)
+      else if (isFree(found)) void joinFree(found, isNumber)
       else {
         saveCourse(found)
         push(navigation, 'CourseInfo', { course: found.id })
@@ -60,9 +68,11 @@ export function JoinCourse({ navigation, route }: ScreenProps<'JoinCourse'>) {
   })
   const busy = lookUp.busy || join.busy
   const onJoinBtnClick = () => {
-    const reference = readReference(inputLink, getEnterprise().domainName, words)
+    // Keyboards put a blank behind what is pasted.
+    const typed = inputLink.trim()
+    const reference = readReference(typed, getEnterprise().domainName, words)
     if ('message' in reference) setMessage(reference.message)
-    else if (!busy) lookUp.start(reference)
+    else if (!busy) lookUp.start(reference, /^\d+$/.test(typed))
   }
 
   return (

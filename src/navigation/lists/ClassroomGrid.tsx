@@ -15,7 +15,7 @@ export function ClassroomGrid({ list }: { list: PagedListView<ClassroomRecord> }
   const [{ classroom }] = useState(getLanguage)
   return (
     <View style={{ flex: 1 }}>
-      <ListHeader course={false} count={list.count} />
+      <ListHeader course={false} count={list.count} isOld={list.fromDevice} />
       <Grid
         list={list}
         head={<PinnedClassrooms loads={list.generation} />}

@@ -14,7 +14,7 @@ export function CourseGrid({ list }: { list: PagedListView<CourseRecord> }) {
   const [{ courses }] = useState(getLanguage)
   return (
     <View style={{ flex: 1 }}>
-      <ListHeader course count={list.count} />
+      <ListHeader course count={list.count} isOld={list.fromDevice} />
       <Grid
         list={list}
         head={<PinnedCourses loads={list.generation} />}

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { getEnterprise, user, useSession } from '@/core/user/session'
 import { variables } from '@/core/common/theme'
 import { getLanguage } from '@/core/common/words'
 import { ActionSheet } from '@/ui/ActionSheet'
-import { colors } from '@/ui/design'
+import { colors, space, text } from '@/ui/design'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { AddRow } from '@/ui/AddRow'
@@ -15,8 +15,15 @@ import { headerAction, showCreateOption, showJoinOption } from './listRights'
 
 const verbs = { choose: 'Create/Join', create: 'Create', join: 'Join' }
 
+interface Props {
+  course: boolean
+  count: number
+  /** The rows are those that were kept on the device: there may be more of them by now. */
+  isOld: boolean
+}
+
 /** Stands over a list of classrooms or courses: what the user may add to it, and how many there are. */
-export function ListHeader({ course: isCourse, count }: { course: boolean; count: number }) {
+export function ListHeader({ course: isCourse, count, isOld }: Props) {
   const navigation = useNavigation<AppNavigation>()
   const [words] = useState(getLanguage)
   const [showMoreOption, setShowMoreOption] = useState(false)
@@ -50,7 +57,11 @@ export function ListHeader({ course: isCourse, count }: { course: boolean; count
   return (
     <View style={[edges, { backgroundColor: colors.ground }]}>
       {action && <AddRow verb={verbs[action]} noun={noun} onPress={onPress[action]} />}
-      <CountLine count={count} one={one} many={many} />
+      {isOld ? (
+        <Text style={styles.old}>No Internet Connection</Text>
+      ) : (
+        <CountLine count={count} one={one} many={many} />
+      )}
       <ActionSheet
         visible={showMoreOption}
         header={`Create/Join ${words.course}`}
@@ -71,3 +82,7 @@ export function ListHeader({ course: isCourse, count }: { course: boolean; count
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  old: { ...text.small, paddingVertical: space.s, textAlign: 'center', color: colors.danger },
+})

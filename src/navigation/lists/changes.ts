@@ -4,6 +4,7 @@ import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { EnterpriseWebConfigRecord } from '@/records/enterprise'
+import type { FeePlanRecord } from '@/records/fee'
 import type { UserRecord } from '@/records/user'
 import type { Rows } from '@/ui/data/pagedList'
 
@@ -41,6 +42,13 @@ export function withLiveClass(
     ? rows.map((row, place) => (place === at ? changed : row))
     : [changed, ...rows.filter((_, place) => place !== at)]
 }
+
+/** Who has just paid for a course gets into its classrooms again. */
+export const withPlan = (
+  rows: Rows<ClassroomRecord>,
+  { id: course, paymentPlan }: { id: Id; paymentPlan: FeePlanRecord },
+): Rows<ClassroomRecord> =>
+  rows.map((row) => (sameId(row.courseID ?? '', course) ? { ...row, coursePlan: paymentPlan } : row))
 
 export const withMessagesSeen = (rows: Rows<ClassroomRecord>, classroom: Id): Rows<ClassroomRecord> =>
   rows.some(({ id, unseenMessages }) => sameId(id, classroom) && unseenMessages)

@@ -4,7 +4,7 @@ import { user } from '@/core/user/session'
 import type { ClassroomRecord } from '@/records/classroom'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList, type PagedOptions } from '@/ui/data/usePagedList'
-import { isOthersClassroom, withLiveClass, withMessagesSeen } from './changes'
+import { isOthersClassroom, withLiveClass, withMessagesSeen, withPlan } from './changes'
 
 type Options = Omit<PagedOptions<ClassroomRecord>, 'offlineKey'> & {
   /** The signed-in user's own list: it grows with what the user joins, and is kept for starts without a network. */
@@ -29,6 +29,9 @@ export function useClassroomList({ own, ...options }: Options) {
   )
   useObservable(observables.getMessageSeenObservable, (id) =>
     list.change((rows) => withMessagesSeen(rows, id)),
+  )
+  useObservable(observables.getPaymentPlanUpdateObservable, (event) =>
+    list.change((rows) => withPlan(rows, event)),
   )
   return list
 }

@@ -6,7 +6,7 @@ import type { ClassroomRecord } from '@/records/classroom'
 import type { CourseRecord } from '@/records/course'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
-import { withLiveClass, withMessagesSeen } from './changes'
+import { withLiveClass, withMessagesSeen, withPlan } from './changes'
 
 interface Options {
   size: number
@@ -35,6 +35,9 @@ export function usePinnedClassrooms(asked: Options) {
   )
   useObservable(observables.getMessageSeenObservable, (id) =>
     list.change((rows) => withMessagesSeen(rows, id)),
+  )
+  useObservable(observables.getPaymentPlanUpdateObservable, (event) =>
+    list.change((rows) => withPlan(rows, event)),
   )
   return list
 }

@@ -30,14 +30,16 @@ export const FoundClassroom = memo(function FoundClassroom({ classroom }: { clas
 
 export const FoundCourse = memo(function FoundCourse({ course }: { course: CourseRecord }) {
   const navigation = useNavigation<AppNavigation>()
-  const { role, paymentPlan, currency, fee } = course
-  const isForSale = role === CourseRole.GUEST && paymentPlan !== ClassroomPackage.FREE
+  const { role, paymentPlan, currency, fee, hideFeeFromMarketPlace } = course
+  // The price of a course with several plans depends on the plan.
+  const showsPrice =
+    role === CourseRole.GUEST && paymentPlan === ClassroomPackage.PAID && !hideFeeFromMarketPlace
   return (
     <CourseTile course={course} nameLines={1} onPress={() => openFoundCourse(navigation, course)}>
       <AuthorLine author={getCourseAuthor(course)} />
       <View style={styles.row}>
         <Rating rating={course.stars} ratedUsers={course.ratedUsers} />
-        {isForSale && (
+        {showsPrice && (
           <Text style={styles.price} numberOfLines={1}>
             <Text style={styles.currency}>{currency}</Text> {fee}
           </Text>

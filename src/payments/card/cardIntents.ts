@@ -3,6 +3,7 @@ import { errand } from '@/core/services/outbox'
 import { publishableKey } from '@/core/common/publishableKey'
 import { showToast } from '@/core/common/toast'
 import { settleLocked } from '@/payments/road/settle'
+import { isBeingPaid } from '@/payments/road/underWay'
 import { stateOfPayment } from '@/platform/cards'
 import type { Id } from '@/records/common'
 
@@ -21,7 +22,11 @@ export const isCharged = async ({ secret }: CardIntent): Promise<boolean> =>
 /** Charges that were begun. One whose answer was lost with the app is asked about at the next start. */
 export const cardIntents = errand<CardIntent, boolean>('cardIntent', {
   secret: true,
-  send: isCharged,
+  async send(intent) {
+    // Another window is charging the card just now: what becomes of it is asked later.
+    if (await isBeingPaid(intent.course)) throw { status: 503 }
+    return isCharged(intent)
+  },
   async done(wasCharged, { course, before }) {
     if (wasCharged && (await settleLocked(course, before))) showToast('Success')
   },

@@ -116,7 +116,6 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
         tone: 'danger',
         yes: 'Close',
       }),
-    townKnown: (townID) => form.set({ townID }),
     askMandate: () => setSheet('mandate'),
     showDeposits: setDeposits,
     close,

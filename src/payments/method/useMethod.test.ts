@@ -32,7 +32,6 @@ test('a refused payment is tried again without another card, subscription or add
   }
   const page = {
     failed: jest.fn(),
-    townKnown: jest.fn(),
     askMandate: jest.fn(),
     showDeposits: jest.fn(),
     close: jest.fn(),

@@ -27,8 +27,6 @@ function wait(time: number): Promise<void> {
 
 interface Page {
   failed(message: string): void
-  /** The form's town is known now. */
-  townKnown(id: Id): void
   /** The payer must allow the account to be debited. */
   askMandate(): void
   /** The account waits for deposits. */
@@ -85,7 +83,6 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
 
   async function saveAddress(values: MethodValues) {
     const town = await knownTown(values)
-    page.townKnown(town)
     const { streetAddress, postCode } = values
     const stored = await updateAddressApi({ town, streetAddress, postCode })
     pageObservable.triggerAddressObservable({ currentAddress: null, permanentAddress: stored })

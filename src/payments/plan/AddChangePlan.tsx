@@ -95,6 +95,7 @@ function Plan({ course, ...props }: Page & { course: CourseRecord }) {
         </Text>
       </View>
 
+      {!!plan?.otherFeeCategories?.length && <Text style={text.heading}>Tuition Fee</Text>}
       <View style={styles.card} {...anchors.at('dates')}>
         <PlanDates form={form} plan={plan} now={now} />
       </View>

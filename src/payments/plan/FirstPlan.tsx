@@ -1,4 +1,4 @@
-import { useImperativeHandle, useState, type Ref } from 'react'
+import { useEffect, useImperativeHandle, useState, type Ref } from 'react'
 import { ClassroomPaymentType } from '@/core/common/enums'
 import type { FirstPlanRecord } from '@/records/admission'
 import type { CourseRecord } from '@/records/course'
@@ -7,7 +7,7 @@ import { PlanCategories } from './PlanCategories'
 import { PlanDates } from './PlanDates'
 import { PlanFee } from './PlanFee'
 import { listedFee } from './planFee'
-import { planChecks, planValues, type PlanValues } from './planForm'
+import { firstPlanChecks, planValues, type PlanValues } from './planForm'
 
 export interface FirstPlanHandle {
   /** null after it has said what is wrong. */
@@ -28,19 +28,33 @@ const planOf = (values: PlanValues): FirstPlanRecord => ({
   ),
 })
 
+type Dates = Pick<PlanValues, 'start' | 'end'>
+
+const begun = (values: PlanValues, { start, end }: Dates): PlanValues => ({
+  ...values,
+  start,
+  end,
+  categories: values.categories.map((row) => ({ ...row, collectFeeFrom: row.collectFeeFrom || start })),
+})
+
 interface Props {
   course: CourseRecord
   /** The name. */
   student: string
   /** Scrolls to the section in which something is wrong. */
   reveal(section: string): void
+  /** From when to when it lasts: that stays when another course is chosen. */
+  dates: Dates
+  onDates(dates: Dates): void
   ref: Ref<FirstPlanHandle>
 }
 
 /** The fee plan with which somebody begins a course. */
-export function FirstPlan({ course, student, reveal, ref }: Props) {
+export function FirstPlan({ course, student, reveal, dates, onDates, ref }: Props) {
   const [now] = useState(() => new Date())
-  const form = useForm(() => planValues(course, null, now), planChecks, reveal)
+  const form = useForm(() => begun(planValues(course, null, now), dates), firstPlanChecks, reveal)
+  const { start, end } = form.values
+  useEffect(() => onDates({ start, end }), [onDates, start, end])
   useImperativeHandle(ref, () => ({
     check() {
       const values = form.check()

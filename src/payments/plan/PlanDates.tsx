@@ -27,7 +27,7 @@ export function PlanDates({ form, plan, now, together }: Props) {
     <Field message={form.messages.dates}>
       <Pair>
         <DateField
-          label="Plan Start Date"
+          label={together ? 'Plan Start Date *' : 'Plan Start Date'}
           placeholder="Select"
           value={start}
           {...startBounds(now)}

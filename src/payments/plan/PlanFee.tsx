@@ -36,6 +36,15 @@ export function PlanFee({ form, course, feeOf, withSymbol, isForEdit }: Props) {
     const months = patterns.count.test(values.months) ? Number(values.months) : 1
     form.set({ currency, fee: feeOf(course, currency, isCustom ? months : undefined) })
   }
+  function changePackage(packageAt: number) {
+    const { fee = '', currency = values.currency } = course.feePackages?.[packageAt] ?? {}
+    const isScaled = isByMonths && patterns.count.test(values.months)
+    form.set({
+      packageAt,
+      currency,
+      fee: isScaled ? feeOf(course, currency, Number(values.months), packageAt) : String(fee),
+    })
+  }
   function changeMonths(months: string) {
     const isValid = patterns.count.test(months)
     const fee = isByMonths &&
@@ -48,18 +57,7 @@ export function PlanFee({ form, course, feeOf, withSymbol, isForEdit }: Props) {
       {course.paymentPlan === ClassroomPackage.MULTIPLAN &&
         (choosesPackage ? (
           <Field label="Fee Packages">
-            <RNPicker
-              title="Select"
-              value={values.packageAt}
-              onValueChange={(at) => {
-                const chosen = course.feePackages?.[at]
-                form.set({
-                  packageAt: at,
-                  fee: String(chosen?.fee ?? ''),
-                  currency: chosen?.currency ?? values.currency,
-                })
-              }}
-            >
+            <RNPicker title="Select" value={values.packageAt} onValueChange={changePackage}>
               {(course.feePackages ?? []).map(({ description = '' }, at) => (
                 <RNPickerItem key={at} label={description} value={at} />
               ))}
@@ -76,7 +74,7 @@ export function PlanFee({ form, course, feeOf, withSymbol, isForEdit }: Props) {
         </RNPicker>
       </Field>
       <Pair>
-        <Field label="Tuition Fee">
+        <Field label="Tuition Fee" message={form.messages.fee}>
           <Text style={styles.fee}>
             {withSymbol && `${getCurrencySymbol(values.currency)} `}
             {values.fee}
@@ -97,7 +95,7 @@ export function PlanFee({ form, course, feeOf, withSymbol, isForEdit }: Props) {
       </Pair>
       {isCustom && (
         <FormField
-          label="Number of Months"
+          label={withSymbol ? 'Number of Months *' : 'Number of Months'}
           hint="Enter the fee collection intervel."
           placeholder="Enter"
           keyboard="digits"

@@ -210,6 +210,12 @@ export const planChecks: Check<PlanValues>[] = [
   },
 ]
 
+/** Nobody is admitted to a paid course without a price. */
+export const firstPlanChecks: Check<PlanValues>[] = [
+  ...planChecks,
+  { test: ({ fee }) => (Number(fee) > 0 ? null : one('fee', 'Enter a valid fee')), to: 'fee' },
+]
+
 function categoryBody(row: CategoryRow, now: Date) {
   const { key: _, months, ...category } = row
   const { paymentType, feeCollectionInterval, excludeFee, collectFeeFrom } = category

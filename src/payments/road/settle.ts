@@ -6,7 +6,7 @@ import { sessionNumber } from '@/core/user/session'
 import { paidModules } from '@/payments/modules/selection'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
-import { isUnderWay, payOnce } from './underWay'
+import { isUnderWay, whileBusy } from './underWay'
 
 /** What a payment changes of a course; recorded ones have no plan that could tell. */
 export const paidState = ({ role, plan, learningPath }: CourseRecord) =>
@@ -40,4 +40,4 @@ export async function settle(id: Id, before: string, times = looks): Promise<boo
 
 /** The same for a payment of an earlier run, which nobody has locked the course for. */
 export const settleLocked = async (id: Id, before: string, times?: number): Promise<boolean> =>
-  isUnderWay(id) ? settle(id, before, times) : !!(await payOnce(id, () => settle(id, before, times)))
+  isUnderWay(id) ? settle(id, before, times) : !!(await whileBusy(id, () => settle(id, before, times)))

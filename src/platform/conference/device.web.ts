@@ -13,6 +13,7 @@ async function devices(): Promise<SoundDevice[]> {
     .map(({ deviceId, label }) => ({
       type: typeOf(label),
       uid: deviceId,
+      name: label || undefined,
       selected: deviceId === currentSink(),
     }))
 }

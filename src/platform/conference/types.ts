@@ -114,4 +114,6 @@ export interface SoundDevice {
   type: 'EARPIECE' | 'BLUETOOTH' | 'SPEAKER' | 'HEADPHONES'
   uid: string
   selected: boolean
+  /** Where a device can have several of a type. */
+  name?: string
 }

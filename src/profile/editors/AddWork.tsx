@@ -21,12 +21,11 @@ export function AddWork({ navigation, route }: ScreenProps<'AddWork'>) {
     async (values: WorkForm) => {
       const { countryID: country, stateID: state } = values
       let { companyID } = values
-      // What has been made is kept: another try must not make it twice.
       const townID = await knownTown(values)
-      form.set({ townID })
       if (!companyID) {
         const made = { organizationName: company, postCode: '', organizationType: [] }
         companyID = (await createOrganizationSimpleApi({ ...made, city: townID, country, state })).id
+        // Another try must not make it twice.
         form.set({ companyID })
       }
       return saveWork({ ...values, townID, companyID }, entry?.id)

@@ -33,12 +33,11 @@ export function CreateCollege({ navigation, route }: ScreenProps<'CreateCollege'
     async (place: School) => {
       const { countryID: country, stateID: state } = place
       let { schoolID } = place
-      // What has been made is kept: another try must not make it twice.
       const townID = await knownTown(place)
-      form.set({ townID })
       if (!schoolID) {
         const school = { organizationName: data.school, postCode: '', organizationType: [educational] }
         schoolID = (await createOrganizationSimpleApi({ ...school, city: townID, country, state })).id
+        // Another try must not make it twice.
         form.set({ schoolID })
       }
       return saveEducation(data, schoolID)

@@ -46,11 +46,13 @@ const addressOf = (record: AddressRecord = {}): Address => ({
 /** Where the user lives, which online payments need. Whoever has no phone yet gives the number here, too. */
 export function AddAddress({ navigation, route }: ScreenProps<'AddAddress'>) {
   const address = route.params?.address
-  const postCode = useRef<TextInput>(null)
+  const postCodeInput = useRef<TextInput>(null)
   const mayLackPhone = !address && !user.phone
   const known = useLoad(['hasPhone', auth.id], getCheckUserHavePhoneNumerApi, { when: mayLackPhone })
-  const asksPhone = mayLackPhone && !!known.data && !known.data.phoneExistOrNot
-  const codes = useCountryCodes(mayLackPhone)
+  const codes = useCountryCodes({ when: mayLackPhone })
+  const { chosen: code } = codes
+  // A number is worth nothing without its country.
+  const asksPhone = !!code && !!known.data && !known.data.phoneExistOrNot
   const form = useForm<Address>(
     () => addressOf(address ?? undefined),
     [
@@ -61,25 +63,23 @@ export function AddAddress({ navigation, route }: ScreenProps<'AddAddress'>) {
       {
         when: () => asksPhone,
         test: ({ phone }) =>
-          isPhoneNumber(phone, codes.chosen?.code) ? null : { phone: 'Enter a valid phone number' },
+          isPhoneNumber(phone, code?.code) ? null : { phone: 'Enter a valid phone number' },
       },
     ],
   )
 
   const saving = useAction(
     async (values: Address) => {
-      const { streetAddress, postCode: code, phone } = values
-      const town = await knownTown(values)
-      // Another try must not make the same town again.
-      form.set({ townID: town })
+      const { streetAddress, postCode, phone } = values
       return updateAddressApi({
-        phone: asksPhone ? { country: codes.chosen?.id ?? 1, phone } : null,
-        town,
-        postCode: code,
+        phone: asksPhone ? { country: code.id, phone } : null,
+        town: await knownTown(values),
+        postCode,
         streetAddress,
       })
     },
     {
+      cover: true,
       saved: (stored) =>
         pageObservable.triggerAddressObservable({ currentAddress: null, permanentAddress: stored }),
       done: () => closePage(navigation, route.key),
@@ -108,10 +108,10 @@ export function AddAddress({ navigation, route }: ScreenProps<'AddAddress'>) {
         placeholder="Enter street name"
         autoCapitalize="sentences"
         {...form.field('streetAddress')}
-        onNext={() => postCode.current?.focus()}
+        onNext={() => postCodeInput.current?.focus()}
       />
       <FormField
-        ref={postCode}
+        ref={postCodeInput}
         label="Post Code"
         placeholder="Enter post code"
         autoCapitalize="sentences"

@@ -24,10 +24,14 @@ export function AddPhone({ navigation, route }: ScreenProps<'AddPhone'>) {
   })
   const save = () => {
     const valid = form.check()
-    if (valid) saving.start({ country: codes.chosen?.id ?? 1, phone: valid.phone })
+    if (valid && codes.chosen) saving.start({ country: codes.chosen.id, phone: valid.phone })
   }
   return (
-    <Screen title="Add Phone" scroll footer={<Button title="Save" busy={saving.busy} onPress={save} />}>
+    <Screen
+      title="Add Phone"
+      scroll
+      footer={<Button title="Save" busy={saving.busy} disabled={!codes.chosen} onPress={save} />}
+    >
       <PhoneInput codes={codes} placeholder="Phone Number" {...form.field('phone')} />
     </Screen>
   )

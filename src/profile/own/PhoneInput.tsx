@@ -2,6 +2,7 @@ import { StyleSheet, Text } from 'react-native'
 import { colors, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { FormField } from '@/ui/FormField'
+import { FailedNotice } from '@/ui/Notice'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import type { useCountryCodes } from './useCountryCodes'
 
@@ -15,10 +16,11 @@ interface Props {
 }
 
 /** A phone number with the country that it belongs to. */
-export const PhoneInput = ({ codes: { codes, chosen, choose }, ...field }: Props) => (
+export const PhoneInput = ({ codes: { codes, chosen, choose, failed, reload }, ...field }: Props) => (
   <>
+    {failed && <FailedNotice error={failed} retry={reload} />}
     {codes.length > 0 && (
-      <Field label="Country code">
+      <Field label="Country" hint="Select your country">
         <RNPicker
           title="Country"
           enabled={!field.disabled}
@@ -34,6 +36,7 @@ export const PhoneInput = ({ codes: { codes, chosen, choose }, ...field }: Props
     <FormField
       {...field}
       label="Phone"
+      hint="Add your phone number"
       keyboard="digits"
       returnKeyType="done"
       before={chosen && <Text style={styles.code}>{chosen.code}</Text>}

@@ -12,6 +12,7 @@ import { ProfileOption } from '@/profile/ProfileOption'
 import { AddressHeader } from '@/ui/AddressHeader'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { colors, column, radius, space } from '@/ui/design'
+import { useRoomForFloating } from '@/ui/navigation/foot'
 import { closePage, goTo } from '@/ui/navigation/moves'
 import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
 import { ownEntries, type OwnProfile } from './ownEntries'
@@ -41,6 +42,7 @@ interface SectionsProps extends Props {
 function Sections({ route, figures, refresh }: SectionsProps) {
   const navigation = useNavigation<AppNavigation>()
   const { left, right, bottom } = useSafeAreaInsets()
+  const room = useRoomForFloating()
   const me = useSession(() => user)
   const mayEdit = useSession(() => canEditProfile(user, auth))
   const enterprise = useSession(getEnterprise)
@@ -65,7 +67,7 @@ function Sections({ route, figures, refresh }: SectionsProps) {
             />
           )
         }
-        contentContainerStyle={{ paddingBottom: bottom + space.xl }}
+        contentContainerStyle={{ paddingBottom: bottom + space.xl + room }}
       >
         <UserDetails photos={photos} onBack={route && (() => closePage(navigation, route.key))} />
         <View style={[styles.sections, { paddingLeft: left + space.m, paddingRight: right + space.m }]}>

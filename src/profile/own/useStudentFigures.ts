@@ -20,7 +20,8 @@ export function useStudentFigures() {
   const dues = useLoad(['totalDues'], getTotalDuesAmountApi)
   useObservable(observables.getLiveClassroomObservable, ({ channelID, delete: ended = false }) => {
     const isListed = !!live.data?.some(({ id }) => sameId(id, channelID))
-    if (isListed === ended) live.reload()
+    // A load under way may not know of it yet.
+    if (!live.current || isListed === ended) live.reload()
   })
   const reload = () => {
     reloadUnseenNotices()

@@ -2,8 +2,10 @@ import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { getChatUserInfoApi } from '@/api/personalChat'
 import { saveUserChat, useRecord } from '@/core/kept/cache'
+import type { PersonalChatRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
 import { Badge } from '@/ui/Badge'
+import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -14,22 +16,21 @@ import { Touchable } from '@/ui/Touchable'
 /** Opens the conversation with somebody, and says how many of its messages wait. */
 export function ChatButton({ userId }: { userId: Id }) {
   const navigation = useNavigation<AppNavigation>()
-  const found = useLoad(['chatWith', userId], async () => {
+  async function find() {
     const record = await getChatUserInfoApi(userId)
     saveUserChat(record)
-    return record.id
-  })
-  const chat = useRecord('userChat', found.data ?? undefined)
-  const open = () => {
-    if (!chat) return found.reload()
-    const { id: chatID, userInfo = {}, unseenMessages: messageCount = 0 } = chat
-    goTo(navigation, 'ChatSingleView', { chatID, userInfo, messageCount })
+    return record
   }
+  const open = ({ id: chatID, userInfo = {}, unseenMessages: messageCount = 0 }: PersonalChatRecord) =>
+    goTo(navigation, 'ChatSingleView', { chatID, userInfo, messageCount })
+  const found = useLoad(['chatWith', userId], async () => (await find()).id)
+  const chat = useRecord('userChat', found.data ?? undefined)
+  const opening = useAction(find, { opens: open })
   return (
     <Touchable
-      style={[styles.button, !chat && styles.waiting]}
-      onPress={open}
-      disabled={found.loading}
+      style={[styles.button, opening.busy && styles.waiting]}
+      onPress={() => (chat ? open(chat) : opening.start())}
+      disabled={opening.busy}
       accessibilityLabel="Chat"
     >
       <Icon name="chatbubble-ellipses-outline" size={28} color="#fff" />

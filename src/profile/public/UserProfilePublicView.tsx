@@ -15,6 +15,7 @@ import { AppStatusBar } from '@/ui/AppStatusBar'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, column, space } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
+import { useRoomForFloating } from '@/ui/navigation/foot'
 import { closePage, push } from '@/ui/navigation/moves'
 import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
@@ -56,6 +57,7 @@ function Profile({ profile, isPreview, onBack }: Props) {
   const navigation = useNavigation<AppNavigation>()
   const { top, left, right, bottom } = useSafeAreaInsets()
   const { height } = useWindowDimensions()
+  const room = useRoomForFloating()
   const viewer = useSession(() => user)
   const enterprise = useSession(getEnterprise)
   // A student has reviews only after having taught.
@@ -63,14 +65,11 @@ function Profile({ profile, isPreview, onBack }: Props) {
     when: isAdmin(viewer) && !tutor,
   })
   const cover = coverPhoto?.originalFile
-  const entries = publicEntries({
-    profile,
-    viewer,
-    enterprise,
-    hasReviews: (reviews.data?.length ?? 0) > 0,
-  })
+  const hasReviews = (reviews.data?.length ?? 0) > 0
+  // The sections have pages only for those who are signed in.
+  const entries = isSignedIn() ? publicEntries({ profile, viewer, enterprise, hasReviews }) : []
   return (
-    <ScrollView contentContainerStyle={{ paddingBottom: bottom + space.xl }}>
+    <ScrollView contentContainerStyle={{ paddingBottom: bottom + space.xl + room }}>
       <AppStatusBar backgroundColor={cover ? undefined : variables.primaryPalette1} />
       <ProfileHead
         person={profile}

@@ -1,11 +1,13 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getUserCertificateApi, getUserCertificateForAdminApi } from '@/api/studentRecords'
 import { CertificateStatus } from '@/core/common/enums'
 import { getDateOnly } from '@/core/common/times'
 import { certificateFile, CertificateProgressAndDownload } from '@/payments'
 import { os } from '@/platform/os'
+import { push } from '@/platform/push'
 import type { CertificateRecord } from '@/records/profile'
+import type { PushPayloadRecord } from '@/records/push'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
@@ -21,9 +23,15 @@ import { Touchable } from '@/ui/Touchable'
 /** The certificates on somebody's profile. */
 export function Certifications({ route }: ScreenProps<'Certifications'>) {
   const { userId, isMyprofile, canEditProfile } = route.params
-  const load = useLoad(['certificates', userId, isMyprofile], () =>
-    isMyprofile ? getUserCertificateApi(userId) : getUserCertificateForAdminApi(userId),
+  const load = useLoad(
+    ['certificates', userId, isMyprofile],
+    () => (isMyprofile ? getUserCertificateApi(userId) : getUserCertificateForAdminApi(userId)),
+    { reconnected: true },
   )
+  const follow = useEffectEvent(({ data }: PushPayloadRecord) => {
+    if (isMyprofile && data?.type === 'certificate_alert') load.reload()
+  })
+  useEffect(() => push.onMessage((message) => follow(message)), [])
   const download = useReport()
   const [shown, setShown] = useState<CertificateRecord>()
   const save = ({ certificateFileID: id = '', course = '' }: CertificateRecord) => {
@@ -58,11 +66,15 @@ export function Certifications({ route }: ScreenProps<'Certifications'>) {
       </Loaded>
       <Sheet visible={!!shown} title="Certificate" onClose={() => setShown(undefined)}>
         {shown && (
-          <CertificateProgressAndDownload
-            certificateStatus={shown.type}
-            certificateID={shown.certificateFileID ?? ''}
-            courseName={shown.course}
-          />
+          <>
+            {/* The row may have had no room for the whole name. */}
+            <Text style={[text.strong, styles.course]}>{shown.course}</Text>
+            <CertificateProgressAndDownload
+              certificateStatus={shown.type}
+              certificateID={shown.certificateFileID ?? ''}
+              courseName={shown.course}
+            />
+          </>
         )}
       </Sheet>
       {download.busy && <FileLoaderIndicator type="download" onForceCloseModal={download.hide} />}
@@ -106,6 +118,7 @@ function Row({ certificate: { course, name, startDate, endDate }, onPress, onDow
 
 const styles = StyleSheet.create({
   list: { gap: space.s },
+  course: { textAlign: 'center' },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -10,6 +10,8 @@ import { Field } from '@/ui/Field'
 import { required } from '@/ui/form/patterns'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
+import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
+import { confirmLoss } from '@/ui/navigation/useUnsavedWork'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
 import { NotePrivacy, notePrivacyText } from './notePrivacy'
@@ -24,12 +26,27 @@ const checks = [
   { test: (note: Note) => required(note, { title: 'Title required', message: 'Enter your note' }) },
 ]
 
-/** Writes a note about a student. */
-export function AddNotes({ userId, onAdded }: { userId: Id; onAdded(note: NoteRecord): void }) {
+interface Props {
+  userId: Id
+  /** Runs also when the page has been left meanwhile. */
+  onAdded(note: NoteRecord): void
+  onClose(): void
+}
+
+/** Writes a note about a student, in place of the list. */
+export function AddNotes({ userId, onAdded, onClose }: Props) {
   const text = useRef<TextInput>(null)
   const ask = useAsk()
   const form = useForm<Note>({ title: '', message: '', privacy: NotePrivacy.ALL }, checks)
-  const adding = useAction((note: Note) => addNoteApi(userId, note), { done: onAdded })
+  const adding = useAction((note: Note) => addNoteApi(userId, note), {
+    saved: onAdded,
+    done: onClose,
+  })
+  // Going back leads to the notes first, and nowhere while the note is under way: it would be written twice.
+  useLeaveGuard(true, async () => {
+    const { title, message } = form.current()
+    if (!adding.busy && ((!title && !message) || (await confirmLoss()))) onClose()
+  })
   async function submit() {
     const note = form.check()
     if (!note) return

@@ -4,14 +4,15 @@ import { getStudentNotesApi } from '@/api/studentNotes'
 import { sameId } from '@/core/common/ids'
 import type { NoteRecord } from '@/records/profile'
 import { AddRow } from '@/ui/AddRow'
+import { CircularLoader } from '@/ui/CircularLoader'
 import { merged } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
 import type { ScreenProps } from '@/ui/navigation/routes'
-import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { AddNotes } from './AddNotes'
+import { NotePrivacy } from './notePrivacy'
 import { NotesItem } from './NotesItem'
 
 /** What the staff notes about a student; students read what is meant for them. */
@@ -23,9 +24,10 @@ export function Notes({ route }: ScreenProps<'Notes'>) {
     load: (index, size) => getStudentNotesApi(userId, index, size, isMyprofile),
     size: pageSize(10, 30),
   })
-  const close = () => setIsAdding(false)
-  // Going back leads from the form to the notes first.
-  useLeaveGuard(isAdding, close)
+  // The staff's own notes never show to the student.
+  const rows = isMyprofile
+    ? list.rows.filter(({ privacy }) => privacy !== NotePrivacy.ADDMIN_ONLY)
+    : list.rows
   return (
     <Screen title="Notes" ground={colors.ground}>
       {!isMyprofile && !isAdding && (
@@ -34,25 +36,24 @@ export function Notes({ route }: ScreenProps<'Notes'>) {
       {isAdding && (
         <AddNotes
           userId={userId}
-          onAdded={(note) => {
-            list.change((rows) => merged(rows, note, false, list.idOf))
-            close()
-          }}
+          onAdded={(note) => list.change((held) => merged(held, note, false, list.idOf))}
+          onClose={() => setIsAdding(false)}
         />
       )}
       {/* The rows stay while a note is written. */}
       <View style={isAdding ? styles.hidden : styles.list}>
         <PagedFlatList
-          list={list}
+          list={{ ...list, rows }}
           threshold={1}
           gap={0}
           contentStyle={styles.rows}
-          empty="No Notes Found"
+          // Those that can be read may stand on later pages.
+          empty={list.rows.length < list.count && !list.failed ? <CircularLoader /> : 'No Notes Found'}
           row={(note) => (
             <NotesItem
               note={note}
               isMyprofile={isMyprofile}
-              onDeleted={() => list.change((rows) => rows.filter(({ id }) => !sameId(id, note.id)), true)}
+              onDeleted={() => list.change((held) => held.filter(({ id }) => !sameId(id, note.id)), true)}
             />
           )}
         />

@@ -9,7 +9,7 @@ import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 import { ViewMoreText } from '@/ui/ViewMoreText'
-import { NotePrivacy, notePrivacyText } from './notePrivacy'
+import { notePrivacyText } from './notePrivacy'
 
 interface Props {
   note: NoteRecord
@@ -17,12 +17,10 @@ interface Props {
   onDeleted(): void
 }
 
-/** One note. The staff's own never show to the student. */
 export function NotesItem({ note, isMyprofile, onDeleted }: Props) {
   const { id, title, message, privacy, time } = note
   const ask = useAsk()
   const deletion = useAction(() => deleteNoteApi(id), { saved: onDeleted })
-  if (isMyprofile && privacy === NotePrivacy.ADDMIN_ONLY) return null
   async function remove() {
     const yes = await ask({
       title: 'Delete Note',

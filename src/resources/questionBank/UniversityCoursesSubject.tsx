@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getAllYearsUnderCourseApi, getSubjectUnderCourse } from '@/api/questionBank'
 import type { SemesterRecord } from '@/records/questionBank'
-import { useLoad } from '@/ui/data/useLoad'
+import { pullToReload, useLoad } from '@/ui/data/useLoad'
 import { space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { Loaded } from '@/ui/Loaded'
@@ -24,11 +24,7 @@ export function UniversityCoursesSubject({ route }: ScreenProps<'UniversityCours
   })
   const nothing = <Notice text="No Questions Found" />
   return (
-    <Screen
-      title={name}
-      scroll
-      refresh={{ refreshing: !!subjects.data && !subjects.current, onRefresh: subjects.reload }}
-    >
+    <Screen title={name} scroll refresh={pullToReload(subjects)}>
       {year ? (
         <>
           <Field label="Select Year">

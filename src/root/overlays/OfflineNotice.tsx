@@ -1,3 +1,4 @@
+import { Assets } from '@react-navigation/elements'
 import { Image } from 'expo-image'
 import { StyleSheet, Text, View } from 'react-native'
 import { useHeld } from '@/core/hubs/hub'
@@ -27,8 +28,11 @@ export function OfflineNotice() {
   const route = useHeld(observables.getPageRouteObservable)
   return (
     <>
-      {/* The picture of the pages' own notices: a browser couldn't fetch it any more when it is needed. */}
-      {isWeb && <Image source={noInternetImage} style={styles.held} loading="eager" />}
+      {/* What pages show then: a browser couldn't fetch it any more when it is needed. */}
+      {isWeb &&
+        [noInternetImage, ...Assets].map((picture, at) => (
+          <Image key={at} source={picture} style={styles.held} loading="eager" />
+        ))}
       {isOffline && !quietRoutes.has(route ?? '') && (
         <View style={styles.strip} accessibilityRole="alert">
           <Text style={styles.text}>No Internet Connection</Text>

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { updateClassroomLessonPlanApi } from '@/api/lessonPlans'
 import { classLessonPlanObervables } from '@/core/hubs/classLessonPlanObervables'
+import { somethingWrong } from '@/core/services/failure'
 import { sameId } from '@/core/common/ids'
 import { getLanguage } from '@/core/common/words'
 import type { Id } from '@/records/common'
@@ -28,7 +29,7 @@ export function ChangeLessonPlan({ visible, ...props }: Props & { visible: boole
   const { classroomID, lessonPlanID, onRequestClose } = props
   const change = useAction(updateClassroomLessonPlanApi, {
     said: 'Lesson plan updated',
-    failed: ({ message, error }) => message ?? error,
+    failed: ({ message, error }) => message || error || somethingWrong,
     saved: (lessonPlan) =>
       classLessonPlanObervables.triggerClassroomLessonPlanObservable({ courseID: classroomID, lessonPlan }),
     done: onRequestClose,

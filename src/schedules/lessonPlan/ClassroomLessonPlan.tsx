@@ -7,6 +7,7 @@ import { colors, space, text, touch } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { useReport } from '@/ui/files/useReport'
 import { Icon, type IconName } from '@/ui/Icon'
+import { pullToReload } from '@/ui/data/useLoad'
 import { Loaded } from '@/ui/Loaded'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
@@ -37,12 +38,7 @@ export function ClassroomLessonPlan({ route }: ScreenProps<'ClassroomLessonPlan'
     </Touchable>
   )
   return (
-    <Screen
-      scroll
-      title={name}
-      ground={colors.ground}
-      refresh={{ refreshing: !!load.data && !load.current && !load.failed, onRefresh: load.reload }}
-    >
+    <Screen scroll title={name} ground={colors.ground} refresh={pullToReload(load)}>
       <Loaded load={load}>
         {() => (
           <>

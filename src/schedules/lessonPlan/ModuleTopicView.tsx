@@ -2,6 +2,7 @@ import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { markTopicCompletedApi } from '@/api/lessonPlans'
+import { somethingWrong } from '@/core/services/failure'
 import { sameId } from '@/core/common/ids'
 import type { ModuleTopicRecord } from '@/records/work'
 import { StudyMaterial } from '@/resources'
@@ -28,7 +29,7 @@ export function ModuleTopicView({ route }: ScreenProps<'ModuleTopicView'>) {
       markTopicCompletedApi(classroomID, topicID, { time: completionOf(day, clock).time }),
     {
       said: 'Success',
-      failed: ({ message, error }) => message ?? error,
+      failed: ({ message, error }) => message || error || somethingWrong,
       saved: (_reply, day, clock) =>
         changeTopic(topicID, { completedOn: completionOf(day, clock).completedOn }),
       done: () => setIsMarking(false),

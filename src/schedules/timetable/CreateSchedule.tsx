@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getTutorsApi, scheduleLiveClassesApi } from '@/api/schedules'
 import { observables } from '@/core/hubs/observables'
-import { clockText } from '@/core/common/times'
 import { auth, user } from '@/core/user/session'
 import { timeZone } from '@/platform/locale'
 import { Button } from '@/ui/Button'
@@ -23,7 +22,7 @@ import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
 import { Touchable } from '@/ui/Touchable'
-import { atTime, deletionNow, newSchedule, scheduleChecks, scheduleOf } from './scheduleForm'
+import { deletionNow, newSchedule, scheduleChecks, scheduleOf } from './scheduleForm'
 import { sunday, weekdays } from './weekdays'
 
 /** Plans a weekly class. */
@@ -66,14 +65,14 @@ export function CreateSchedule({ navigation, route }: ScreenProps<'CreateSchedul
             <DateField
               mode="time"
               label="Start Time"
-              value={clockText(start)}
-              onChange={(time) => form.set({ start: atTime(start, time) }, 'times')}
+              value={start}
+              onChange={(time) => form.set({ start: time, isProposed: false }, 'times')}
             />
             <DateField
               mode="time"
               label="End Time"
-              value={clockText(end)}
-              onChange={(time) => form.set({ end: atTime(end, time) }, 'times')}
+              value={end}
+              onChange={(time) => form.set({ end: time, isProposed: false }, 'times')}
             />
           </Pair>
         </Field>
@@ -121,7 +120,7 @@ export function CreateSchedule({ navigation, route }: ScreenProps<'CreateSchedul
           </View>
         </Field>
       </View>
-      <View style={styles.deletion}>
+      <View style={styles.deletion} {...anchors.at('deletion')}>
         <Tick
           label="Delete Automatically"
           note="Select a date and time to delete this schedule automatically"
@@ -132,18 +131,20 @@ export function CreateSchedule({ navigation, route }: ScreenProps<'CreateSchedul
           }}
         />
         {deletion && (
-          <Pair>
-            <DateField
-              value={deletion.day}
-              earliest={today}
-              onChange={(day) => form.set({ deletion: { ...deletion, day } })}
-            />
-            <DateField
-              mode="time"
-              value={deletion.time}
-              onChange={(time) => form.set({ deletion: { ...deletion, time } })}
-            />
-          </Pair>
+          <Field message={form.messages.deletion}>
+            <Pair>
+              <DateField
+                value={deletion.day}
+                earliest={today}
+                onChange={(day) => form.set({ deletion: { ...deletion, day } })}
+              />
+              <DateField
+                mode="time"
+                value={deletion.time}
+                onChange={(time) => form.set({ deletion: { ...deletion, time } })}
+              />
+            </Pair>
+          </Field>
         )}
       </View>
     </Screen>

@@ -17,7 +17,7 @@ import { Loaded } from '@/ui/Loaded'
 import { Touchable } from '@/ui/Touchable'
 import { EventCard } from './EventCard'
 import { TimeTableView } from './TimeTableView'
-import { piecesOf, thisWeek, weekAfter } from './week'
+import { beginOf, piecesOf, thisWeek, weekAfter } from './week'
 
 /** A classroom's classes, week by week. */
 export function WeekSchedules({ classroomID }: { classroomID: Id }) {
@@ -34,7 +34,8 @@ export function WeekSchedules({ classroomID }: { classroomID: Id }) {
     const { id } = event.schedule
     if (event.scrollToItem) setCreated(id)
     const isShown = load.data?.some(({ events }) => events.some((one) => sameId(one.id, id)))
-    if (!!event.delete !== !!isShown) return
+    // A week that is still on its way may lack the change.
+    if (load.current && !!event.delete !== !!isShown) return
     if (event.delete && sameId(open?.id, id)) setOpen(undefined)
     load.reload()
   })
@@ -74,7 +75,7 @@ interface WeekProps {
 /** Opens at the first hour of the week that has a class, and goes to one that has just been planned. */
 function Week({ start, days, created, onPress }: WeekProps) {
   const pieces = useMemo(() => piecesOf(days, start), [days, start])
-  const [first] = useState(() => (pieces.length ? Math.min(...pieces.map(({ from }) => from)) : undefined))
+  const [first] = useState(() => (pieces.length ? Math.min(...pieces.map(beginOf)) : undefined))
   const at = pieces.find(({ schedule }) => sameId(schedule.id, created))?.from ?? first
   const reveal = useMemo(() => (at === undefined ? undefined : { at }), [at])
   return <TimeTableView start={start} pieces={pieces} reveal={reveal} onPress={onPress} />

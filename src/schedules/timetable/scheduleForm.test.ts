@@ -1,23 +1,32 @@
 import { firstFailure } from '@/ui/form/useForm'
-import { atTime, newSchedule, scheduleChecks, scheduleOf } from './scheduleForm'
+import { newSchedule, scheduleChecks, scheduleOf } from './scheduleForm'
 
 const late = { ...newSchedule(104, new Date(2026, 2, 7, 23, 30)), days: [3, 1] }
+const message = (values: object) => firstFailure({ ...late, ...values }, scheduleChecks)?.messages
 
-test('a class that begins before midnight may end after it, an earlier end may not be picked', () => {
-  expect(firstFailure(late, scheduleChecks)).toBeNull()
+test('the proposed hour may run past midnight', () => {
+  expect(message({})).toBeUndefined()
   expect(scheduleOf(late)).toMatchObject({
     start: '23:30',
     end: '00:30',
     daysInWeek: [3, 1],
     autoDeleteTime: null,
   })
-  const morning = { ...late, start: new Date(2026, 2, 7, 10), end: new Date(2026, 2, 7, 11) }
-  const wrong = { ...morning, end: atTime(morning.end, '09:00') }
-  expect(firstFailure(wrong, scheduleChecks)?.messages.times).toMatch('Invalid end time')
 })
 
-test('a class that is opened and ended within one minute is none', () => {
-  const now = { ...newSchedule(104, new Date(2026, 2, 7, 10, 5, 42)), days: [1] }
-  const empty = { ...now, start: atTime(now.start, '11:05') }
-  expect(firstFailure(empty, scheduleChecks)?.messages.times).toMatch('Invalid end time')
+test.each([
+  ['10:00', '11:00', true],
+  ['10:00', '09:00', false],
+  ['10:00', '10:00', false],
+  ['23:30', '00:30', false],
+])('picked times from %s to %s', (start, end, isRight) => {
+  const said = message({ start, end, isProposed: false })?.times
+  expect(said).toBe(isRight ? undefined : 'Invalid end time. Select a time after start time.')
+})
+
+test('a class is not due for deletion when it is made', () => {
+  const now = new Date()
+  const day = (year: number) => ({ day: `${year}-01-01`, time: '10:00' })
+  expect(message({ deletion: day(now.getFullYear() - 1) })?.deletion).toBe('Please select date and time')
+  expect(message({ deletion: day(now.getFullYear() + 1) })).toBeUndefined()
 })

@@ -31,6 +31,9 @@ const minutesOf = (clock = '') => {
   return hours * 60 + minutes
 }
 
+/** When a piece's class begins, on whichever day. */
+export const beginOf = ({ schedule }: Piece) => minutesOf(schedule.start)
+
 export function piecesOf(days: readonly TimetableDayRecord[], start: Date): Piece[] {
   return days.flatMap(({ year, month, dayOfMonth, events }) => {
     const column = differenceInCalendarDays(new Date(year, month - 1, dayOfMonth), start)

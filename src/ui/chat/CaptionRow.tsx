@@ -57,7 +57,6 @@ export function CaptionRow(props: Props) {
           placeholderTextColor={colors.faint}
           accessibilityLabel="Caption"
           multiline
-          selectTextOnFocus
         />
       </View>
       <Touchable

@@ -26,6 +26,8 @@ export interface PagedState<T> {
   rows: Rows<T>
   /** The server's total, moved by one with each event. */
   count: number
+  /** What the user has asked for with it: search text, filter, period. */
+  key?: string
   /** Grows with each list that the user asked for: it is drawn anew from its top. */
   generation: number
   /** A first page has answered, for this key or for the one whose rows are still shown. */
@@ -121,7 +123,8 @@ export class PagedList<T> {
   }
 
   /** Starts a first page for a new search text, filter or period. */
-  open(load: LoadPage<T>) {
+  open(load: LoadPage<T>, key?: string) {
+    this.state = { ...this.state, key }
     this.#isOther = !!this.#asked && this.#asked !== load
     this.#asked = load
     void this.#first()

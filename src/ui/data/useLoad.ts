@@ -35,6 +35,12 @@ export interface Load<T> {
   change(edit: (old: T) => T): void
 }
 
+/** Pulling the page down loads it again. */
+export const pullToReload = (load: Pick<Load<unknown>, 'data' | 'current' | 'failed' | 'reload'>) => ({
+  refreshing: !!load.data && !load.current && !load.failed,
+  onRefresh: load.reload,
+})
+
 /** The key that has stood for some time. */
 function useSettled(key: QueryKey, ms: number): { queryKey: QueryKey; settled: boolean } {
   const text = JSON.stringify(key)

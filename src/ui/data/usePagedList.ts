@@ -40,6 +40,8 @@ export interface PagedListView<T> extends PagedState<T> {
   all(): Promise<Rows<T>>
   change(edit: (rows: Rows<T>) => Rows<T>, refill?: boolean): void
   idOf(row: T): Id
+  /** The rows answer the newest key: those of another search aren't taken for it. */
+  current: boolean
 }
 
 /** Phones can't read back a value of megabytes. */
@@ -80,7 +82,7 @@ export function usePagedList<T>(options: PagedOptions<T>): PagedListView<T> {
     if (!when) return
     const open = () => {
       opened.current = true
-      list.open(newest.current.load)
+      list.open(newest.current.load, asked)
     }
     if (!settle || !opened.current) return open()
     const timer = setTimeout(open, settle)
@@ -102,8 +104,14 @@ export function usePagedList<T>(options: PagedOptions<T>): PagedListView<T> {
     else list.resume()
   })
   const state = useSyncExternalStore(list.subscribe, () => list.state)
-  return useMemo(
-    () => ({ ...state, ...actions, refreshing: when && state.refreshing }),
-    [state, actions, when],
-  )
+  return useMemo(() => {
+    const isOther = when && state.key !== asked
+    return {
+      ...state,
+      ...actions,
+      ...(isOther && list.rules.onRefresh === 'empty' ? { rows: [], failed: undefined } : {}),
+      refreshing: when && (isOther || state.refreshing),
+      current: !isOther && !state.refreshing && !state.failed,
+    }
+  }, [state, list, actions, when, asked])
 }

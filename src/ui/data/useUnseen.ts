@@ -22,13 +22,16 @@ const writesNotices = () => mayInInstitution(user, 'run')
 
 export function useUnseenNotices(): number {
   const none = useSession(writesNotices)
-  const { data } = useLoad(noticesOf(useSession(userOrganization)), getUnseenNoticesCountApi, { when: !none })
+  const { data } = useLoad(noticesOf(useSession(userOrganization)), getUnseenNoticesCountApi, {
+    when: !none,
+    reconnected: true,
+  })
   useObservable(observables.getAnnouncementObservable, reloadUnseenNotices)
   return none ? 0 : (data?.count ?? 0)
 }
 
 export function useUnseenNotifications(): number {
-  const { data } = useLoad(notifications, getUnseenNotificationsCountApi)
+  const { data } = useLoad(notifications, getUnseenNotificationsCountApi, { reconnected: true })
   useObservable(observables.getNotificationWebsocketObservable, reloadUnseenNotifications)
   return data?.count ?? 0
 }

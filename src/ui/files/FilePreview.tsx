@@ -3,6 +3,7 @@ import { convertDuration } from '@/core/common/durations'
 import { formatBytes } from '@/core/common/formatBytes'
 import { variables } from '@/core/common/theme'
 import type { PickedFileRecord } from '@/records/common'
+import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, radius, space, text } from '@/ui/design'
 import { FileIcon } from './FileIcon'
 import { useOpenFile } from './useOpenFile'
@@ -17,10 +18,12 @@ interface Props {
   thumbnail?: string
   /** In bytes; left out where it doesn't matter. */
   size?: number
+  /** Its length and picture are still being taken. */
+  busy?: boolean
 }
 
 /** The file of a form, large; a press opens it. */
-export function FilePreview({ file, duration, thumbnail, size }: Props) {
+export function FilePreview({ file, duration, thumbnail, size, busy }: Props) {
   const { type, uri, name } = file
   const { open } = useOpenFile({ uri, type, title: name })
   const isVideo = type.includes('video')
@@ -35,7 +38,11 @@ export function FilePreview({ file, duration, thumbnail, size }: Props) {
         {isVideo ? (
           <>
             {thumbnail && <Picture uri={thumbnail} />}
-            <Icon name="play-circle" size={56} color="#fff" />
+            {busy ? (
+              <CircularLoader size="large" color="#fff" />
+            ) : (
+              <Icon name="play-circle" size={56} color="#fff" />
+            )}
           </>
         ) : isAudio ? (
           <Icon name="headset" size={72} color="#fff" />

@@ -9,6 +9,8 @@ export interface FileRules {
   checks?: readonly Check[]
   /** In bytes. */
   atLeast?: number
+  /** In bytes; `largestFile` unless told otherwise. */
+  atMost?: number
   /** Sounds of the kind m4a aren't taken. */
   withoutM4a?: boolean
 }
@@ -21,12 +23,17 @@ const audioKinds = ['mpeg', 'mp3', 'wav', 'x-wav', 'ogg']
 /** Why a picked file can't be taken; none when it can. */
 export function refusalOf(
   { type, size }: Pick<PickedFileRecord, 'type' | 'size'>,
-  { checks = ['small', 'large', 'video', 'audio'], atLeast = 500, withoutM4a }: FileRules = {},
+  {
+    checks = ['small', 'large', 'video', 'audio'],
+    atLeast = 500,
+    atMost = largestFile,
+    withoutM4a,
+  }: FileRules = {},
 ): Refusal | undefined {
   const kind = type.slice(type.lastIndexOf('/') + 1)
   const fails: Record<Check, boolean> = {
     small: (size ?? 0) < atLeast,
-    large: (size ?? 0) > largestFile,
+    large: (size ?? 0) > atMost,
     video: type.includes('video') && kind !== 'mp4' && kind !== 'm4v',
     audio: type.includes('audio') && !audioKinds.includes(kind) && (withoutM4a || !kind.includes('m4a')),
   }
@@ -34,7 +41,7 @@ export function refusalOf(
 }
 
 /** The text of a toast that names the file, or of a dialog about the only one. */
-export function refusalText(why: Refusal, name = ''): string {
+export function refusalText(why: Refusal, name = '', atMost = largestFile): string {
   const start = name ? `Invalid file ${name}` : 'Invalid file'
   switch (why) {
     case 'small':
@@ -42,7 +49,7 @@ export function refusalText(why: Refusal, name = ''): string {
     case 'damaged':
       return `${start}, Choose another file`
     case 'large':
-      return `${start}. You can't upload files larger than 350mb.`
+      return `${start}. You can't upload files larger than ${atMost / 1024 ** 2}mb.`
     case 'video':
       return `${start}. Only mp4/m4v video files are supported.`
     case 'audio':

@@ -27,13 +27,16 @@ export const placeMessages = {
 interface Props {
   place: Place
   messages: Messages
+  /** Marks them as required. */
+  needed?: boolean
   onChange(change: Partial<Place>): void
 }
 
 /** Country, state and town, each chosen on a page of its own. Another country or state empties what lies below it. */
-export function PlaceFields({ place, messages, onChange }: Props) {
+export function PlaceFields({ place, messages, needed, onChange }: Props) {
   const navigation = useNavigation<AppNavigation>()
   const { country, countryID, state, stateID, town } = place
+  const label = (name: string) => (needed ? `${name} *` : name)
   async function pickCountry() {
     const picked = await pickValue(navigation, 'country')
     if (picked) onChange({ ...noPlace, country: picked.name, countryID: picked.id })
@@ -49,14 +52,14 @@ export function PlaceFields({ place, messages, onChange }: Props) {
   return (
     <>
       <NonEditableField
-        label="Country"
+        label={label('Country')}
         placeholder={placeMessages.country}
         value={country}
         message={messages.country}
         onPress={() => void pickCountry()}
       />
       <NonEditableField
-        label="State"
+        label={label('State')}
         placeholder={placeMessages.state}
         value={state}
         message={messages.state}
@@ -64,7 +67,7 @@ export function PlaceFields({ place, messages, onChange }: Props) {
         onPress={() => void pickState()}
       />
       <NonEditableField
-        label="Town"
+        label={label('Town')}
         placeholder={placeMessages.town}
         value={town}
         message={messages.town}

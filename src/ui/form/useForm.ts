@@ -40,9 +40,11 @@ const without = (messages: Messages, paths: readonly string[]): Messages =>
     ),
   )
 
-interface FormOptions {
+interface FormOptions<V> {
   /** Little is typed here, and nobody minds typing it again. */
   isLight?: boolean
+  /** What is judged and sent of what stands in the fields, such as a text without the blanks around it. */
+  read?(typed: V): V
 }
 
 /**
@@ -53,7 +55,7 @@ export function useForm<V extends object>(
   start: V | (() => V),
   checks: readonly Check<V>[],
   scrollTo?: (anchor: string) => void,
-  { isLight = false }: FormOptions = {},
+  { isLight = false, read = (typed) => typed }: FormOptions<V> = {},
 ) {
   const [values, draw] = useState(start)
   /** What the fields held before the user touched them. */
@@ -103,6 +105,7 @@ export function useForm<V extends object>(
       ) as Partial<V>
       put(fresh)
       setUntouched((held) => ({ ...held, ...fresh }))
+      say((held) => without(held, Object.keys(fresh)))
     },
     /** What stands in the form now is kept elsewhere: leaving loses nothing. */
     kept: () => setUntouched(now.current),
@@ -121,12 +124,13 @@ export function useForm<V extends object>(
         edit(field, (rows) => rows.filter((row) => (row as Row).key !== key), [`${field}.${key}`]),
     }),
     check(only: readonly Check<V>[] = checks): V | null {
-      const failed = firstFailure(now.current, only)
+      const typed = read(now.current)
+      const failed = firstFailure(typed, only)
       say((held) => (failed ? { ...held, ...failed.messages } : only === checks ? {} : held))
       // Only Android reads by itself what appears under a field.
       if (failed && os === 'ios') announce(Object.values(failed.messages).find(Boolean) ?? '')
       if (failed?.to) scrollTo?.(failed.to)
-      return failed ? null : now.current
+      return failed ? null : typed
     },
   }
 }

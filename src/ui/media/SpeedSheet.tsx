@@ -13,13 +13,15 @@ interface Props {
   speed: number
   onPick(speed: number): void
   onClose(): void
+  /** Only its cross closes it, and a choice. */
+  sticky?: boolean
 }
 
-export function SpeedSheet({ visible, speed, onPick, onClose }: Props) {
+export function SpeedSheet({ visible, speed, onPick, onClose, sticky }: Props) {
   const { width, height } = useWindowDimensions()
   const maxHeight = height - (width < height ? 250 : 50)
   return (
-    <BottomSheet isVisible={visible} sticky onForceCloseModal={onClose}>
+    <BottomSheet isVisible={visible} sticky={sticky} onForceCloseModal={onClose}>
       <SheetFrame title="Playback Speed" onClose={onClose} style={{ minHeight: 300, maxHeight }}>
         <ScrollView>
           {playbackSpeeds.map((rate) => (

@@ -88,6 +88,7 @@ export function VideoPlayer(props: Props) {
         <ModalBackButton style={{ opacity }} onPress={onBackPress} />
       )}
       <SpeedSheet
+        sticky
         visible={choosesSpeed}
         speed={media.rate}
         onPick={media.setRate}

@@ -12,6 +12,8 @@ const question = {
   no: 'Cancel',
 } as const
 
+export const confirmLoss = () => confirm(question)
+
 /** Pages that ask already: several forms on one page ask once. */
 const asking = new Set<string>()
 
@@ -47,7 +49,7 @@ export function useUnsavedWork(held: boolean, { asks = true } = {}) {
         event.preventDefault()
         if (asking.has(key)) return
         asking.add(key)
-        void confirm(question).then((yes) => {
+        void confirmLoss().then((yes) => {
           asking.delete(key)
           if (yes) closeUnasked([key], () => navigation.dispatch(event.data.action))
         })

@@ -1,20 +1,16 @@
-import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
-import { showFailure } from '@/core/common/toast'
-import { somethingWrong } from '@/core/services/failure'
+import { StyleSheet, View } from 'react-native'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
-import { CircularLoader } from '@/ui/CircularLoader'
 import type { PagedListView } from '@/ui/data/usePagedList'
-import { colors, space, text, touch } from '@/ui/design'
+import { space } from '@/ui/design'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { SearchBox } from '@/ui/SearchBox'
-import { Touchable } from '@/ui/Touchable'
 import { ChosenPeople } from './ChosenPeople'
 import { PersonRow, type Person } from './PersonRow'
+import { SelectAll } from './SelectAll'
 import type { useChosen } from './useChosen'
 
 type Someone = Person & { id: Id; regNo?: string; registerNumber?: string }
@@ -39,15 +35,7 @@ interface Props<T extends Someone> {
 /** The page on which a form's people are ticked in a list. */
 export function PeoplePicker<T extends Someone>(props: Props<T>) {
   const { who, typed, onType, list, choice, canTakeAll, canBeEmpty, onlyFound, empty, onContinue } = props
-  const { chosen, has, toggle, add, remove } = choice
-  const [isLoadingAll, setIsLoadingAll] = useState(false)
-  const isAll = list.rows.length > 0 && list.rows.every(has)
-  async function takeAll() {
-    if (isAll) return remove(...list.rows)
-    setIsLoadingAll(true)
-    await list.all().then(add, () => showFailure(somethingWrong))
-    setIsLoadingAll(false)
-  }
+  const { chosen, has, toggle, remove } = choice
   return (
     <Screen
       title={`Select ${who}`}
@@ -63,18 +51,8 @@ export function PeoplePicker<T extends Someone>(props: Props<T>) {
       }
     >
       <SearchBox value={typed} onChange={onType} placeholder={`Search ${who}`} style={styles.search} />
-      {canTakeAll && !typed && list.rows.length > 0 && (
-        <Touchable
-          style={styles.all}
-          pressed="shade"
-          disabled={isLoadingAll}
-          onPress={() => void takeAll()}
-          accessibilityRole="checkbox"
-          accessibilityState={{ checked: isAll }}
-        >
-          <Text style={text.strong}>Select All {who}</Text>
-          {isLoadingAll ? <CircularLoader /> : <CheckBox checked={isAll} />}
-        </Touchable>
+      {canTakeAll && !typed && list.current && list.rows.length > 0 && (
+        <SelectAll who={who} list={list} choice={choice} />
       )}
       {onlyFound && !typed ? (
         <View style={styles.middle}>
@@ -102,13 +80,4 @@ export function PeoplePicker<T extends Someone>(props: Props<T>) {
 const styles = StyleSheet.create({
   middle: { flex: 1, justifyContent: 'center' },
   search: { marginHorizontal: space.l, marginVertical: space.s },
-  all: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: touch,
-    paddingHorizontal: space.l,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.line,
-  },
 })

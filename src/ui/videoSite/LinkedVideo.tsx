@@ -11,7 +11,7 @@ export const playerHeight = isIpad ? 500 : 300
 interface Props {
   id: string
   onLength(seconds: number): void
-  onFullScreen(entered: boolean): void
+  onFullScreen?(entered: boolean): void
   onReady?(): void
 }
 

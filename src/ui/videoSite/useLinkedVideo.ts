@@ -1,4 +1,5 @@
 import { urlInfoApi } from '@/api/account'
+import { isOffline } from '@/core/services/failure'
 import { useLoad } from '@/ui/data/useLoad'
 import { useSettledText } from '@/ui/data/useSettledText'
 import { storedVideoId, videoIdOf } from './videoLinks'
@@ -7,7 +8,11 @@ import { storedVideoId, videoIdOf } from './videoLinks'
 export function useLinkedVideo(typed: string, isStored = false) {
   const link = useSettledText(typed)
   const id = isStored ? storedVideoId(link) : videoIdOf(link)
-  const load = useLoad(['urlInfo', link], () => urlInfoApi({ url: link }), { when: !!id })
+  const load = useLoad(['urlInfo', link], () => urlInfoApi({ url: link }), {
+    when: !!id,
+    // A refusal holds for this link; a lost connection doesn't.
+    final: (failure) => !isOffline(failure),
+  })
   const { title, description, image } = load.data ?? {}
   return {
     link,

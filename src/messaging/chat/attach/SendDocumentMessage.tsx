@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useRef, useState, type ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { asFailure, failureText } from '@/core/services/failure'
+import { failureText, isRefusal } from '@/core/services/failure'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { replyTo, useSelection } from '@/core/common/messageSelection'
 import { showFailure } from '@/core/common/toast'
@@ -12,7 +13,6 @@ import { CaptionRow } from '@/ui/chat/CaptionRow'
 import { useLinkPreview } from '@/ui/chat/useLinkPreview'
 import { touch } from '@/ui/design'
 import { ProgressRing } from '@/ui/files/ProgressRing'
-import { useMeasured } from '@/ui/files/useMeasured'
 import { useUpload } from '@/ui/files/useUpload'
 import { Icon } from '@/ui/Icon'
 import { KeyboardAvoider } from '@/ui/KeyboardAvoider'
@@ -36,25 +36,34 @@ export function SendDocumentMessage({ attached, onClose }: Props) {
     replyTo(undefined, chat)
     onClose()
   }
+  if (attached.documents) {
+    return <Files kind={attached.kind} documents={attached.documents} onClose={close} />
+  }
+  return (
+    <Cover onClose={close}>
+      <View style={styles.loading}>
+        <Text style={styles.word}>Loading</Text>
+        <AnimatingDots animationDelay={150} />
+      </View>
+    </Cover>
+  )
+}
+
+/** It makes room for a page that opens above the chat, and is there again afterwards. */
+function Cover({ onClose, children }: { onClose(): void; children: ReactNode }) {
   return (
     <Modal
+      visible={useIsFocused()}
       animationType="fade"
-      onRequestClose={close}
-      onForceCloseModal={close}
+      onRequestClose={onClose}
+      onForceCloseModal={onClose}
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
     >
       <View style={styles.page}>
-        {attached.documents ? (
-          <Files kind={attached.kind} documents={attached.documents} onClose={close} />
-        ) : (
-          <View style={styles.loading}>
-            <Text style={styles.word}>Loading</Text>
-            <AnimatingDots animationDelay={150} />
-          </View>
-        )}
-        <PageBackIcon onPress={close} />
+        {children}
+        <PageBackIcon onPress={onClose} />
       </View>
     </Modal>
   )
@@ -72,8 +81,6 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
   const { top } = useSafeAreaInsets()
 
   const shown = documents[Math.min(index, documents.length - 1)]!
-  const isMedia = kind === 'video' || kind === 'audio'
-  const { duration } = useMeasured(isMedia ? shown : undefined)
   const isOpen = useRef(true)
   useEffect(() => {
     isOpen.current = true
@@ -95,7 +102,7 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
           await sendFile({ kind, file, caption, replyTo: answered?.messageID }, service, uploading)
         } catch (error) {
           // What the server refuses it refuses again: the others go on. Whoever has left must hear of any loss.
-          const isFinal = !!asFailure(error).status || !isOpen.current
+          const isFinal = isRefusal(error) || !isOpen.current
           if (!isFinal || isCancelled()) throw error
           showFailure(failureText(error))
         }
@@ -110,43 +117,44 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
     setIndex(0)
   }
   return (
-    <KeyboardAvoider style={styles.page}>
-      <View style={styles.page} onTouchStart={hideKeyboard}>
-        <AttachmentPreview kind={kind} file={shown} />
-      </View>
-      {kind === 'photos' && (
-        <ImageHorizontalList documents={documents} selectedImageIndex={index} onPress={setIndex} />
-      )}
-      <CaptionRow
-        text={captions.get(shown) ?? ''}
-        onChange={(text) => setCaptions(new Map(captions).set(shown, text))}
-        onFocus={() => ClassroomPageObservables.triggerMedialPlaybackStateObservable(true)}
-        preview={preview}
-        answered={answered}
-        onDropReply={() => replyTo(undefined, chat)}
-        sending={upload.running}
-        disabled={isMedia && !duration}
-        onSend={() => void send()}
-      />
-      {kind === 'photos' && documents.length > 1 && !upload.running && (
-        <Touchable
-          style={[styles.remove, { top: top + 5 }]}
-          onPress={() => {
-            setDocuments(documents.filter((file) => file !== shown))
-            setIndex(Math.min(index, documents.length - 2))
-          }}
-          accessibilityLabel="Remove this photo"
-        >
-          <Icon name="trash-outline" color="#fff" />
-        </Touchable>
-      )}
-      {upload.running && (
-        <View style={styles.sending}>
-          <ProgressRing percent={upload.percent} onCancel={upload.cancel} />
-          <Text style={styles.word}>{`${sendingFile}/${documents.length}`}</Text>
+    <Cover onClose={onClose}>
+      <KeyboardAvoider style={styles.page}>
+        <View style={styles.page} onTouchStart={hideKeyboard}>
+          <AttachmentPreview kind={kind} file={shown} />
         </View>
-      )}
-    </KeyboardAvoider>
+        {kind === 'photos' && (
+          <ImageHorizontalList documents={documents} selectedImageIndex={index} onPress={setIndex} />
+        )}
+        <CaptionRow
+          text={captions.get(shown) ?? ''}
+          onChange={(text) => setCaptions(new Map(captions).set(shown, text))}
+          onFocus={() => ClassroomPageObservables.triggerMedialPlaybackStateObservable(true)}
+          preview={preview}
+          answered={answered}
+          onDropReply={() => replyTo(undefined, chat)}
+          sending={upload.running}
+          onSend={() => void send()}
+        />
+        {kind === 'photos' && documents.length > 1 && !upload.running && (
+          <Touchable
+            style={[styles.remove, { top: top + 5 }]}
+            onPress={() => {
+              setDocuments(documents.filter((file) => file !== shown))
+              setIndex(Math.min(index, documents.length - 2))
+            }}
+            accessibilityLabel="Remove this photo"
+          >
+            <Icon name="trash-outline" color="#fff" />
+          </Touchable>
+        )}
+        {upload.running && (
+          <View style={styles.sending}>
+            <ProgressRing percent={upload.percent} onCancel={upload.cancel} />
+            <Text style={styles.word}>{`${sendingFile}/${documents.length}`}</Text>
+          </View>
+        )}
+      </KeyboardAvoider>
+    </Cover>
   )
 }
 

@@ -1,4 +1,3 @@
-import { formatBytes } from './formatBytes'
 import { refusal, typeAs, type AttachmentKind } from './kinds'
 
 test.each<[AttachmentKind, string, number, string | undefined]>([
@@ -16,10 +15,3 @@ test.each<[AttachmentKind, string, number, string | undefined]>([
 
 test('a sound that the device calls something else is measured as a sound', () =>
   expect(typeAs('audio', 'application/ogg')).toBe('audio/ogg'))
-
-test.each([
-  [0, '0 Bytes'],
-  [1024, '1 KB'],
-  [1536, '1.5 KB'],
-  [2_500_000, '2.38 MB'],
-])('%d bytes are %s', (size, text) => expect(formatBytes(size)).toBe(text))

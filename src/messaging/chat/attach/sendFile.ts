@@ -2,6 +2,7 @@ import { compressImage } from '@/core/common/compressImage'
 import { getMimeType } from '@/core/common/fileTypes'
 import { isHere } from '@/core/kept/deviceFiles'
 import { copyPath } from '@/messaging/chat/files/copies'
+import { sendOnce } from '@/messaging/chat/arrival'
 import type { ChatService } from '@/messaging/chat/target'
 import { files } from '@/platform/files'
 import type { FormField } from '@/platform/form/types'
@@ -63,7 +64,10 @@ async function saveToDownloads(file: Attachment, message: ChatMessageRecord) {
 export async function sendFile(message: FileMessage, service: ChatService, { send }: Uploading) {
   const { kind, file } = message
   const url = service.uploadUrl(kind === 'photos' ? 'image' : kind)
-  const stored = await send<ChatMessageRecord>(url, await formOfFile(message), { record: file })
+  const form = await formOfFile(message)
+  const stored = await sendOnce(service, { ...message, form: kind === 'photos' ? 'photo' : kind }, () =>
+    send<ChatMessageRecord>(url, form, { record: file }),
+  )
   service.tell(stored)
   void saveToDownloads(file, stored).catch(() => undefined)
 }

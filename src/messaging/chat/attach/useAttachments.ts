@@ -7,6 +7,7 @@ import { os } from '@/platform/os'
 import { pickDocuments } from '@/platform/pick'
 import { imageSize } from '@/platform/resizeImage/imageSize'
 import type { PickedFileRecord } from '@/records/common'
+import { measureMedia } from '@/ui/files/measureMedia'
 import { PipModule } from '@/ui/media/PipModule'
 import { choices, refusal, typeAs, type AttachmentKind } from './kinds'
 
@@ -27,11 +28,17 @@ export interface Attached {
 async function accept(kind: AttachmentKind, file: PickedFileRecord): Promise<Attachment | string> {
   const why = refusal(kind, file)
   if (why) return why
-  if (kind !== 'photos') return { ...file, type: typeAs(kind, file.type) }
-  return imageSize(file.uri).then(
-    (size) => ({ ...file, ...size }),
-    () => `Invalid file ${file.name}`,
-  )
+  const unreadable = `Invalid file ${file.name}`
+  if (kind === 'photos') {
+    return imageSize(file.uri).then(
+      (size) => ({ ...file, ...size }),
+      () => unreadable,
+    )
+  }
+  const accepted = { ...file, type: typeAs(kind, file.type) }
+  if (kind === 'document') return accepted
+  const { duration } = await measureMedia(accepted)
+  return Number(duration) ? accepted : unreadable
 }
 
 /** Lets the user pick files for a chat. */

@@ -1,9 +1,12 @@
-import { videoSiteHost } from '@/core/services/env'
+import type { TextMessage } from '@/api/classroomChat'
 import { getReplyTo, replyTo, type ChatKey } from '@/core/common/messageSelection'
+import { showFailure } from '@/core/common/toast'
+import { videoSiteHost } from '@/core/services/env'
+import { somethingWrong } from '@/core/services/failure'
 import { sessionNumber } from '@/core/user/session'
 import type { ChatService } from '@/messaging/chat/target'
 import type { LinkPreview } from '@/ui/chat/useLinkPreview'
-import { giveBack, type } from './drafts'
+import { giveBack, hasArrived, letGo } from './drafts'
 
 /** A request that hangs holds the next message up no longer than this. */
 const patience = 3000
@@ -28,6 +31,9 @@ async function inTurn<T>({ kind, id }: ChatKey, request: () => Promise<T>): Prom
   return run
 }
 
+/** So long a text may be on its way before it comes back into the field. */
+const longest = 30_000
+
 /**
  * Sends the text in the field, with the link whose preview stands above it, and empties the field. A text that
  * can't be sent comes back, with the message it answers; resolves with whether it was sent.
@@ -42,17 +48,32 @@ export async function sendText(
   const isOver = () => session !== sessionNumber
   const answered = getReplyTo(chat)
   const text = { message, replyTo: answered?.messageID ?? '' }
-  type(chat, '')
+  const sent = letGo(chat, { text: message, replyTo: text.replyTo })
   replyTo(undefined, chat)
-  const isStored = await inTurn(chat, async () => {
-    if (isOver()) return false
-    if (!preview) return service.sendText(text)
-    const { description, hostName, image, title } = preview.urlInfo
-    const link = { ...text, message: message.trim(), description, hostName, image, title, url: preview.link }
-    return hostName === videoSiteHost ? service.sendVideoSiteLink(link) : service.sendWebsiteLink(link)
+  const request = inTurn(chat, async () => {
+    if (isOver()) return
+    const stored = await (preview ? sendLink(service, text, preview) : service.sendText(text))
+    if (isOver()) return
+    hasArrived(chat, sent, stored?.messageID)
+    if (stored) service.tell(stored)
   })
-  if (isStored || isOver()) return true
-  giveBack(chat, message)
-  if (answered && !getReplyTo(chat)) replyTo(answered, chat)
-  return false
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const late = new Promise<never>((_, reject) => (timer = setTimeout(reject, longest)))
+  try {
+    await Promise.race([request, late])
+    return true
+  } catch {
+    if (isOver() || !giveBack(chat, sent)) return true
+    showFailure(somethingWrong)
+    if (answered && !getReplyTo(chat)) replyTo(answered, chat)
+    return false
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+function sendLink(service: ChatService, { message, replyTo }: TextMessage, { urlInfo, link }: LinkPreview) {
+  const { description, hostName, image, title } = urlInfo
+  const body = { message: message.trim(), replyTo, description, hostName, image, title, url: link }
+  return hostName === videoSiteHost ? service.sendVideoSiteLink(body) : service.sendWebsiteLink(body)
 }

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { somethingWrong, asFailure } from '@/core/services/failure'
 import { getReplyTo, replyTo } from '@/core/common/messageSelection'
 import { onNewUser, sessionNumber } from '@/core/user/session'
 import { showFailure, showToast } from '@/core/common/toast'
 import { upload } from '@/core/services/upload'
+import { sendOnce } from '@/messaging/chat/arrival'
 import { useChat } from '@/messaging/chat/context'
 import { files } from '@/platform/files'
 import { openAppSettings } from '@/platform/openAddress'
@@ -18,7 +19,7 @@ import type { RecordedMessageRecord } from '@/ui/recorder/recordedAudio'
 /** `recording` while the button is held, `ending` until the file is there. */
 type Step = 'none' | 'recording' | 'ending' | 'recorded'
 
-/** What could not be sent and waits for the next visit to its chat. */
+/** What was not sent and waits for the next visit to its chat. */
 const unsent = new Map<string, RecordedMessageRecord>()
 onNewUser(() => unsent.clear())
 
@@ -32,10 +33,16 @@ export function useVoice() {
   const isBusy = useRef(false)
   const isOpen = useRef(false)
   const ask = useAsk()
+  const waiting = useRef(audioFile)
+  useLayoutEffect(() => void (waiting.current = step === 'recorded' ? audioFile : undefined))
   useEffect(() => {
+    const session = sessionNumber
     isOpen.current = true
     unsent.delete(name)
-    return () => void (isOpen.current = false)
+    return () => {
+      isOpen.current = false
+      if (waiting.current && session === sessionNumber) unsent.set(name, waiting.current)
+    }
   }, [name])
   useEffect(() => {
     isBusy.current = step !== 'none'
@@ -84,7 +91,10 @@ export function useVoice() {
     go('none')
     replyTo(undefined, chat)
     try {
-      const stored = await upload<ChatMessageRecord>(service.uploadUrl('voice'), fields)
+      const message = { form: 'voice', caption: '', replyTo: answered?.messageID } as const
+      const stored = await sendOnce(service, message, () =>
+        upload<ChatMessageRecord>(service.uploadUrl('voice'), fields),
+      )
       if (stored) service.tell(stored)
     } catch (error) {
       if (session !== sessionNumber) return

@@ -7,6 +7,7 @@ import { onMessageLongPress, onMessagePress, replyTo } from '@/core/common/messa
 import { auth } from '@/core/user/session'
 import { variables } from '@/core/common/theme'
 import { useChat } from '@/messaging/chat/context'
+import { dropRelease } from '@/platform/dropRelease'
 import type { ChatMessageRecord } from '@/records/chat'
 import { Avatar } from '@/ui/Avatar'
 import { useBubbleWidth } from '@/ui/chat/useBubbleWidth'
@@ -42,6 +43,7 @@ export const MsgListItem = memo(function MsgListItem(props: Props) {
     onMessagePress(message, chat)
   }
   const onLongPress = () => {
+    dropRelease()
     tell()
     onMessageLongPress(message, chat)
   }
