@@ -77,3 +77,18 @@ test('what fails or goes on after its sender has left is neither lost nor in the
   await openClassroom(arjun, /^Staff room/, 'Messages')
   await expect(button('Delete the recording')).toBeVisible()
 })
+
+test('a notification opens above what is about to be sent', async ({ world }) => {
+  const page = await world.person('arjun.menon')
+  await openStaffRoom(page)
+  const caption = page.getByRole('textbox', { name: 'Caption' })
+  await attach(page, 'Photos', 'board.jpg', 'lesson.jpg')
+  await caption.fill('Only this one')
+  await page.evaluate((detail) => window.dispatchEvent(new CustomEvent('push-tapped', { detail })), {
+    data: { type: 'notice_board' },
+  })
+  await expect(page.getByRole('heading', { name: 'Announcements' })).toBeVisible()
+  await expect(caption).toBeHidden()
+  await page.getByRole('link', { name: 'Go back' }).click()
+  await expect(caption).toHaveValue('Only this one')
+})

@@ -1,13 +1,36 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import type { Locator, Page } from '@playwright/test'
+import { expect, openAsStudent, openClassroom, test, type World } from './app'
 
-async function openClassroom(page: Page) {
-  await page
-    .getByRole('button', { name: /^10-A Homeroom/ })
-    .first()
-    .click()
+const room = /^10-A Homeroom/
+const press = (place: Page | Locator, name: string) =>
+  place.getByRole('button', { name, exact: true }).click()
+/** The class itself, which lies above the classroom's page. */
+const inside = (page: Page) => page.getByRole('dialog', { name: 'Live class' })
+
+/** A tutor and a student, each in the classroom. */
+async function openBoth(world: World) {
+  const [arjun, aarav] = await Promise.all([world.person('arjun.menon'), world.person('aarav.kapoor')])
+  await Promise.all([openClassroom(arjun, room), openAsStudent(aarav, room)])
+  const closePrompt = aarav.getByRole('button', { name: 'Close' })
+  await aarav.addLocatorHandler(closePrompt, () => closePrompt.first().click())
+  return [arjun, aarav] as const
 }
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+async function start(page: Page) {
+  await press(page, 'Go Live')
+  await press(page, 'Start')
+}
+async function stop(page: Page) {
+  await press(page, 'End call')
+  await press(page, 'Stop')
+}
+
+async function draw(page: Page) {
+  const { x, y } = (await page.getByTestId('whiteboard').boundingBox())!
+  await page.mouse.move(x + 40, y + 40)
+  await page.mouse.down()
+  await page.mouse.move(x + 90, y + 60, { steps: 5 })
+  await page.mouse.up()
+}
 
 /** Pictures that move. */
 const films = (page: Page) =>
@@ -17,25 +40,83 @@ const films = (page: Page) =>
   )
 
 test('a tutor and a student meet in a live class until the tutor ends it', async ({ world }) => {
-  const [arjun, aarav] = await Promise.all([world.person('arjun.menon'), world.person('aarav.kapoor')])
-  await press(aarav, 'Courses and Classrooms')
-  await aarav.getByRole('tab', { name: 'Classrooms' }).click()
-  await Promise.all([arjun, aarav].map(openClassroom))
-  await press(arjun, 'Go Live')
-  await press(arjun, 'Start')
+  const [arjun, aarav] = await openBoth(world)
+  await start(arjun)
   await expect(arjun.getByRole('button', { name: 'End call' })).toBeVisible()
-
-  const closePrompt = aarav.getByRole('button', { name: 'Close' })
-  await aarav.addLocatorHandler(closePrompt, () => closePrompt.first().click())
   await press(aarav, 'Join')
   for (const page of [arjun, aarav]) await expect(page.getByLabel('2 participants')).toBeVisible()
   for (const page of [arjun, aarav]) await press(page, 'Turn the camera on')
   // Each sees the other and, small, themselves.
   for (const page of [arjun, aarav]) await expect.poll(() => films(page)).toBe(2)
 
-  await press(arjun, 'End call')
-  await press(arjun, 'Stop')
+  await stop(arjun)
   await expect(arjun.getByRole('button', { name: 'Go Live' })).toBeVisible()
   await expect(aarav.getByText('This classroom is not live now.')).toBeVisible()
   await expect(aarav.getByRole('button', { name: 'End call' })).toBeHidden()
+})
+
+test('nobody is heard unasked, and a class that begins again takes its students back', async ({ world }) => {
+  const [arjun, aarav] = await openBoth(world)
+  await start(arjun)
+  await press(aarav, 'Join')
+  await expect(arjun.getByLabel('2 participants')).toBeVisible()
+  await press(inside(arjun), 'More')
+  await press(arjun, 'Unmute All')
+  await expect(aarav.getByText('Turn on your microphone?')).toBeVisible()
+  await press(aarav, 'Turn on')
+  await expect(aarav.getByRole('button', { name: 'Turn the microphone off' })).toBeVisible()
+
+  await stop(arjun)
+  await expect(aarav.getByText('This classroom is not live now.')).toBeVisible()
+  await start(arjun)
+  for (const page of [arjun, aarav]) await expect(page.getByLabel('2 participants')).toBeVisible()
+})
+
+test('a class doesn’t stay live without its tutor, whatever gets lost on the way', async ({ world }) => {
+  const [arjun, aarav] = await openBoth(world)
+  const notLive = aarav.getByText('This classroom is not live now.')
+  const isLive = aarav.getByText('Classroom is live now')
+  // The end fails at first.
+  await start(arjun)
+  await expect(isLive).toBeVisible()
+  await world.control('POST', 'fail', { match: 'DELETE .*broadcast', status: 500 })
+  await stop(arjun)
+  await expect(notLive).toBeVisible()
+  // The answer to the start is lost: the tutor is told, and is out.
+  // Browsers send it once more by themselves.
+  await world.control('POST', 'fail', { match: 'POST .*channel/.*/broadcast$', lose: true, times: 2 })
+  await start(arjun)
+  await expect(isLive).toBeVisible()
+  await expect(arjun.getByText('Something went wrong, Try again later')).toBeVisible()
+  await expect(notLive).toBeVisible()
+})
+
+test('three see each other, one in the small box, and whoever is allowed draws for all', async ({
+  world,
+}) => {
+  const [arjun, aarav] = await openBoth(world)
+  const meera = await world.person('meera.krishnan')
+  await openClassroom(meera, room)
+  await start(arjun)
+  for (const page of [aarav, meera]) await press(page, 'Join')
+  await expect(arjun.getByLabel('3 participants')).toBeVisible()
+  await press(arjun, 'Make the class small')
+  await expect(arjun.getByTestId('large-video')).toBeVisible()
+  await press(arjun, 'Show the class in full screen')
+
+  await press(arjun, 'Open the whiteboard')
+  await expect(aarav.getByTestId('whiteboard')).toBeVisible()
+  await press(arjun, 'Toolbar access')
+  await press(arjun, 'Grant All')
+  const pen = aarav.getByRole('button', { name: 'Pen', exact: true })
+  await expect(pen).toBeVisible()
+  await draw(aarav)
+  for (const page of [arjun, meera])
+    await expect(page.getByTestId('whiteboard').locator('path')).toHaveCount(1)
+  // The right outlives a look at everybody.
+  await press(arjun, 'Show everybody')
+  await press(arjun, 'Back to the whiteboard')
+  await press(arjun, 'Toolbar access')
+  await press(arjun, 'Revoke All')
+  await expect(pen).toBeHidden()
 })

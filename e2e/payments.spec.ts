@@ -104,7 +104,7 @@ test('a fee that is being recorded is not recorded again from a page that is ope
   await expect(staff.getByText('Fee must be less than total amount')).toBeVisible()
   await staff.getByText('Partial Payment').click()
 
-  await world.control('POST', 'fail', { match: 'fee/collect', delay: 4000 })
+  await world.control('POST', 'fail', { match: 'fee/collect', delay: 9000 })
   const submit = staff.getByRole('button', { name: 'Submit' })
   await submit.click()
   await staff.getByRole('button', { name: 'Continue' }).click()
@@ -115,4 +115,31 @@ test('a fee that is being recorded is not recorded again from a page that is ope
   await expect(submit).toBeDisabled()
   await expect(staff.getByText('Fee added successfully')).toBeVisible()
   expect(await world.control('GET', 'requests', { match: 'fee/collect' })).toHaveLength(1)
+})
+
+test('a teacher of the platform’s own institution says where to be paid out', async ({ world }) => {
+  const configuration = 'settings-service/public/v1/enterprise/web/config/android/org.example.platform'
+  const body = await world.ask<object>('arjun.menon', configuration)
+  await world.control('POST', 'fail', { match: 'web/config', times: 99, status: 200, body })
+  const teacher = await world.person('arjun.menon')
+  const openPayments = async () => {
+    await teacher.getByRole('button', { name: 'Menu' }).click()
+    await teacher.getByRole('button', { name: 'Payments' }).click()
+  }
+  await openPayments()
+  await teacher.getByRole('button', { name: 'Add Bank Account' }).click()
+  const account = {
+    "Account Holder's Name": 'Arjun Menon',
+    'Account Number': '12345678901',
+    'Confirm Account Number': '12345678901',
+    IFSC: 'SBIN0001234',
+    PAN: 'ABCDE1234F',
+  }
+  for (const [label, value] of Object.entries(account))
+    await teacher.getByLabel(label, { exact: true }).fill(value)
+  await teacher.getByRole('button', { name: 'Save' }).click()
+  await expect(teacher.getByText(': SBIN0001234')).toBeVisible()
+  await teacher.reload()
+  await openPayments()
+  await expect(teacher.getByText(': SBIN0001234')).toBeVisible()
 })

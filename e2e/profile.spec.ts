@@ -17,8 +17,12 @@ test('a student records an address in a new town, and keeps a phone number that 
   await button('Save').click()
   await expect(page.getByText('Enter your post code')).toBeVisible()
   await page.getByPlaceholder('Enter post code').fill('573115')
+  await world.control('POST', 'fail', { match: 'PUT .*permanent-address', status: 500 })
+  await button('Save').click()
+  await expect(page.getByText('Something went wrong, Try again later')).toBeVisible()
   await button('Save').click()
   await expect(page.getByText('Address Required')).toHaveCount(0)
+  expect(await world.control('GET', 'requests', { match: 'POST .*/town$' })).toHaveLength(1)
 
   await page.getByText('Contact Details').click()
   await expect(page.getByText(/4 Temple Street, Belur, Karnataka, 573115/)).toBeVisible()

@@ -57,6 +57,21 @@ test('a student goes on where the last evening ended, and gets a certificate at 
   await expect(student.getByRole('button', { name: /^Chemistry in 30 Evenings/ }).first()).toBeVisible()
 })
 
+test('a film watched to its end counts, also when the service is down at that moment', async ({ world }) => {
+  const student = await world.person('aarav.kapoor')
+  await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
+  await student
+    .getByRole('button', { name: /^Chemistry in 30 Evenings/ })
+    .first()
+    .click()
+  await student.getByRole('button', { name: 'Play Moles without tears' }).click()
+  await world.control('POST', 'fail', { match: 'PUT .*/duration', times: 1, status: 503 })
+  await watchToTheEnd(student)
+  await expect(student.getByRole('heading', { name: 'Acids, bases and lemons' })).toBeVisible()
+  const known = () => world.ask('aarav.kapoor', 'classroom-service/v1/course/407')
+  await expect.poll(async () => JSON.stringify(await known())).toContain('"watchDuration":528')
+})
+
 test('what the staff add to a course reaches its students once it is published', async ({ world }) => {
   const [office, student] = await Promise.all([
     world.person('daniel.fernandes'),

@@ -51,6 +51,52 @@ test('a student whom the platform knows is admitted to a course', async ({ world
   await expect(student.getByRole('button', { name: /^Robotics Club/ }).first()).toBeVisible()
 })
 
+test('an address belongs to its student, and a price to its package', async ({ world }) => {
+  const office = await world.person('meera.krishnan')
+  const answer = (match: string, body: object) =>
+    world.control('POST', 'fail', { match, times: 99, status: 200, body })
+  const course = await world.ask<object>('meera.krishnan', 'classroom-service/v1/course/403')
+  await answer('GET .*v1/course/403', {
+    ...course,
+    paymentType: 4,
+    feeCollectionInterval: 3,
+    feePackages: [
+      { description: 'Small', fee: 300, currency: 'INR' },
+      { description: 'Large', fee: 600, currency: 'INR' },
+    ],
+  })
+  const lookup = 'user-service/v1/enterprise/GREENRIDGE/student/email/aarav.kapoor@greenridge.example'
+  const { generalDetails } = await world.ask<{ generalDetails: object }>('meera.krishnan', lookup)
+  await answer('GET .*student/email/aarav', { generalDetails: { ...generalDetails, phone: undefined } })
+
+  await openFromMenu(office, 'Manage Students')
+  await button(office, 'Add Student').click()
+  await office.getByLabel('Email *').fill('aarav.kapoor@greenridge.example')
+  await button(office, 'Select this user').click()
+  await button(office, 'Next').click()
+  await expect(office.getByLabel('Local Address')).toHaveValue('19 Museum Road')
+  await button(office, 'Next').click()
+  await button(office, 'General Details').click()
+  await office.getByLabel('Phone', { exact: true }).fill('5550000109')
+  await button(office, 'Select this user').click()
+  // The way leads over the address, which is another one now.
+  await button(office, 'Course Details').click()
+  await expect(office.getByLabel('Local Address')).toHaveValue('20 Garden Lane')
+  await button(office, 'Next').click()
+
+  const choose = async (list: RegExp, name: string) => {
+    await office.getByRole('combobox', { name: list }).click()
+    await office.getByRole('radio', { name }).click()
+  }
+  await choose(/^Select Course/, '7th Grade Foundation')
+  await choose(/^Select, /, 'Large')
+  await office.getByLabel('Number of Months').fill('6')
+  await choose(/^Select, /, 'Small')
+  await expect(office.getByText('₹ 600')).toBeVisible()
+  await choose(/^Select, /, 'Large')
+  await expect(office.getByText('₹ 1200')).toBeVisible()
+})
+
 test('a tutor is found by number, and struck off the register', async ({ world }) => {
   const office = await world.person('daniel.fernandes')
   await openFromMenu(office, 'Tutor Register')

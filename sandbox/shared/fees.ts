@@ -62,7 +62,9 @@ export function reckon(
   const gst = { cgst: here(isLive ? 0 : fee * 0.09), sgst: here(isLive ? 0 : fee * 0.09), igst: 0 }
   const otherCharges = here(fee * 0.02)
   const total = round(here(fee) + gst.cgst + gst.sgst + otherCharges)
-  const from = plan ? new Date(`${plan.planExpiry}Z`).getTime() : world.now().getTime()
+  // The first fee pays from the day on which the plan begins.
+  const paid = plan && [plan.planStart, plan.planExpiry].toSorted().at(-1)
+  const from = paid ? new Date(`${paid}Z`).getTime() : world.now().getTime()
   const at = (days: number) => world.time(from + days * 86_400_000 - world.now().getTime())
   const period = course.paymentType === monthly ? { feeFrom: at(0), feeTo: at(month) } : {}
   const couponApplied = coupon && {

@@ -6,6 +6,7 @@ import { variables } from '@/core/common/theme'
 import { listenToNumberKeys } from '@/platform/numberKeys'
 import { colors, radius, shadow } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
+import { useBareScreen } from '@/ui/navigation/foot'
 import { Touchable } from '@/ui/Touchable'
 
 export type OtpKey = number | 'cancel' | 'onbackspace'
@@ -38,6 +39,7 @@ function useNumberKeys(press: (key: OtpKey) => void) {
 export function OtpKeyboard({ onNumberPressed }: { onNumberPressed: (key: OtpKey) => void }) {
   const { left, right, bottom } = useSafeAreaInsets()
   useNumberKeys(onNumberPressed)
+  useBareScreen(true) // every key can be reached
   return (
     <View style={[styles.pad, { paddingLeft: left + 4, paddingRight: right + 4, paddingBottom: bottom + 4 }]}>
       {keys.map((row) => (

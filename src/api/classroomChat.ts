@@ -4,7 +4,6 @@ import { observables } from '@/core/hubs/observables'
 import { inThisSession } from '@/core/user/session'
 import type { ChatMessageRecord, UrlInfoRecord } from '@/records/chat'
 import type { Id, PagedListRecord } from '@/records/common'
-import { silent } from './silent'
 import { told } from './told'
 
 export const getClassroomMessagesApi = (classroomId: Id, index: number, size: number) =>
@@ -35,11 +34,9 @@ export const sendYoutubeLinkMessage = (classroomId: Id, message: LinkMessage) =>
   )
 
 export const setAllUnseenMsgAsSeenApi = (classroomId: Id) =>
-  silent(
-    http
-      .get(classroomService`/v1/classroom/${classroomId}/message/seen`)
-      .then(inThisSession(() => observables.triggerMessageSeenObservable(classroomId))),
-  )
+  http
+    .get(classroomService`/v1/classroom/${classroomId}/message/seen`)
+    .then(inThisSession(() => observables.triggerMessageSeenObservable(classroomId)))
 
 export const deleteClassroomMessagesApi = (classroomId: Id, messageId: Id) =>
   told(http.delete(classroomService`/v1/classroom/${classroomId}/message/${messageId}`))

@@ -45,11 +45,9 @@ export const sendChatYoutubeLinkApi = (chatID: Id, message: LinkMessage) =>
   )
 
 export const setChatMessageAsSeenApi = (chatID: Id) =>
-  silent(
-    http
-      .get(userService`/v1/enterprise/chat/${chatID}/message/seen`)
-      .then(inThisSession(() => personalChatObervables.triggerPersonalUserChatSeenObservable(chatID))),
-  )
+  http
+    .get(userService`/v1/enterprise/chat/${chatID}/message/seen`)
+    .then(inThisSession(() => personalChatObervables.triggerPersonalUserChatSeenObservable(chatID)))
 
 /** Done only when the reply says "Messages deleted successfully". */
 export const deleteChatMessagesApi = (messageIDs: Id[]) =>

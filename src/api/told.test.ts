@@ -79,7 +79,7 @@ test.each<[string, () => unknown, unknown[], unknown[]]>([
     ],
     [failed],
   ],
-  ['messages seen', () => setAllUnseenMsgAsSeenApi(7), [['seen', 7]], []],
+  ['messages seen', () => setAllUnseenMsgAsSeenApi(7).catch(() => false), [['seen', 7]], []],
 ])(
   '%s is published once the server has it, and nothing on a failure',
   async (_what, run, onSuccess, onFailure) => {

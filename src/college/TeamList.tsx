@@ -1,22 +1,12 @@
 import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text } from 'react-native'
-import { getEnterprise, auth } from '@/core/user/session'
-import { sameId } from '@/core/common/ids'
-import type { Id } from '@/records/common'
 import type { TeamMemberRecord } from '@/records/work'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { colors, text } from '@/ui/design'
-import { goTo, push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { PersonRow } from '@/ui/people/PersonRow'
-
-/** What a press on somebody does; nothing where profiles are closed. One's own is always open. */
-export function profileOpener(navigation: AppNavigation, id: Id): (() => void) | undefined {
-  if (sameId(id, auth.id)) return () => goTo(navigation, 'UserProfile')
-  if (getEnterprise().features?.disableProfileNavigation) return undefined
-  return () => push(navigation, 'UserProfilePublicView', { user: id })
-}
+import { profileOpener } from './profileOpener'
 
 interface Props {
   load(): Promise<TeamMemberRecord[]>

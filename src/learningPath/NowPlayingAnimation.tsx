@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { Animated } from '@/platform/motion'
 
 const beat = (at: number) =>
   ({

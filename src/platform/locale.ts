@@ -6,8 +6,16 @@ const newNames: Record<string, string> = {
   'Asia/Saigon': 'Asia/Ho_Chi_Minh',
 }
 
-/** The device's time zone as an IANA name. */
+let known = 'UTC'
+let lookedUp = -Infinity
+
+/** The device's time zone as an IANA name; every request names it, and looking it up takes longer than sending. */
 export function timeZone(): string {
-  const zone = Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC'
-  return newNames[zone] ?? zone
+  const now = performance.now()
+  if (now - lookedUp > 10_000) {
+    const zone = Intl.DateTimeFormat().resolvedOptions().timeZone || 'UTC'
+    known = newNames[zone] ?? zone
+    lookedUp = now
+  }
+  return known
 }

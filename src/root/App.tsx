@@ -1,7 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query'
 import { lazy, Suspense, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { GestureRoot } from '@/platform/motion'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { queryClient } from '@/core/kept/cache'
 import { LoginState } from '@/core/common/enums'
@@ -31,7 +31,7 @@ export function App() {
   const covered = useBeneath()
   useEffect(startApp, [])
   return (
-    <GestureHandlerRootView style={styles.all}>
+    <GestureRoot style={styles.all}>
       <SafeAreaProvider>
         <CardProvider publishableKey={useSession(publishableKey)}>
           <QueryClientProvider client={queryClient}>
@@ -64,7 +64,7 @@ export function App() {
           </QueryClientProvider>
         </CardProvider>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   )
 }
 

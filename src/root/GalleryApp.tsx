@@ -1,7 +1,7 @@
 import { NavigationContainer, useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { Pressable, ScrollView, Text } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { GestureRoot } from '@/platform/motion'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { AskHost } from '@/ui/AskHost'
 import { sections } from '@/ui/gallery/sections'
@@ -33,7 +33,7 @@ const Pages = stackOf(routes, 'Kit')
 export function GalleryApp({ first }: { first: string }) {
   useEffect(startBack, [])
   return (
-    <GestureHandlerRootView style={{ flex: 1 }}>
+    <GestureRoot style={{ flex: 1 }}>
       <SafeAreaProvider>
         <NavigationContainer ref={navigationRef}>
           <Pages first={first in routes ? first : undefined} />
@@ -41,6 +41,6 @@ export function GalleryApp({ first }: { first: string }) {
         <ToastHost />
         <AskHost />
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   )
 }

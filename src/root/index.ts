@@ -1,3 +1,5 @@
+// First: the modules of the lists keep what they find.
+import '@/platform/idle'
 import { StackActions } from '@react-navigation/native'
 import { registerRootComponent } from 'expo'
 import { createElement, lazy, Suspense } from 'react'

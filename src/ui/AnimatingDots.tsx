@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { Animated } from '@/platform/motion'
 
 interface Props {
   numberOfDots?: number

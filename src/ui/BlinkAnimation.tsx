@@ -1,5 +1,6 @@
-import { useEffect, useState, type ReactNode } from 'react'
-import { Animated, type StyleProp, type ViewStyle } from 'react-native'
+import { useMemo, type ReactNode } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import { Animated } from '@/platform/motion'
 
 interface Props {
   /** How long each half of a blink takes. */
@@ -10,16 +11,22 @@ interface Props {
   children: ReactNode
 }
 
-export function BlinkAnimation({ duration, repeat_count: iterations = -1, style, children }: Props) {
-  const [opacity] = useState(() => new Animated.Value(0))
-  useEffect(() => {
-    const fade = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration, useNativeDriver: true, isInteraction: false })
-    const blinking = Animated.loop(Animated.sequence([fade(0), fade(1), Animated.delay(1200)]), {
-      iterations,
-    })
-    blinking.start()
-    return () => blinking.stop()
-  }, [opacity, duration, iterations])
-  return <Animated.View style={[style, { opacity }]}>{children}</Animated.View>
+const pause = 1200
+
+export function BlinkAnimation({ duration, repeat_count, style, children }: Props) {
+  const blink = useMemo(() => {
+    const whole = 2 * duration + pause
+    return {
+      animationName: {
+        '0%': { opacity: 1 },
+        [`${(100 * duration) / whole}%`]: { opacity: 0 },
+        [`${(200 * duration) / whole}%`]: { opacity: 1 },
+        '100%': { opacity: 1 },
+      },
+      animationDuration: whole,
+      animationTimingFunction: 'ease-in-out',
+      animationIterationCount: repeat_count ?? 'infinite',
+    } as const
+  }, [duration, repeat_count])
+  return <Animated.View style={[style, blink]}>{children}</Animated.View>
 }

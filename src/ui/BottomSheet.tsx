@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, type ModalProps, type StyleProp, type ViewStyle } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { Animated } from '@/platform/motion'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AskHost } from './AskHost'
 import { Backdrop } from './Backdrop'

@@ -1,14 +1,14 @@
-import FontAwesome5 from '@expo/vector-icons/FontAwesome5'
-import { useState, type ComponentProps } from 'react'
+import { useState } from 'react'
 import { ScrollView, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
 import { colors, radius, shadow } from './design'
+import { SolidIcon, type SolidIconName } from './SolidIcon'
 
 interface StatProps {
   label?: string
   value?: string | number
 }
 interface SlideProps {
-  icon?: ComponentProps<typeof FontAwesome5>['name']
+  icon?: SolidIconName
   title?: string
   description?: string
 }
@@ -68,7 +68,7 @@ const Stat = ({ label, value }: StatProps) => (
 
 const Slide = ({ icon, title, description }: SlideProps) => (
   <View style={styles.slide}>
-    {icon && <FontAwesome5 name={icon} size={50} color="#8ed0ca" allowFontScaling={false} />}
+    {icon && <SolidIcon name={icon} size={50} color="#8ed0ca" />}
     {title && <Text style={styles.title}>{title}</Text>}
     {description && <Text style={styles.description}>{description}</Text>}
   </View>

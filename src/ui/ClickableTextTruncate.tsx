@@ -12,6 +12,7 @@ interface Props {
   /** Without it the whole text is shown. */
   numberOfLines?: number
   color?: string
+  linkColor?: string
   fontSize?: number
   /** Applies the chat's markup. */
   formatText?: boolean
@@ -28,7 +29,16 @@ async function open(link: string) {
 
 /** The text of a message: its links can be tapped, and a long one is cut. */
 export function ClickableTextTruncate(props: Props) {
-  const { text, numberOfLines, color = '#000', fontSize = 16, formatText, showBoldText, onGrow } = props
+  const {
+    text,
+    numberOfLines,
+    color = '#000',
+    linkColor = '#0000EE',
+    fontSize = 16,
+    formatText,
+    showBoldText,
+    onGrow,
+  } = props
   const holds = !!props.onLongPress
   const held = useRef(props.onLongPress)
   useLayoutEffect(() => void (held.current = props.onLongPress))
@@ -38,7 +48,7 @@ export function ClickableTextTruncate(props: Props) {
       textSegments(text, meetingHost).map((segment, at) => (
         <Text
           key={at}
-          style={[segment.link && styles.link, !formatText && showBoldText && styles.strong]}
+          style={[segment.link && { color: linkColor }, !formatText && showBoldText && styles.strong]}
           {...(segment.link && {
             onPress: () => void open(segment.text),
             onLongPress: holds ? () => held.current?.() : undefined,
@@ -48,7 +58,7 @@ export function ClickableTextTruncate(props: Props) {
           {formatText ? <MarkedText text={segment.text} /> : segment.text}
         </Text>
       )),
-    [text, formatText, showBoldText, holds],
+    [text, formatText, showBoldText, holds, linkColor],
   )
   // A short text fits however narrow its place is, and measuring costs time in a long chat.
   const mayBeCut = numberOfLines && (text.includes('\n') || text.length > numberOfLines * 12)
@@ -73,6 +83,5 @@ export function ClickableTextTruncate(props: Props) {
 
 const styles = StyleSheet.create({
   box: { padding: 2 },
-  link: { color: '#0000EE' },
   strong: { fontWeight: '600' },
 })

@@ -1,7 +1,7 @@
 import { use, useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native'
 import { bareInput, colors, radius, space, text, touch } from './design'
-import { Field } from './Field'
+import { Field, FieldMessage } from './Field'
 import { Icon } from './Icon'
 import { Touchable } from './Touchable'
 import { TypingContext } from './typing'
@@ -66,6 +66,8 @@ export function FormField({
   // "Done" puts the keyboard away, so that what the form then says can be seen.
   const staysOpen = !!onNext && returnKeyType !== 'done'
   const typing = use(TypingContext)
+  /** It may be said below several fields together. */
+  const isWrong = [use(FieldMessage), message].some(Boolean)
   const [focused, setFocused] = useState(false)
   const [seen, setSeen] = useState(false)
   return (
@@ -73,8 +75,8 @@ export function FormField({
       <View
         style={[
           styles.box,
-          focused && !message && styles.focused,
-          !!message && styles.wrong,
+          focused && !isWrong && styles.focused,
+          isWrong && styles.wrong,
           disabled && styles.disabled,
         ]}
       >

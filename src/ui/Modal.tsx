@@ -1,5 +1,5 @@
 import { StyleSheet, type ModalProps } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { GestureRoot } from '@/platform/motion'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { PlatformModal } from '@/platform/modal'
@@ -17,10 +17,10 @@ export function Modal({ onForceCloseModal, visible = true, children, ...rest }: 
   })
   return (
     <PlatformModal visible={visible} {...rest}>
-      <GestureHandlerRootView style={styles.all}>
+      <GestureRoot style={styles.all}>
         {children}
         {visible && <ToastHost overDialog />}
-      </GestureHandlerRootView>
+      </GestureRoot>
     </PlatformModal>
   )
 }

@@ -1,15 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Pressable, StyleSheet, Text, View, type LayoutChangeEvent } from 'react-native'
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withDelay,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
+import { Animated, useReducedMotion } from '@/platform/motion'
 import { loadTitleFont, titleFont } from '@/platform/titleFont'
 
 loadTitleFont()
@@ -20,6 +11,22 @@ const speed = 0.2
 const widthOf = (set: (width: number) => void) => (event: LayoutChangeEvent) =>
   set(event.nativeEvent.layout.width)
 
+/** Out on the one side, and in again from the other. */
+function passing(length: number, room: number, duration: number, delay: number) {
+  const out = (100 * length) / (length + room)
+  return {
+    animationName: {
+      '0%': { transform: [{ translateX: 0 }] },
+      [`${out}%`]: { transform: [{ translateX: -length }] },
+      [`${out + 0.01}%`]: { transform: [{ translateX: room }] },
+      '100%': { transform: [{ translateX: 0 }] },
+    },
+    animationDuration: duration,
+    animationDelay: delay,
+    animationTimingFunction: 'linear',
+  } as const
+}
+
 /** A title that passes by once when it is too long, so that it can be read whole; a press lets it pass again. */
 export function MovingTitle({ text }: { text: string }) {
   const still = useReducedMotion()
@@ -27,30 +34,17 @@ export function MovingTitle({ text }: { text: string }) {
   const [delay, setDelay] = useState(1500)
   const [room, setRoom] = useState(0)
   const [length, setLength] = useState(0)
-  const x = useSharedValue(0)
   const fits = length > 0 && length <= room
-  const place = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }))
+  const isPassing = moving && !fits && room > 0 && length > 0
+  const duration = (length + room) / speed
   useEffect(() => {
-    if (!moving || fits || !room || !length) return
-    const stop = () => {
+    if (!isPassing) return
+    const timer = setTimeout(() => {
       setMoving(false)
       setDelay(100)
-    }
-    const over = (distance: number) => ({ duration: distance / speed, easing: Easing.linear })
-    x.set(
-      withDelay(
-        delay,
-        withSequence(
-          withTiming(-length, over(length)),
-          withTiming(room, { duration: 0 }),
-          withTiming(0, over(room), (finished) => {
-            if (finished) scheduleOnRN(stop)
-          }),
-        ),
-      ),
-    )
-    return () => x.set(0)
-  }, [moving, fits, room, length, delay, x])
+    }, delay + duration)
+    return () => clearTimeout(timer)
+  }, [isPassing, delay, duration])
   return (
     <Pressable
       style={styles.room}
@@ -62,7 +56,10 @@ export function MovingTitle({ text }: { text: string }) {
     >
       {moving && !fits ? (
         <View style={styles.track}>
-          <Animated.View style={place} onLayout={widthOf(setLength)}>
+          <Animated.View
+            style={isPassing && passing(length, room, duration, delay)}
+            onLayout={widthOf(setLength)}
+          >
             <Text style={styles.title} numberOfLines={1}>
               {text}
             </Text>

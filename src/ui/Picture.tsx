@@ -4,8 +4,15 @@ import { StyleSheet, View } from 'react-native'
 import { useFileAddress } from './files/useFileAddress'
 import { SkeletonComponent } from './SkeletonComponent'
 
+interface Props {
+  uri?: string
+  fit?: ImageContentFit
+  /** Told how wide it is for its height. */
+  onShape?(ratio: number): void
+}
+
 /** A picture of the web or the device that fills its parent, with a placeholder until it has loaded. */
-export function Picture({ uri, fit = 'cover' }: { uri?: string; fit?: ImageContentFit }) {
+export function Picture({ uri, fit = 'cover', onShape }: Props) {
   const address = useFileAddress(uri)
   const [loaded, setLoaded] = useState<string>()
   return (
@@ -15,7 +22,10 @@ export function Picture({ uri, fit = 'cover' }: { uri?: string; fit?: ImageConte
           source={address}
           contentFit={fit}
           style={StyleSheet.absoluteFill}
-          onLoad={() => setLoaded(address)}
+          onLoad={({ source }) => {
+            setLoaded(address)
+            if (source.width && source.height) onShape?.(source.width / source.height)
+          }}
         />
       )}
       {(!address || loaded !== address) && <SkeletonComponent size={2} />}

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { Animated } from '@/platform/motion'
 import { Icon } from './Icon'
 
 /** Stands in for a picture until it has loaded. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { Animated } from '@/platform/motion'
 import { colors, radius, space } from './design'
 
 /** What a list looks like before its first rows are there. */

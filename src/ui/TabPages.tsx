@@ -7,7 +7,7 @@ import { isWeb } from '@/platform/os'
 import { Badge } from './Badge'
 import { colors, space } from './design'
 import { Icon, type IconName } from './Icon'
-import { useBareScreen } from './navigation/foot'
+import { useBareScreen, useTabBar } from './navigation/foot'
 import { tabBadge } from './useTabBadge'
 
 export interface Tab {
@@ -44,7 +44,9 @@ const font = isWeb ? { fontFamily: 'System' } : {}
 export function TabPages({ place, tabs, first, back = 'none', typing, bare }: Props) {
   const { bottom } = useSafeAreaInsets()
   useBareScreen(!!bare)
-  const tabBarStyle = { height: 60 + bottom, paddingTop: 4, backgroundColor: colors.surface }
+  const height = 60 + bottom
+  useTabBar(place === 'bottom' && !bare ? height : 0)
+  const tabBarStyle = { height, paddingTop: 4, backgroundColor: colors.surface }
   const shown = tabs.filter(({ when = true }) => when)
   const initial = shown.some(({ route }) => route === first) ? first : undefined
   if (place === 'top') {

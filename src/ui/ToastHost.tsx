@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { Animated } from '@/platform/motion'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { colors, radius, shadow, space } from './design'
-import { useFootHeight } from './navigation/foot'
+import { useAboveFoot } from './navigation/foot'
 import { useToast } from './toasts'
 import { makeLayers } from './makeLayers'
 import { useAnnounced } from './useAnnounced'
@@ -13,7 +13,7 @@ const useIsOnTop = makeLayers()
 export function ToastHost({ overDialog }: { overDialog?: boolean }) {
   const toast = useToast()
   const insets = useSafeAreaInsets()
-  const foot = useFootHeight()
+  const foot = useAboveFoot()
   const isOnTop = useIsOnTop()
   useAnnounced(isOnTop ? toast?.message : undefined, toast)
   if (!isOnTop || !toast) return null

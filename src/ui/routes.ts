@@ -16,7 +16,7 @@ export const uiRoutes = defineRoutes<ViewerRoutes>({
     load: () => import('./files/camera/CameraScreen').then((m) => m.CameraScreen),
     header: 'hidden',
   },
-  CropPhoto: { load: () => import('./files/CropPhoto').then((m) => m.CropPhoto) },
+  CropPhoto: { load: () => import('./gestures/pieces').then((m) => m.CropPhoto) },
   MediaPage: { load: () => import('./files/camera/MediaPage').then((m) => m.MediaPage), header: 'hidden' },
   MathKeyboard: {
     load: () => import('./files/MathKeyboard').then((m) => m.MathKeyboardPage),

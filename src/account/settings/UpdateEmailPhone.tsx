@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { OtpBoxes } from '@/account/OtpBoxes'
 import { OtpKeyboard } from '@/account/OtpKeyboard'
-import { smsRefusal } from '@/account/smsRule'
+import { smsRefusal, tooManyMessages } from '@/account/smsRule'
 import { useOtpEntry } from '@/account/useOtpEntry'
 import { asFailure, saysOk, somethingWrong } from '@/core/services/failure'
 import { changeUser, sessionNumber, user, useSession } from '@/core/user/session'
@@ -24,8 +24,6 @@ interface Props {
   pageKey: string
   type: 'email' | 'phone'
 }
-
-const tooMany = 'Sending multiple SMS to same number is not allowed. Please try again after sometime.'
 
 /** Adds or changes the login's e-mail or phone, which a code has to prove. */
 export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
@@ -146,7 +144,7 @@ export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
         <OtpBoxes
           sentTo={login.shown}
           entry={entry}
-          instead={messagesSent >= 3 && <Text style={[text.small, styles.limit]}>{tooMany}</Text>}
+          instead={messagesSent >= 3 && <Text style={[text.small, styles.limit]}>{tooManyMessages}</Text>}
         />
       )}
     </Screen>

@@ -9,6 +9,7 @@ import { OtpKeyboard } from '@/account/OtpKeyboard'
 import { readPassword } from '@/account/newPassword'
 import { isSignupDisabled, pageObservables } from '@/account/signupDisabled'
 import { TextLink } from '@/account/TextLink'
+import { tooManyMessages } from '@/account/smsRule'
 import { useOtpEntry } from '@/account/useOtpEntry'
 import { usePlace } from '@/account/usePlace'
 import { VisitorPage } from '@/account/VisitorPage'
@@ -39,8 +40,6 @@ const newAccount = (): NewAccount => ({
   confirmation: '',
 })
 
-const tooMany = 'Sending multiple SMS to same number is not allowed. Please try again after sometime.'
-
 /** A new account, proved by a code and signed in at once. */
 export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
   const { signUpMode: way, classroom, course, targetPage } = route.params
@@ -60,7 +59,7 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
     onSubmit: (code) => void signUp(code),
     onCancel: () => setAccount(undefined),
     onResend: async () => {
-      if (messagesSent.current >= 2) return tooMany
+      if (messagesSent.current >= 2) return tooManyMessages
       return getOtp(account!).then(() => 'OTP resent successfully', failureText)
     },
   })

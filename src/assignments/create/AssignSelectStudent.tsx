@@ -29,7 +29,7 @@ export function AssignSelectStudent({ navigation, route }: ScreenProps<'AssignSe
       onType={setSearchName}
       list={list}
       choice={useChosen(route.params.chosen)}
-      canTakeAll
+      takeAll={list.all}
       empty="No Students"
       onContinue={(chosen) => {
         answer(chosen)

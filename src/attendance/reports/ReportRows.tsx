@@ -5,6 +5,7 @@ import type { Load } from '@/ui/data/useLoad'
 import { colors, space } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
 import { Notice } from '@/ui/Notice'
+import { RoomForFloating } from '@/ui/RoomForFloating'
 import { SkeletonRows } from '@/ui/SkeletonRows'
 
 interface Props<T> {
@@ -17,6 +18,7 @@ export const ReportRows = <T,>({ load, row }: Props<T>) => (
   <Loaded load={load} skeleton={<SkeletonRows picture={false} />} missing="No Data Available">
     {(rows) => (
       <FlatList
+        ListFooterComponent={RoomForFloating}
         style={styles.list}
         contentContainerStyle={styles.content}
         data={rows}

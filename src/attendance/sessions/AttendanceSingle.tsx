@@ -12,6 +12,7 @@ import { HeaderButton } from '@/ui/HeaderButton'
 import { push } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
+import { RoomForFloating } from '@/ui/RoomForFloating'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'
 import { ViewMoreText } from '@/ui/ViewMoreText'
@@ -71,6 +72,7 @@ export function AttendanceSingle({ navigation, route }: ScreenProps<'AttendanceS
             />
           </View>
         )}
+        {!hasTabs && <RoomForFloating />}
       </ScrollView>
       {/* Turned on its side the phone keeps what is ticked and typed here. */}
       {!isStudent && (

@@ -15,6 +15,7 @@ import { useFoot } from '@/ui/navigation/foot'
 import { Notice } from '@/ui/Notice'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { useChosen } from '@/ui/people/useChosen'
+import { RoomForFloating } from '@/ui/RoomForFloating'
 import { Tick } from '@/ui/Tick'
 import { Touchable } from '@/ui/Touchable'
 import { mayCorrect } from './corrections'
@@ -96,6 +97,7 @@ export function SessionPeople<T extends Person>(props: Props<T>) {
         </View>
       )}
       <FlatList
+        ListFooterComponent={RoomForFloating}
         data={people}
         extraData={[chosen, round]}
         keyExtractor={({ id }) => String(id)}
@@ -163,7 +165,13 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.line,
   },
-  line: { flexDirection: 'row', alignItems: 'center', minHeight: 36, paddingHorizontal: space.l },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 36,
+    paddingHorizontal: space.l,
+    paddingVertical: 7,
+  },
   more: { paddingLeft: space.l + 48, paddingRight: space.l },
   foot: { padding: space.m, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
 })

@@ -10,6 +10,7 @@ import { ArchiveBanner } from '@/classroom/page/ArchiveBanner'
 import { RoundBack } from '@/classroom/page/RoundBack'
 import { ClassroomRole } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
+import { keyOf, loadAgain } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { getLanguage } from '@/core/common/words'
@@ -72,26 +73,33 @@ function Info({ classroom }: { classroom: ClassroomRecord }) {
   })
   const isMember = role !== ClassroomRole.GUEST
   return (
-    <Screen scroll ground={colors.ground} contentStyle={styles.contents}>
-      <InfoBand
-        name={name}
-        time={time}
-        icon={
-          <ChangeableIcon
-            icon={icon}
-            name={name}
-            time={time}
-            canChange={role === ClassroomRole.ADMIN}
-            title={`${words.classroom} Icon`}
-            crop={iconSize}
-            part="channelIcon"
-            send={(form) => updateClassroomIconApi(id, form)}
-            remove={() => removeClassroomIconApi(id)}
-          />
-        }
-      >
-        <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={15} people />
-      </InfoBand>
+    <Screen
+      scroll
+      ground={colors.ground}
+      contentStyle={styles.contents}
+      head={
+        <InfoBand
+          name={name}
+          time={time}
+          icon={
+            <ChangeableIcon
+              icon={icon}
+              name={name}
+              time={time}
+              canChange={role === ClassroomRole.ADMIN}
+              title={`${words.classroom} Icon`}
+              crop={iconSize}
+              part="channelIcon"
+              send={(form) => updateClassroomIconApi(id, form)}
+              remove={() => removeClassroomIconApi(id)}
+              reload={() => loadAgain(keyOf('classroom', id))}
+            />
+          }
+        >
+          <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={15} people />
+        </InfoBand>
+      }
+    >
       {!!archive && <ArchiveBanner record={classroom} what={words.classroom} to="course" />}
       <View style={styles.sections}>
         {role === ClassroomRole.SUBSCRIBER && !!classroom.coursePlan?.planExpiry && (

@@ -9,6 +9,7 @@ import { push } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PersonRow } from '@/ui/people/PersonRow'
+import { RoomForFloating } from '@/ui/RoomForFloating'
 import { Screen } from '@/ui/Screen'
 import { ViewMoreText } from '@/ui/ViewMoreText'
 
@@ -24,6 +25,7 @@ export function ParticipationSingleView({ navigation, route }: ScreenProps<'Part
   return (
     <Screen title={title}>
       <FlatList
+        ListFooterComponent={RoomForFloating}
         data={students}
         keyExtractor={({ user }) => String(user.id)}
         ListHeaderComponent={

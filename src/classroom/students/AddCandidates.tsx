@@ -20,6 +20,8 @@ interface Props<R> {
   /** Those who are offered, by what is typed. */
   load(typed: string, index: number, size: number): Promise<PagedListRecord<ClassroomCandidateRecord>>
   size: number
+  /** Milliseconds after the last key until the search starts. */
+  settle?: number
   add(students: readonly ClassroomCandidateRecord[]): Promise<R>
   saved(reply: R, students: readonly ClassroomCandidateRecord[]): void
   /** Closes the page. */
@@ -27,14 +29,14 @@ interface Props<R> {
 }
 
 /** The page on which staff tick students in order to add them to what they run. */
-export function AddCandidates<R>({ load, size, add: send, saved, done }: Props<R>) {
+export function AddCandidates<R>({ load, size, settle = 800, add: send, saved, done }: Props<R>) {
   const [searchName, setSearchName] = useState('')
   const list = usePagedList<ClassroomCandidateRecord>({
     key: [searchName],
     load: (index, length) => load(searchName, index, length),
     size,
     nextWhile: 'below',
-    settle: 800,
+    settle,
   })
   const choice = useChosen<ClassroomCandidateRecord>()
   const { chosen, has, toggle, remove } = choice

@@ -3,10 +3,10 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getProgramById } from '@/api/departments'
 import { CourseRole } from '@/core/common/enums'
+import type { ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
 import { useAction } from '@/ui/data/useAction'
-import { useLoad } from '@/ui/data/useLoad'
 import { colors, space, touch } from '@/ui/design'
 import { push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
@@ -14,9 +14,8 @@ import { Touchable } from '@/ui/Touchable'
 import { BatchList } from './BatchList'
 
 /** The batches of a program, those that are published or those still in the making. */
-export function ProgramBatches({ programId }: { programId: Id }) {
+export function ProgramBatches({ programId, program }: { programId: Id; program?: ProgramRecord | null }) {
   const navigation = useNavigation<AppNavigation>()
-  const { data: program } = useLoad(['program', programId], () => getProgramById(programId))
   const [isDraftBatch, setIsDraftBatch] = useState(false)
   // The form of a batch begins with what the program charges.
   const creating = useAction(async () => program ?? getProgramById(programId), {

@@ -67,7 +67,11 @@ export function ProgramSingleView({ navigation, route }: ScreenProps<'ProgramSin
         back="history"
         tabs={[
           { route: 'ProgramPSOs', label: 'PSOs', draw: () => <ProgramPSOs load={load} /> },
-          { route: 'ProgramBatches', label: 'Batches', draw: () => <ProgramBatches programId={id} /> },
+          {
+            route: 'ProgramBatches',
+            label: 'Batches',
+            draw: () => <ProgramBatches programId={id} program={load.data} />,
+          },
           { route: 'ProgramStudents', label: 'Students', draw: () => <ProgramStudents programId={id} /> },
           {
             route: 'ProgramManageTeam',

@@ -20,6 +20,7 @@ export function AddStudentsClgClassroom({ navigation, route }: ScreenProps<'AddS
           : getAllClassroomFollowersApi(id, index, size)
       }
       size={pageSize(15, 30)}
+      settle={0}
       add={(students) => addSubscriberToClgClassroomApi(id, { students: students.map((one) => one.id) })}
       saved={(_, students) =>
         students.forEach((student) =>

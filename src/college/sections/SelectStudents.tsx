@@ -32,7 +32,7 @@ export function CreateClassroomSelectStudents({
       onType={setTyped}
       list={list}
       choice={useChosen(chosen)}
-      canTakeAll
+      takeAll={list.all}
       empty="No Students"
       onContinue={(students) => {
         answer(students)

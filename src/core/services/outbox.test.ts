@@ -73,3 +73,16 @@ test('what is newest about a thing goes out, also when it came while the older o
     [],
   ])
 })
+
+test('what is kept for somebody who has signed out goes out at their next sign-in', async () => {
+  setAuth({ id: 2, token: 'u' })
+  await proofs.keep(7, 'a', 1)
+  await sendWaiting({})
+  await settle()
+  expect(send).not.toHaveBeenCalled()
+  send.mockResolvedValue('ok')
+  setAuth({ id: 1, token: 'v' })
+  await sendWaiting({})
+  await settle()
+  expect([send.mock.calls, await kept()]).toEqual([[['a']], []])
+})

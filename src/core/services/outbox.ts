@@ -27,8 +27,11 @@ export interface Errand<T, R> {
    * Rejects with an empty failure when the session ends first; it then goes out at this user's next one.
    */
   post(id: Id, data: T): Promise<R>
-  /** Only stores it: for what may be broken off at any moment. It goes out at the next start, or by `post`. */
-  keep(id: Id, data: T): Promise<void>
+  /**
+   * Only stores it: for what may be broken off at any moment. It goes out at the next start, or by `post`. What was
+   * begun for somebody who has signed out meanwhile names its owner.
+   */
+  keep(id: Id, data: T, owner?: Id): Promise<void>
   /** What is still on its way for the signed-in user. */
   waiting(id: Id): T | undefined
   useWaiting(id: Id): T | undefined
@@ -111,16 +114,16 @@ export function errand<T, R = unknown>(kind: string, rules: ErrandRules<T, R>): 
     held[shelf].find(
       (one) => one.kind === kind && sameId(one.id, id) && String(one.owner) === String(ownerOf()),
     )?.data as T | undefined
-  const newErrand = (id: Id, data: T): ErrandRecord => {
+  const newErrand = (id: Id, data: T, owner = ownerOf()): ErrandRecord => {
     newestStamp = Math.max(Date.now(), newestStamp + 1)
-    return { kind, id: String(id), owner: ownerOf(), stamp: newestStamp, data }
+    return { kind, id: String(id), owner, stamp: newestStamp, data }
   }
   const putting = (newest: ErrandRecord) => (old: readonly ErrandRecord[]) => [
     ...old.filter((one) => !isSame(one, newest)),
     newest,
   ]
   return {
-    keep: (id, data) => change(shelf, putting({ ...newErrand(id, data), waits: true })),
+    keep: (id, data, owner) => change(shelf, putting({ ...newErrand(id, data, owner), waits: true })),
     async post(id, data) {
       const newest = newErrand(id, data)
       // A device that is full can't keep it; it is sent all the same.

@@ -1,5 +1,5 @@
-import { Client, type IMessage } from '@stomp/stompjs'
-import SockJS from 'sockjs-client'
+import type { Client, IMessage } from '@stomp/stompjs'
+import { withStomp, type Stomp } from '@/platform/stomp'
 import type { RealtimeMessageRecord } from '@/records/enterprise'
 import type { CourseRecord } from '@/records/course'
 import type { UserRecord } from '@/records/user'
@@ -73,11 +73,21 @@ export class UserWebsocket {
   autoReconnect = false
   internetReachable: boolean | null | undefined = false
   #retry: ReturnType<typeof setTimeout> | undefined
+  #attempt = 0
 
   connect() {
     if (this.connecting || this.connected) return
     clearTimeout(this.#retry)
     this.connecting = this.autoReconnect = true
+    const attempt = ++this.#attempt
+    const isWanted = () => attempt === this.#attempt
+    withStomp(
+      (stomp) => isWanted() && this.#open(stomp),
+      () => isWanted() && this.#lost(this.client),
+    )
+  }
+
+  #open({ Client, SockJS }: Stomp) {
     const userId = auth.id
     let socket: WebSocket
     try {
@@ -112,8 +122,10 @@ export class UserWebsocket {
   disconnect(autoReconnect = false) {
     clearTimeout(this.#retry)
     this.autoReconnect = autoReconnect
-    const { client } = this
-    if (!client) return
+    const { client, connecting } = this
+    this.#attempt++
+    this.connecting = false
+    if (!client) return connecting ? this.#retryLater() : undefined
     this.#drop() // from here on the old client's callbacks are ignored
     void client.deactivate()
     this.#retryLater()

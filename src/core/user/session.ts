@@ -147,6 +147,7 @@ const storedPerUser = [
   'classroomList',
   'courseList',
   'sentTexts',
+  'classMarker',
 ] as const
 
 /** Removes what a session leaves on the device beside "auth", "user" and "parentData". */

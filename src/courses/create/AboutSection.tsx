@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { useRef } from 'react'
+import { StyleSheet, Text, View, type TextInput } from 'react-native'
 import { CourseTypes } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
@@ -14,6 +15,7 @@ import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { markedRuns } from '@/ui/textMarkup'
 import { Tick } from '@/ui/Tick'
 import { Touchable } from '@/ui/Touchable'
+import { FormatHelp } from './FormatHelp'
 import { blankLine, type CourseValues } from './courseForm'
 
 export type CourseForm = ReturnType<typeof useForm<CourseValues>>
@@ -31,19 +33,29 @@ export function AboutSection({ form, isStored, categories, onSwitch }: Props) {
   const { values, messages } = form
   const { description, courseType, category } = values
   const { course, course_small } = getLanguage()
+  const next = useRef<TextInput>(null)
   const isRecorded = courseType === CourseTypes.RECORDED
   const isFormatted = markedRuns(description).some(({ mark }) => mark)
   const hasHighlights = isRecorded || String(getEnterprise().theme?.courseInfoPage) === '1'
   return (
     <>
-      <FormField label="Name" placeholder={`${course} name`} max={60} {...form.field('name')} />
+      <FormField
+        label="Name"
+        placeholder={`${course} name`}
+        max={60}
+        {...form.field('name')}
+        onNext={() =>
+          values.name ? next.current?.focus() : form.say({ name: `Enter ${course_small} name` })
+        }
+      />
       <FormField
         label="Description"
         placeholder={`Write something about this ${course_small}`}
-        hint="*bold*, _italic_ and ~strikethrough~"
         lines={4}
         {...form.field('description')}
+        ref={next}
       />
+      <FormatHelp />
       {isFormatted && (
         <View style={styles.preview}>
           <Text style={text.note}>Formatted text will be displayed like:</Text>

@@ -10,17 +10,17 @@ import {
   getDraftedCourseByIdApi,
 } from '@/api/courseDrafts'
 import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
-import { createClgBatchApi, createCourseApi, modifyCourseApi } from '@/api/courses'
+import { createClgBatchApi, createCourseApi, getCourseById, modifyCourseApi } from '@/api/courses'
 import { deleteFeeCategoriesApi } from '@/api/feeCollection'
 import { getCourse, saveCourse } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
-import { failureText, somethingWrong } from '@/core/services/failure'
+import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { auth, getEnterprise, user } from '@/core/user/session'
 import { showFailure } from '@/core/common/toast'
 import { getLanguage } from '@/core/common/words'
 import { useAddress } from '@/payments'
-import type { Id } from '@/records/common'
+import type { ApiErrorRecord, Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
@@ -58,11 +58,26 @@ import { WhereToRouteDialog } from '@/college'
 
 type Props = ScreenProps<'CreateCourse'>
 
+/** The server's own words, where it has said any. */
+const saidText = (failure: ApiErrorRecord) => (isOffline(failure) ? somethingWrong : failureText(failure))
+
 /** Creates a course or a batch, or changes what one is and costs. */
 export function CreateCourse(props: Props) {
   const { courseId, loadCourseData } = props.route.params ?? {}
   if (courseId && loadCourseData) return <Drafted {...props} courseId={courseId} />
+  if (courseId && !getCourse(courseId)) return <Stored {...props} courseId={courseId} />
   return <CourseFormPage {...props} course={courseId ? getCourse(courseId) : undefined} />
+}
+
+/** Nobody has shown the course yet: an empty form would make a second one. */
+function Stored({ courseId, ...props }: Props & { courseId: Id }) {
+  const load = useLoad(['course', courseId], () => getCourseById(courseId))
+  if (load.data) return <CourseFormPage {...props} course={load.data} />
+  return (
+    <Screen title="Edit Info">
+      <Loaded load={load}>{() => null}</Loaded>
+    </Screen>
+  )
 }
 
 /** A draft is asked for anew: others work on it, too. */
@@ -70,12 +85,13 @@ function Drafted({ courseId, ...props }: Props & { courseId: Id }) {
   const { navigation, route } = props
   const draft = useLoad(['courseDraft', courseId], () => getDraftedCourseByIdApi(courseId), { fresh: true })
   const { data: course, failed } = draft
-  const isGone = !!failed || course === null || (!!course && !course.id)
   const editsContents = course?.role === CourseRole.COURSE_MANAGER || course?.role === CourseRole.ANALYST
+  const mayEdit = editsContents || course?.role === CourseRole.ADMIN || course?.role === CourseRole.OWNER
+  const isGone = !!failed || course === null || (!!course && !(course.id && mayEdit))
 
   useEffect(() => {
     if (isGone) {
-      showFailure(failed ? failureText(failed) : somethingWrong)
+      showFailure(failed ? saidText(failed) : somethingWrong)
       closePage(navigation, route.key)
     } else if (course) {
       saveCourse(course)
@@ -85,7 +101,7 @@ function Drafted({ courseId, ...props }: Props & { courseId: Id }) {
     }
   }, [isGone, failed, course, editsContents, navigation, route.key])
 
-  if (course?.id && !editsContents) return <CourseFormPage {...props} course={course} />
+  if (course?.id && mayEdit && !editsContents) return <CourseFormPage {...props} course={course} />
   return (
     <Screen title="Edit Info">
       <Loaded load={{ ...draft, failed: undefined }}>{() => null}</Loaded>
@@ -182,7 +198,7 @@ function CourseFormPage({ navigation, route, course }: Props & { course: CourseR
       else if (isStored) closePage(navigation, route.key)
       else setCreated(stored.id)
     },
-    failed: failureText,
+    failed: saidText,
   })
   const discarding = useAction((gone: CourseRecord) => deleteDraftedCourseApi(gone.id), {
     cover: true,
@@ -210,6 +226,8 @@ function CourseFormPage({ navigation, route, course }: Props & { course: CourseR
       ground={colors.ground}
       footer={
         <>
+          {/* Why the buttons are pale. */}
+          {lacksAddress && <AddressBankDetails />}
           {!isStored && <TermsLine what={course_small} isPlatform={enterpriseID === 'TAVRIN'} />}
           <View style={styles.row}>
             {course && isDraft && (
@@ -217,7 +235,7 @@ function CourseFormPage({ navigation, route, course }: Props & { course: CourseR
                 kind="refuse"
                 title="Discard and Exit"
                 style={styles.half}
-                disabled={isLocked || saving.busy}
+                disabled={saving.busy}
                 onPress={() => void discard(course)}
               />
             )}
@@ -262,7 +280,6 @@ function CourseFormPage({ navigation, route, course }: Props & { course: CourseR
       <View style={styles.card} {...anchors.at('more')}>
         <MoreCourseOptions form={form} templates={templates} template={template} />
       </View>
-      {lacksAddress && <AddressBankDetails />}
       {/* The form has done its work: left open, it would make a second course. */}
       <Sheet visible={created !== undefined} onClose={() => closePage(navigation, route.key)}>
         <WhereToRouteDialog

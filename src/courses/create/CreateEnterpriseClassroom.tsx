@@ -4,7 +4,7 @@ import { createEnterpiseClassroomApi, modifyEnterpriseClassroomApi } from '@/api
 import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
 import { getCoursesCreatedByUserApi } from '@/api/courses'
 import { getClassroom } from '@/core/kept/cache'
-import { failureText, somethingWrong } from '@/core/services/failure'
+import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
@@ -63,7 +63,7 @@ export function CreateEnterpriseClassroom({ navigation, route }: ScreenProps<'Cr
     {
       saved: (channel) => observables.triggerClassroomObservables({ delete: false, channel }),
       done: () => closePage(navigation, route.key),
-      failed: (error) => (isNew ? failureText(error) : somethingWrong),
+      failed: (error) => (isNew && !isOffline(error) ? failureText(error) : somethingWrong),
     },
   )
 

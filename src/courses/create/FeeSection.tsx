@@ -54,7 +54,7 @@ export function FeeSection(props: Props) {
           ))}
         </>
       )}
-      <View>
+      <View style={styles.group}>
         <Tick
           label="GST"
           checked={values.taxed}

@@ -1,6 +1,7 @@
 import { parseISO } from 'date-fns/parseISO'
 import { StyleSheet, Text, View } from 'react-native'
 import { getLanguage } from '@/core/common/words'
+import { FieldMessage } from '@/ui/Field'
 import { DateField } from '@/ui/dates/DateField'
 import { space, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
@@ -28,7 +29,7 @@ export function Semesters({ form }: { form: CourseForm }) {
               label="Start Date"
               placeholder="Select"
               value={start}
-              onChange={(day) => rows.set(key, { start: day })}
+              onChange={(day) => rows.set(key, { start: day, ...(end && day > end && { end: '' }) })}
             />
             <DateField
               label="End Date"
@@ -64,21 +65,23 @@ export function Weightage({ form }: { form: CourseForm }) {
       </View>
       {weighted && (
         <>
-          {weights.map(({ key, title, score }) => (
-            <View key={key} style={styles.weight}>
-              <Text style={[text.body, styles.half]}>{weightLabels[title]}</Text>
-              <View style={styles.score}>
-                <FormField
-                  placeholder="0"
-                  keyboard="decimal"
-                  max={5}
-                  value={score}
-                  onChange={(typed) => rows.set(key, { score: typed })}
-                  message={isScore(score) ? undefined : 'Invalid score'}
-                />
+          <FieldMessage value={problem}>
+            {weights.map(({ key, title, score }) => (
+              <View key={key} style={styles.weight}>
+                <Text style={[text.body, styles.half]}>{weightLabels[title]}</Text>
+                <View style={styles.score}>
+                  <FormField
+                    placeholder="0"
+                    keyboard="decimal"
+                    max={5}
+                    value={score}
+                    onChange={(typed) => rows.set(key, { score: typed })}
+                    message={isScore(score) ? undefined : 'Invalid score'}
+                  />
+                </View>
               </View>
-            </View>
-          ))}
+            ))}
+          </FieldMessage>
           <Problem>{problem}</Problem>
         </>
       )}

@@ -31,7 +31,7 @@ export function SelectStudents({ navigation, route }: ScreenProps<'SelectStudent
       onType={setTyped}
       list={list}
       choice={useChosen(route.params.chosen)}
-      canTakeAll
+      takeAll={async () => (await loadCourseSubscribersApi(courseId, 0, list.count, everybody)).body}
       canBeEmpty
       empty="No Students"
       onContinue={(chosen) => {

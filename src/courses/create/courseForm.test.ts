@@ -55,6 +55,9 @@ test('each kind of course sends what belongs to it', () => {
     weightage: null,
     semester: { semesterToAdd: [], semesterToDelete: [] },
   })
+  const { ENTIRE_COURSE, MODULE_WISE } = ClassroomPaymentType
+  const free = { ...recorded, mode: MODULE_WISE, plan: FREE }
+  expect(courseBody(free)).toMatchObject({ paymentPlan: FREE, paymentType: ENTIRE_COURSE })
   expect(courseBody({ ...good, plan: MULTIPLAN })).toMatchObject({
     fee: 0,
     hideJoinOption: true,

@@ -1,6 +1,7 @@
-import { LearningPathType } from '@/core/common/enums'
+import { ClassroomPackage, LearningPathType } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
+import { feeTree } from './usePublishing'
 import { firstTooShort, lacksQuestions, missingVideo, needsFees } from './publishChecks'
 import {
   canShowAddModule,
@@ -98,4 +99,13 @@ test('new modules that are sold need a price first', () => {
   expect(needsFees(moduleWise, module(1, [module(2)]), true, true)).toBe(false)
   expect(needsFees(moduleWise, root, true, true)).toBe(true)
   expect(needsFees(moduleWise, module(2, [], { unPublished: true }), true, false)).toBe(true)
+  expect(needsFees({ ...moduleWise, paymentPlan: ClassroomPackage.FREE }, root, false, true)).toBe(false)
+})
+
+test('a new module is priced in the currency of the others', () => {
+  const root = module(1, [
+    module(2, [], { currency: 'USD', price: 20 }),
+    module(3, [], { unPublished: true }),
+  ])
+  expect(feeTree(root, root, true).lPids).toMatchObject([{ id: 3, currency: 'USD' }])
 })

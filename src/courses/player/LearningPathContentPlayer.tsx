@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { Animated } from '@/platform/motion'
 import { Video } from '@/platform/video'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { Icon } from '@/ui/Icon'

@@ -74,14 +74,18 @@ export function CoverHeader({ course, offset }: Props) {
           {isIconBusy && <CircularLoader style={styles.iconBusy} color="#fff" />}
         </View>
         <View
-          style={[styles.words, runs && isScrolled && styles.besideMenu]}
+          style={styles.words}
           onLayout={({ nativeEvent: { layout } }) =>
             setWords((old) =>
               old.width === width && old.height >= layout.height ? old : { width, height: layout.height },
             )
           }
         >
-          <Text style={styles.name} numberOfLines={isScrolled ? 1 : 2} accessibilityRole="header">
+          <Text
+            style={[styles.name, runs && isScrolled && styles.besideMenu]}
+            numberOfLines={isScrolled ? 1 : 2}
+            accessibilityRole="header"
+          >
             {name}
           </Text>
           <Text style={styles.note}>Created on - {getDayV1(time, 'dd MMMM yyyy')}</Text>

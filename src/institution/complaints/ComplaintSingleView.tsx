@@ -22,6 +22,7 @@ import { closePage, goTo, push } from '@/ui/navigation/moves'
 import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { fullName, PersonRow } from '@/ui/people/PersonRow'
+import { RoomForFloating } from '@/ui/RoomForFloating'
 import { Screen } from '@/ui/Screen'
 import { StatusTag } from './StatusTag'
 
@@ -105,6 +106,7 @@ export function ComplaintSingleView({ navigation, route }: ScreenProps<'Complain
         contentContainerStyle={styles.list}
         refreshControl={<RefreshControl {...pullToReload(thread)} tintColor={colors.primary} />}
         ListHeaderComponent={<Head complaint={complaint} navigation={navigation} />}
+        ListFooterComponent={<RoomForFloating />}
         ListEmptyComponent={<Loaded load={thread}>{() => <Notice text="No Data Found" />}</Loaded>}
         renderItem={({ item }) => (
           <MessageItem message={item} complaint={complaint} navigation={navigation} />

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { deleteAnnouncementApi } from '@/api/notices'
@@ -65,7 +66,9 @@ export function AnnouncementItem({
         )}
       </View>
       {isAdmin && <Readers announcement={announcement} />}
-      {!!msg && <ClickableTextTruncate text={msg} numberOfLines={3} color={colors.ink} />}
+      {!!msg && (
+        <ClickableTextTruncate text={msg} numberOfLines={3} color={colors.ink} linkColor={colors.accent} />
+      )}
       <Attachment announcement={announcement} />
     </View>
   )
@@ -125,6 +128,7 @@ function Readers({
 function Attachment({ announcement }: { announcement: AnnouncementRecord }) {
   const navigation = useNavigation<AppNavigation>()
   const { id, img, fileName = '', contentType = '' } = announcement
+  const [ratio, setRatio] = useState(16 / 10)
   if (!img) return null
   if (!contentType.includes('image')) {
     const document = { fileID: String(id), fileName, contentType, duration: 0, file: img }
@@ -132,12 +136,13 @@ function Attachment({ announcement }: { announcement: AnnouncementRecord }) {
   }
   return (
     <Touchable
-      style={styles.picture}
+      // A poster can be read where it stands, unless it is very tall.
+      style={[styles.picture, { aspectRatio: Math.max(ratio, 0.7) }]}
       pressed="none"
       onPress={() => push(navigation, 'PhotoViewer', { document: img.originalFile })}
       accessibilityLabel={`Open ${fileName || 'the picture'}`}
     >
-      <Picture uri={img.originalFile} />
+      <Picture uri={img.originalFile} onShape={setRatio} />
     </Touchable>
   )
 }
@@ -166,5 +171,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.ground,
   },
   link: { fontWeight: '600', color: colors.accent },
-  picture: { width: '100%', aspectRatio: 16 / 10, borderRadius: radius.s, overflow: 'hidden' },
+  picture: { width: '100%', borderRadius: radius.s, overflow: 'hidden' },
 })

@@ -2,17 +2,15 @@ import { mayInInstitution } from '@/core/user/rights'
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
 import { StyleSheet, Text } from 'react-native'
-import { getAnnouncementsApi, getUnseenNoticesCountApi, markAllNoticesSeenApi } from '@/api/notices'
+import { getAnnouncementsApi, markAllNoticesSeenApi } from '@/api/notices'
 import { silent } from '@/api/silent'
-import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { inThisSession, user, useSession } from '@/core/user/session'
 import type { AnnouncementRecord } from '@/records/notice'
 import { AddRow } from '@/ui/AddRow'
-import { useLoad } from '@/ui/data/useLoad'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { reloadUnseenNotices } from '@/ui/data/useUnseen'
+import { reloadUnseenNotices, useUnseenNotices } from '@/ui/data/useUnseen'
 import { colors, space, text } from '@/ui/design'
 import { goTo } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
@@ -34,13 +32,10 @@ export function NoticeBoard() {
     load: getAnnouncementsApi,
     size: pageSize(10, 30),
   })
-  const unseen = useLoad(['unseenNotices'], getUnseenNoticesCountApi, { when: !isAdmin, fresh: true })
+  const count = useUnseenNotices()
   useMerge(list, observables.getAnnouncementObservable, {
     record: ({ notice }) => notice,
     known: (held) => held,
-  })
-  useObservable(observables.getAnnouncementObservable, () => {
-    if (!isAdmin) unseen.reload()
   })
   // Whoever turns away has read the board, if it has shown any. What was new stays marked until the next load.
   const isShown = useRef(false)
@@ -59,9 +54,8 @@ export function NoticeBoard() {
 
   const refresh = () => {
     list.refresh()
-    if (!isAdmin) unseen.reload()
+    if (!isAdmin) reloadUnseenNotices()
   }
-  const count = unseen.data?.count ?? 0
   return (
     <Screen title="Announcements" ground={colors.ground}>
       {isAdmin && (

@@ -10,6 +10,7 @@ import { colors, space, text } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
 import { Notice } from '@/ui/Notice'
 import { PersonRow } from '@/ui/people/PersonRow'
+import { RoomForFloating } from '@/ui/RoomForFloating'
 import { SearchBox } from '@/ui/SearchBox'
 import { SkeletonRows } from '@/ui/SkeletonRows'
 import { TeamMemberRole } from './roles'
@@ -52,6 +53,7 @@ export function TeamSearch({ team, chosen, onAdd }: Props) {
         <Loaded load={found} skeleton={<SkeletonRows />}>
           {(people) => (
             <FlatList
+              ListFooterComponent={RoomForFloating}
               data={people}
               keyExtractor={({ id }) => String(id)}
               renderItem={({ item }) => row(item)}

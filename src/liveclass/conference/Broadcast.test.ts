@@ -151,16 +151,38 @@ test('a refused join closes the class with one message, and no exit is told', as
 test.each([
   ['a participant leaves', 'participantLeftApi', [7, 501], { leave: false }],
   ['a lost connection ends only the own part', 'participantLeftApi', [7, 501], { lost: true }],
+  ['so does the server that puts the user out', 'participantLeftApi', [7, 501], { isOut: true }],
   ['a host ends it for all', 'notifyLiveClassroomStop', [501], { leave: true }],
 ] as const)('%s', async (_, report, args, how) => {
   const { broadcast, line } = await enter()
   await settle()
   if ('lost' in how) line.emit('connection.connectionFailed')
+  else if ('isOut' in how) line.room.emit('conference.kicked')
   else broadcast.stop(how.leave)
   broadcast.stop()
   await settle()
   expect(service[report]).toHaveBeenCalledTimes(1)
   expect(service[report]).toHaveBeenCalledWith(...args)
+})
+
+test.each([
+  ['left before the service has answered', { broadcastID: 9 }],
+  ['whose start got no answer', new Error('Network request failed')],
+])('a class %s doesn’t stay live with nobody in it', async (_, answer) => {
+  let reply: () => void = () => undefined
+  service.notifyLiveClassroomStart.mockReturnValue(
+    new Promise((resolve, reject) => {
+      reply = () => (answer instanceof Error ? reject(answer) : resolve({ channelID: 501, ...answer }))
+    }),
+  )
+  const { broadcast } = await enter({ broadcaster: true })
+  await settle()
+  broadcast.stop()
+  await settle()
+  expect(service.notifyLiveClassroomStop).not.toHaveBeenCalled()
+  reply()
+  await settle()
+  expect(service.notifyLiveClassroomStop).toHaveBeenCalledTimes(1)
 })
 
 test('a conference that never lets the user in is given up, and nothing is told', async () => {

@@ -233,6 +233,8 @@ export class Broadcast {
   _grantWhitboardDrawPermission(granted: boolean, jitsiUserID: string) {
     this.#order(UserCommand.WHITE_BOARD_TOOLBAR, granted, jitsiUserID)
   }
+  /** Otherwise the next presence would hand the right over again. */
+  forgetDrawingRights = () => this.#line.takeBack(UserCommand.WHITE_BOARD_TOOLBAR)
   muteAllParticipants = () => this.#line.say(UserCommand.MUTE_ALL_MIC, UserCommand.MUTE_ALL_MIC)
   unMuteAllParticipants = () => this.#line.say(UserCommand.UNMUTE_ALL_MIC, UserCommand.UNMUTE_ALL_MIC)
   muteRemoteParticipantMic = (id: string) => this.#line.say(UserCommand.MUTE_ONE_MIC, id)
@@ -292,7 +294,7 @@ export class Broadcast {
       if (value !== me && this.screenSharing) void this.onClickStopScreenshare()
     } else if (name === UserCommand.SCREEN_MODE) {
       const { isBoard } = getLiveClass()
-      if (!isBoard) this.#line.takeBack(UserCommand.WHITE_BOARD_TOOLBAR)
+      if (!isBoard) this.forgetDrawingRights()
       ClassroomPageObservables.triggerWhiteboardScreenSharingObservable({
         whiteboardScreen: isBoard,
         triggeredBySameUser: sender === me,

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { Animated } from '@/platform/motion'
 import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import type { BottomControlsProps } from '@/liveclass/screen/views'

@@ -1,9 +1,8 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHeld } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { space } from '@/ui/design'
 import { setFloatingHeight, useHasFoot, useIsBare } from '@/ui/navigation/foot'
 import { ChatIcon } from './ChatIcon'
 import { LiveliveClassroomsInfo } from './LiveliveClassroomsInfo'
@@ -11,15 +10,19 @@ import { placesOn } from './places'
 
 /** In the corner of most pages: the classes that are live now, and the way to the personal chats. */
 export function LiveClassPersonalChatFloatingContainer() {
-  const { bottom, hasBubble, hasChat } = placesOn(useHeld(observables.getPageRouteObservable) ?? '')
+  const { tabs, bottom, hasBubble, hasChat } = placesOn(useHeld(observables.getPageRouteObservable) ?? '')
   const insets = useSafeAreaInsets()
   const hasFoot = useHasFoot()
+  const [height, setHeight] = useState(0)
+  // Lists end above the tabs.
+  const reach = height && height + bottom - tabs
+  useEffect(() => setFloatingHeight(reach), [reach])
   useEffect(() => () => setFloatingHeight(0), [])
   if (useIsBare()) return null
   return (
     <View
       style={[styles.corner, { bottom: bottom + insets.bottom }]}
-      onLayout={({ nativeEvent: { layout } }) => setFloatingHeight(layout.height && layout.height + space.l)}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
       {hasBubble && !hasFoot && <LiveliveClassroomsInfo />}
       {hasChat && <ChatIcon />}

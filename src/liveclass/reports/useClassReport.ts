@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { classroomService } from '@/core/services/address'
 import { useObservable } from '@/core/hubs/hub'
+import { somethingWrong } from '@/core/services/failure'
 import { auth } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { timeZone } from '@/platform/locale'
@@ -38,7 +39,8 @@ export function useClassReport(id: Id) {
         setPath(saved)
         showToast(`File downloaded to: ${saved}`)
       },
-      failed: null,
+      // A refused permission has been told already.
+      failed: ({ message }) => (message === 'Storage permission denied' ? null : somethingWrong),
     },
   )
   return { path, busy, download: start }

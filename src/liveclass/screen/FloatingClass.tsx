@@ -11,7 +11,7 @@ import type { LiveClassroomDataRecord } from '@/records/classroom'
 import { useCovering } from '@/ui/covering'
 import { addBackHandler } from '@/ui/navigation/back'
 import { fetchFont } from '@/ui/FontIcon'
-import { useFootHeight, useIsBare } from '@/ui/navigation/foot'
+import { setFloatingHeight, useFootHeight, useIsBare } from '@/ui/navigation/foot'
 import { navigationRef } from '@/ui/navigation/moves'
 import { boxPlaces, box } from './boxPlaces'
 import { LiveClassScreen, type LiveClassScreenHandle } from './LiveClassScreen'
@@ -42,6 +42,11 @@ export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveCl
   const isPortrait = window.width < window.height
   const foot = useFootHeight() + placesOn(pageName).tabs
   const places = boxPlaces(window, insets, foot)
+  const room = isFull || isAway ? 0 : places.room
+  useEffect(() => {
+    setFloatingHeight(room, 'class')
+    return () => setFloatingHeight(0, 'class')
+  }, [room])
 
   const onSize = useEffectEvent(() => {
     hideKeyboard()

@@ -122,6 +122,7 @@ export class RunningClass implements ConnectedClass {
       if (broadcastID) participantJoinedApi(broadcastID, classroom.id).catch(() => undefined)
     }
     setWhiteboardWritePermissionState(false)
+    this.broadcast?.forgetDrawingRights()
     tell({ type: 'record', record })
   }
 

@@ -25,6 +25,8 @@ export const boxPlaces = (window: Size, { top, bottom }: { top: number; bottom: 
     margin + top,
     window.height - box.height - Math.max(below, foot && foot + margin) - bottom,
   ),
+  /** What it hides of the page at most, there. */
+  room: box.height + below,
   /** The lower left corner. */
   first: { x: margin, y: window.height - box.height - bottom },
 })

@@ -8,7 +8,7 @@ import { Avatar } from '@/ui/Avatar'
 import { Button } from '@/ui/Button'
 import { space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { Zoomable } from '@/ui/media/Zoomable'
+import { Zoomable } from '@/ui/gestures'
 import { nameOnTile, TopSection } from './TopSection'
 import { useLiveSigns } from './useLiveSigns'
 

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import ColorPicker, { HueSlider, Panel1, Swatches } from 'reanimated-color-picker'
 import { Backdrop } from '@/ui/Backdrop'
 import { Button } from '@/ui/Button'
 import { colors, radius, space } from '@/ui/design'
+import { ColorField } from '@/ui/gestures'
 import { Modal } from '@/ui/Modal'
 import { SheetFrame } from '@/ui/SheetFrame'
 import { defaultColors } from './tools'
@@ -31,13 +31,12 @@ export function ColorDialog({ color, isPortrait, onClose, onSelect }: Props) {
         <Backdrop />
         <SheetFrame title="Colour" onClose={onClose} style={[styles.card, !isPortrait && styles.wide]}>
           <ScrollView contentContainerStyle={[styles.contents, !isPortrait && styles.beside]}>
-            <ColorPicker value={color} onCompleteJS={({ hex }) => select(hex)} style={styles.picker}>
-              <Panel1 boundedThumb style={isPortrait ? styles.panel : styles.lowPanel} />
-              <HueSlider boundedThumb />
-              {isPortrait && (
-                <Swatches colors={[...defaultColors]} style={styles.swatches} swatchStyle={styles.swatch} />
-              )}
-            </ColorPicker>
+            <ColorField
+              value={color}
+              height={isPortrait ? 180 : 130}
+              swatches={isPortrait ? defaultColors : undefined}
+              onChange={select}
+            />
             <View style={styles.choice}>
               <View style={[styles.preview, { backgroundColor: selected }]} testID="chosen-colour" />
               <Button title="Select" onPress={() => onSelect(selected)} />
@@ -55,11 +54,6 @@ const styles = StyleSheet.create({
   wide: { width: 520 },
   contents: { gap: space.l, padding: space.l, paddingTop: 0 },
   beside: { flexDirection: 'row' },
-  picker: { flexGrow: 1, gap: space.l },
-  panel: { height: 180 },
-  lowPanel: { height: 130 },
-  swatches: { justifyContent: 'space-between', flexWrap: 'nowrap' },
-  swatch: { width: 24, height: 24, margin: 0, marginHorizontal: 0, marginBottom: 0 },
   choice: { gap: space.m },
   preview: {
     minHeight: 44,

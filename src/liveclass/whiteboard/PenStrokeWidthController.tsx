@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { colors, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { Slider } from '@/ui/Slider'
+import { Slider } from '@/ui/gestures'
 import { Touchable } from '@/ui/Touchable'
 import { penOf, widest, withWidth, type Tools } from './tools'
 

@@ -1,7 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Svg, { Path } from 'react-native-svg'
+import { DrawArea } from '@/ui/gestures'
 import type { Board, Pen } from './Board'
 import { strokePath } from './strokePath'
 import type { Stroke, Strokes } from './strokes'
@@ -18,16 +18,13 @@ const near = (value: number) => Math.round(value * 10) / 10
 
 /** The strokes of everybody, at the size of this screen. */
 export function SketchCanvas({ board, strokes, size, pen }: Props) {
-  const draw = Gesture.Pan()
-    .runOnJS(true)
-    .enabled(!!pen)
-    .minDistance(0)
-    .maxPointers(1)
-    .onBegin(({ x, y }) => pen && board.begin(`${near(x)},${near(y)}`, pen, size))
-    .onUpdate(({ x, y }) => board.move(`${near(x)},${near(y)}`))
-    .onFinalize(() => board.end())
   return (
-    <GestureDetector gesture={draw}>
+    <DrawArea
+      enabled={!!pen}
+      onBegin={(x, y) => pen && board.begin(`${near(x)},${near(y)}`, pen, size)}
+      onMove={(x, y) => board.move(`${near(x)},${near(y)}`)}
+      onEnd={() => board.end()}
+    >
       <View style={[styles.canvas, size]} accessibilityLabel="Whiteboard" testID="whiteboard">
         <View style={styles.ink}>
           <Svg width={size.width} height={size.height}>
@@ -37,7 +34,7 @@ export function SketchCanvas({ board, strokes, size, pen }: Props) {
           </Svg>
         </View>
       </View>
-    </GestureDetector>
+    </DrawArea>
   )
 }
 

@@ -1,4 +1,4 @@
-import FontAwesome5 from '@expo/vector-icons/FontAwesome5'
+import { SolidIcon } from '@/ui/SolidIcon'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { sameId } from '@/core/common/ids'
@@ -114,7 +114,7 @@ export function MessageList({ list, empty }: Props) {
           onPress={() => view.current?.scrollToOffset({ offset: 0, animated: true })}
           accessibilityLabel="To the newest message"
         >
-          <FontAwesome5 name="angle-double-down" size={20} color={colors.accent} />
+          <SolidIcon name="angle-double-down" size={20} color={colors.accent} />
         </Touchable>
       )}
     </View>

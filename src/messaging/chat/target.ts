@@ -1,5 +1,6 @@
 import type { LinkMessage, TextMessage } from '@/api/classroomChat'
 import type { ChatKey } from '@/core/common/messageSelection'
+import type { ChatEvent } from '@/core/hubs/chatMessages'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { ClassroomRoleName } from '@/records/classroom'
 import type { PagedListRecord } from '@/records/common'
@@ -11,12 +12,6 @@ export interface ChatTarget extends ChatKey {
   /** The user's role in the classroom. */
   role?: ClassroomRoleName
   canWrite: boolean
-}
-
-export interface ChatEvent {
-  message: ChatMessageRecord
-  /** It was deleted. */
-  gone?: boolean
 }
 
 export type UploadKind = 'image' | 'video' | 'audio' | 'document' | 'voice'

@@ -3,8 +3,9 @@ import { subject } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
 import { setAuth } from '@/core/user/session'
+import type { ChatEvent } from '@/core/hubs/chatMessages'
 import type { ChatMessageRecord } from '@/records/chat'
-import type { ChatEvent, ChatService } from './target'
+import type { ChatService } from './target'
 import { useMessages } from './useMessages'
 
 jest.mock('@/platform/files', () => require('@/platform/files/fake'))

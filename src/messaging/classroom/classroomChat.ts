@@ -7,8 +7,9 @@ import {
   setAllUnseenMsgAsSeenApi,
 } from '@/api/classroomChat'
 import { classroomService } from '@/core/services/address'
+import { listenToChat, tellChat } from '@/core/hubs/chatMessages'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/common/ids'
+import { oneAtATime } from '@/messaging/chat/oneAtATime'
 import type { ChatService, UploadKind } from '@/messaging/chat/target'
 import type { Id } from '@/records/common'
 
@@ -24,18 +25,13 @@ const uploadUrls: Record<UploadKind, (id: Id) => string> = {
 export const classroomChat = (id: Id): ChatService => ({
   size: 30,
   load: (index, size) => getClassroomMessagesApi(id, index, size),
-  listen(heard) {
-    const subscription = observables.getClassroomMessageObservable().subscribe(({ channelID, message }) => {
-      if (sameId(channelID, id)) heard({ message, gone: message.delete })
-    })
-    return () => subscription.unsubscribe()
-  },
-  markSeen: () => setAllUnseenMsgAsSeenApi(id),
+  listen: (heard) => listenToChat({ kind: 'classroom', id }, heard),
+  markSeen: oneAtATime(() => setAllUnseenMsgAsSeenApi(id)),
   sendText: (message) => sendTextMessage(id, message),
   sendWebsiteLink: (message) => sendWebsiteLinkMessage(id, message),
   sendVideoSiteLink: (message) => sendYoutubeLinkMessage(id, message),
   uploadUrl: (kind) => uploadUrls[kind](id),
-  tell: (message) => observables.triggerClassroomMessageObservable({ channelID: id, message }),
+  tell: (message) => tellChat({ kind: 'classroom', id }, message),
   // They are gone at once, and come back when the server still has them.
   remove(messages, hide) {
     for (const message of messages) {

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
-import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable'
 import { deleteUserChatApi } from '@/api/personalChat'
 import { saveUserChat } from '@/core/kept/cache'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
@@ -9,7 +8,6 @@ import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
 import { getShortTime } from '@/core/common/times'
 import { showToast } from '@/core/common/toast'
-import { dropRelease } from '@/platform/dropRelease'
 import type { PersonalChatRecord } from '@/records/chat'
 import { Avatar } from '@/ui/Avatar'
 import { useAsk } from '@/ui/ask'
@@ -17,6 +15,7 @@ import { Badge } from '@/ui/Badge'
 import { useAction } from '@/ui/data/useAction'
 import { colors, space, text } from '@/ui/design'
 import { getFileIDFromUrl } from '@/ui/files/fileIds'
+import { SwipeRow } from '@/ui/gestures'
 import { Icon } from '@/ui/Icon'
 import { MarkedText } from '@/ui/MarkedText'
 import { push } from '@/ui/navigation/moves'
@@ -58,12 +57,8 @@ export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
     if (yes) deletion.start()
   }
   return (
-    <Swipeable
-      rightThreshold={40}
-      overshootRight={false}
-      onSwipeableOpenStartDrag={dropRelease}
-      onSwipeableCloseStartDrag={dropRelease}
-      renderRightActions={() => (
+    <SwipeRow
+      beneath={() => (
         <Touchable
           style={[styles.delete, { height }]}
           onPress={() => void onClickDeleteChat()}
@@ -93,7 +88,7 @@ export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
           <Badge count={unseenMessages} color={colors.accent} />
         </View>
       </Touchable>
-    </Swipeable>
+    </SwipeRow>
   )
 }
 

@@ -11,9 +11,10 @@ import { told } from '@/api/told'
 import { userService } from '@/core/services/address'
 import { getUserChat, saveUserChat } from '@/core/kept/cache'
 import { saysOk } from '@/core/services/failure'
+import { listenToChat, tellChat } from '@/core/hubs/chatMessages'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
-import { sameId } from '@/core/common/ids'
 import { getEnterprise } from '@/core/user/session'
+import { oneAtATime } from '@/messaging/chat/oneAtATime'
 import type { ChatService } from '@/messaging/chat/target'
 import type { AppParams } from '@/ui/navigation/routes'
 
@@ -26,15 +27,8 @@ const more = 20
 export const personalChat = ({ chatID: id, userInfo, messageCount = 0 }: Opened): ChatService => ({
   size: messageCount > more ? more + messageCount : more,
   load: (index, size) => getChatMessagesApi(id, index, size),
-  listen(heard) {
-    const subscription = personalChatObervables
-      .getPersonalUserChatMessageObservable()
-      .subscribe(({ chatID, message, delete: gone }) => {
-        if (sameId(chatID, id)) heard({ message, gone })
-      })
-    return () => subscription.unsubscribe()
-  },
-  markSeen: () => setChatMessageAsSeenApi(id),
+  listen: (heard) => listenToChat({ kind: 'personal', id }, heard),
+  markSeen: oneAtATime(() => setChatMessageAsSeenApi(id)),
   sendText: (message) => sendChatTextMessageApi(id, message),
   sendWebsiteLink: (message) => sendChatWebsiteLinkApi(id, message),
   sendVideoSiteLink: (message) => sendChatYoutubeLinkApi(id, message),
@@ -42,8 +36,7 @@ export const personalChat = ({ chatID: id, userInfo, messageCount = 0 }: Opened)
     const part = kind === 'voice' ? 'audio' : kind
     return userService`/v1/enterprise/${getEnterprise().enterpriseID}/chat/${id}/message/${part}`
   },
-  tell: (message) =>
-    personalChatObervables.triggerPersonalUserChatMessageObservable({ chatID: id, message, delete: false }),
+  tell: (message) => tellChat({ kind: 'personal', id }, message),
   remove(messages) {
     const deleted = deleteChatMessagesApi(messages.map(({ messageID }) => messageID)).then((reply) => {
       if (!saysOk(reply, 'Messages deleted successfully')) throw reply

@@ -13,7 +13,13 @@ export interface CardIntent {
   secret: string
   /** What the course showed before. */
   before: string
+  /** When the payer was told that it is still being processed. */
+  toldAt?: number
 }
+
+/** So long the services may take to count a charge; nobody is charged again meanwhile. */
+const patience = 15 * 60_000
+export const mayStillCount = ({ toldAt = Infinity }: CardIntent) => Date.now() < toldAt + patience
 
 /** What became of a charge; the course may tell when the provider can't be reached. */
 export const isCharged = async ({ secret }: CardIntent): Promise<boolean> =>

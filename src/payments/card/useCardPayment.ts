@@ -12,7 +12,7 @@ import { payOnce, useIsUnderWay } from '@/payments/road/underWay'
 import type { BillingDetails, Cards } from '@/platform/cards'
 import type { CourseRecord } from '@/records/course'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
-import { cardIntents, isCharged, type CardIntent } from './cardIntents'
+import { cardIntents, isCharged, mayStillCount, type CardIntent } from './cardIntents'
 
 interface Payment {
   course: CourseRecord
@@ -58,7 +58,7 @@ export function useCardPayment(
 
   async function charge(cards: Cards, billing: BillingDetails): Promise<CardIntent | undefined> {
     const former = cardIntents.waiting(course.id)
-    if (former && (await wasCharged(former))) return former
+    if (former && mayStillCount(former) && (await wasCharged(former))) return former
     const intent = await newIntent(cards, billing)
     await cardIntents.keep(course.id, intent).catch(() => undefined)
     try {
@@ -78,9 +78,13 @@ export function useCardPayment(
         if (!intent) return showFailure(somethingWrong)
         const isShown = await settle(course.id, intent.before)
         if (session !== sessionNumber) return
-        await cardIntents.drop(course.id)
-        if (isShown) showToast('Success')
-        else if (isOpen.current) sayProcessing()
+        if (isShown) {
+          await cardIntents.drop(course.id)
+          showToast('Success')
+        } else {
+          await cardIntents.keep(course.id, { toldAt: Date.now(), ...intent }).catch(() => undefined)
+          if (isOpen.current) sayProcessing()
+        }
         // The card has been charged: the form doesn't stay ready to do it again.
         if (isOpen.current) done()
       })

@@ -1,5 +1,5 @@
 import { confirmInAppPurchaseApi } from '@/api/coursePurchase'
-import { buy, finish, type StorePurchase } from '@/platform/storePurchase'
+import { buy, finish, unfinished, type StorePurchase } from '@/platform/storePurchase'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import type { Gateway } from './gateway'
 import { storeOrders } from './storeOrders'
@@ -14,6 +14,10 @@ export const storeGateway: Gateway<Proof> = {
   async take({ course, fee, modules }) {
     const product = fee.inAppProductID!
     const request = modules && { lpFeeCalculateReq: modules }
+    // It may have been paid when the app was closed: nobody buys it again.
+    const isAsked = storeOrders.waiting(course.id)?.product === product
+    const paid = isAsked && (await unfinished(product).catch(() => undefined))
+    if (paid) return { purchase: paid, ...request }
     await storeOrders.keep(course.id, { course: course.id, product, ...request })
     try {
       return { purchase: await buy(product), ...request }

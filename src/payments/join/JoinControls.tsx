@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ClassroomPaymentType, CourseRole } from '@/core/common/enums'
+import { CourseRole } from '@/core/common/enums'
 import { useHeld } from '@/core/hubs/hub'
+import { isModuleWise } from '@/learningPath/modules'
 import { getIamInappTesterObservable } from '@/payments/inAppTester'
 import { ModuleChoice } from '@/payments/modules/ModuleChoice'
 import { allModules } from '@/payments/modules/selection'
@@ -23,7 +24,7 @@ export function JoinControls({ course }: { course: CourseRecord }) {
   const [isChoosing, setIsChoosing] = useState(false)
   const path = course.learningPath ?? { id: course.id }
   function buy() {
-    if (course.paymentType !== ClassroomPaymentType.MODULE_WISE) road.calculate({ id: path.id, lPids: [] })
+    if (!isModuleWise(course)) road.calculate({ id: path.id, lPids: [] })
     else if (isTester) road.calculate(allModules(path))
     else setIsChoosing(true)
   }

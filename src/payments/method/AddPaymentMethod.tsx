@@ -1,8 +1,6 @@
-import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type TextInput } from 'react-native'
 import { getUserAddressApi } from '@/api/contactDetails'
-import { getAllPaymentMethodsOfCustomerApi } from '@/api/payments'
 import { cardProviderScript } from '@/core/services/env'
 import { somethingWrong } from '@/core/services/failure'
 import { money } from '@/core/common/money'
@@ -11,7 +9,7 @@ import { auth, useSession } from '@/core/user/session'
 import { dayText, serverTime } from '@/core/common/times'
 import { showToast } from '@/core/common/toast'
 import { PaymentMethodItem } from '@/payments/hub/PaymentMethodItem'
-import { PaymentMethodTypes, SetupIntentStatus } from '@/payments/hub/methodTypes'
+import { PaymentMethodTypes } from '@/payments/hub/methodTypes'
 import { ProcessingSheet } from '@/payments/road/ProcessingSheet'
 import { SubscriptionType } from '@/payments/subscriptionType'
 import { useCards, type Deposits } from '@/platform/cards'
@@ -21,7 +19,6 @@ import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useLoad } from '@/ui/data/useLoad'
-import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors, radius, space, text } from '@/ui/design'
 import { PlaceFields } from '@/ui/form/PlaceFields'
 import { useAnchors } from '@/ui/form/useAnchors'
@@ -36,6 +33,8 @@ import { methodChecks, newMethod, placeOf } from './methodForm'
 import { DepositsNotice, Mandate, MethodChoice } from './MethodSheets'
 import { NewMethod } from './NewMethod'
 import { useMethod } from './useMethod'
+import { useSavedMethods } from './useSavedMethods'
+import { useSentForMethod } from './useSentForMethod'
 
 const titles = ['Add Payment Method', 'Subscribe to Payment', 'Pay Invoice']
 
@@ -80,33 +79,14 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
     fill(placeOf(stored))
   }, [stored, fill])
 
-  const methods = useLoad(['paymentMethods', auth.id], getAllPaymentMethodsOfCustomerApi, { when: pays })
-  useReloadOnFocus(() => pays && methods.reload())
-  const usable = methods.data?.filter(
-    ({ setupIntentStatus }) => setupIntentStatus === SetupIntentStatus.VERIFIED,
-  )
-  const [chosen, choose] = useState<string>()
-  // From the first character of a new method on, only "Change" puts a saved one in its place.
   const isTyped = values.card || !!(values.name || values.email || values.phone || values.account)
-  const isNew = chosen === 'new' || (chosen === undefined && isTyped)
-  const saved = !pays || isNew ? undefined : (usable?.find(({ id }) => id === chosen) ?? usable?.[0])
+  const methods = useSavedMethods({ pays, isTyped })
+  const { usable, saved } = methods
   const shown = saved ? detailsOf(saved) : values
 
-  // The store of the phone takes no new card within a payment.
-  const lacksMethod = pays && os === 'ios' && methods.current && !usable?.length
   const close = () => closePage(navigation, route.key)
-  const wasSent = useRef(false)
-  const onLacking = useEffectEvent(() => {
-    // Whoever comes back without one has changed their mind.
-    if (wasSent.current) return close()
-    wasSent.current = true
-    showToast('Please add a payment method first')
-    goTo(navigation, 'Payments')
-  })
-  const isInFront = useIsFocused()
-  useEffect(() => {
-    if (lacksMethod && isInFront) onLacking()
-  }, [lacksMethod, isInFront])
+  // The store of the phone takes no new card within a payment.
+  useSentForMethod(os === 'ios' && methods.isLacking, close)
   const method = useMethod(route.params, {
     failed: (message) =>
       void ask({
@@ -239,7 +219,7 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
         methods={usable?.filter((one) => one !== saved) ?? []}
         onClose={hides}
         onSelect={({ id }) => {
-          choose(id)
+          methods.choose(id)
           form.set(placeOf(stored))
           hides()
         }}
@@ -248,7 +228,7 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
           (() => {
             hides()
             if (os === 'ios') return goTo(navigation, 'Payments')
-            choose('new')
+            methods.chooseNew()
             method.cardChanged()
             form.set({ kind: PaymentMethodTypes.CARD, card: false, name: '', email: '', phone: '' })
           })

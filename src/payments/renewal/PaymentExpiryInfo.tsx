@@ -20,7 +20,7 @@ import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { goTo, push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
-import { planState, renewal } from './planState'
+import { planWords, renewal } from './planWords'
 import { useRenewal } from './useRenewal'
 
 interface Props {
@@ -90,7 +90,7 @@ function Plan({
   const { subscriptionID } = plan
   return (
     <View style={[styles.box, style]}>
-      {planState(plan).map(({ title, text: words, time, tone }) => (
+      {planWords(plan).map(({ title, text: words, time, tone }) => (
         <View key={`${title} ${words}`} style={styles.line}>
           {tone === 'due' && <Icon name="warning" size={18} color={colors.danger} />}
           <Text style={styles.words}>

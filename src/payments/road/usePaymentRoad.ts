@@ -5,7 +5,7 @@ import { CourseTypes } from '@/core/common/enums'
 import { showFailure } from '@/core/common/toast'
 import { getCourse } from '@/core/kept/cache'
 import { failureText, somethingWrong } from '@/core/services/failure'
-import { sessionNumber } from '@/core/user/session'
+import { auth, sessionNumber } from '@/core/user/session'
 import { gateways } from '@/payments/gateways'
 import type { Order } from '@/payments/gateways/gateway'
 import { PurchaseCancelled } from '@/platform/storePurchase'
@@ -92,6 +92,7 @@ export function usePaymentRoad(options: PaymentOptions) {
     const way = gateways[gateway]
     if (typeof way === 'string' || paying) return
     const session = sessionNumber
+    const payer = auth.id
     const before = paidState(getCourse(course.id) ?? course)
     const isPaid = await payOnce(course.id, async () => {
       let proof: unknown
@@ -101,9 +102,10 @@ export function usePaymentRoad(options: PaymentOptions) {
         if (session === sessionNumber) tellRefusal(gateway, error)
         return false
       }
-      return proofs
-        .post(course.id, { gateway, proof, course: course.id, before, words: wordsFor(gateway) })
-        .catch(() => paidState(getCourse(course.id) ?? course) !== before)
+      const taken = { gateway, proof, course: course.id, before, words: wordsFor(gateway) }
+      // Who was signed out while paying tells it at the next sign-in.
+      if (session !== sessionNumber) return void (await proofs.keep(course.id, taken, payer))
+      return proofs.post(course.id, taken).catch(() => paidState(getCourse(course.id) ?? course) !== before)
     })
     if (session !== sessionNumber) return
     close()

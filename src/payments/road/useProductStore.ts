@@ -1,7 +1,7 @@
-import { attempt } from '@/core/services/attempt'
-import { isSignedIn } from '@/core/user/session'
 import { useEffect, useState } from 'react'
 import { getInAppProductsApi } from '@/api/coursePurchase'
+import { attempt } from '@/core/services/attempt'
+import { isSignedIn } from '@/core/user/session'
 import { closeStore, openStore, sellsInStore } from '@/platform/storePurchase'
 
 /** Whether paying can begin: the iOS app first has to know what its store sells. */
@@ -16,10 +16,14 @@ export function useProductStore(readyWithoutProducts = false): boolean {
     let connected = false
     async function prepare() {
       const products = (await attempt(getInAppProductsApi, { signal: leaving.signal }))?.ios ?? []
-      if (products.length) {
+      const open = async () => {
         await openStore(products)
         connected = true
-        if (!isOpen) return closeStore()
+        if (!isOpen) await closeStore()
+      }
+      if (products.length) {
+        // The phone's store has its bad moments, too.
+        await attempt(open, { signal: leaving.signal, final: () => false })
       } else if (!readyWithoutProducts) return
       if (isOpen) setReady(true)
     }

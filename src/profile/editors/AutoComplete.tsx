@@ -19,6 +19,7 @@ import { useAnswer } from '@/ui/navigation/answers'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
+import { RoomForFloating } from '@/ui/RoomForFloating'
 import { Screen } from '@/ui/Screen'
 import { SearchBox } from '@/ui/SearchBox'
 import { Touchable } from '@/ui/Touchable'
@@ -93,6 +94,7 @@ interface ValuesProps {
 
 const Values = ({ values, none, pick }: ValuesProps) => (
   <FlatList
+    ListFooterComponent={RoomForFloating}
     data={values as NamedRecord[]}
     keyExtractor={({ id }) => String(id)}
     keyboardShouldPersistTaps="handled"

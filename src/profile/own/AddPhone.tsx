@@ -32,7 +32,7 @@ export function AddPhone({ navigation, route }: ScreenProps<'AddPhone'>) {
       scroll
       footer={<Button title="Save" busy={saving.busy} disabled={!codes.chosen} onPress={save} />}
     >
-      <PhoneInput codes={codes} placeholder="Phone Number" {...form.field('phone')} />
+      <PhoneInput isAlone codes={codes} placeholder="Phone Number" {...form.field('phone')} />
     </Screen>
   )
 }

@@ -8,6 +8,8 @@ import type { useCountryCodes } from './useCountryCodes'
 
 interface Props {
   codes: ReturnType<typeof useCountryCodes>
+  /** On a page of its own no other country stands beside it. */
+  isAlone?: boolean
   placeholder: string
   value: string
   onChange(text: string): void
@@ -16,11 +18,15 @@ interface Props {
 }
 
 /** A phone number with the country that it belongs to. */
-export const PhoneInput = ({ codes: { codes, chosen, choose, failed, reload }, ...field }: Props) => (
+export const PhoneInput = ({
+  codes: { codes, chosen, choose, failed, reload },
+  isAlone,
+  ...field
+}: Props) => (
   <>
     {failed && <FailedNotice error={failed} retry={reload} />}
     {codes.length > 0 && (
-      <Field label="Country" hint="Select your country">
+      <Field label={isAlone ? 'Country' : 'Country code'} hint={isAlone ? 'Select your country' : undefined}>
         <RNPicker
           title="Country"
           enabled={!field.disabled}
@@ -36,7 +42,7 @@ export const PhoneInput = ({ codes: { codes, chosen, choose, failed, reload }, .
     <FormField
       {...field}
       label="Phone"
-      hint="Add your phone number"
+      hint={isAlone ? 'Add your phone number' : undefined}
       keyboard="digits"
       returnKeyType="done"
       before={chosen && <Text style={styles.code}>{chosen.code}</Text>}

@@ -72,7 +72,8 @@ function Profile({ profile, isPreview, onBack }: Props) {
     <ScrollView contentContainerStyle={{ paddingBottom: bottom + space.xl + room }}>
       <AppStatusBar backgroundColor={cover ? undefined : variables.primaryPalette1} />
       <ProfileHead
-        person={profile}
+        // Nobody's address or number is for the whole world.
+        person={isSignedIn() ? profile : { ...profile, username: undefined, phone: undefined }}
         cover={cover}
         // On a low screen the picture must not reach the way back.
         coverHeight={Math.max(height / 5.5, 104) + top}

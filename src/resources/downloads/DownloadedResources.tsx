@@ -9,6 +9,7 @@ import { deleteOfflineStorageResourceData } from '@/resources/offline/upkeep'
 import { colors, space, text } from '@/ui/design'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { RoomForFloating } from '@/ui/RoomForFloating'
 import { Screen } from '@/ui/Screen'
 import { DownloadedResourceItem } from './DownloadedResourceItem'
 
@@ -32,6 +33,7 @@ export function DownloadedResources({ navigation, route }: ScreenProps<'Download
   return (
     <Screen title={classroom.name}>
       <FlatList
+        ListFooterComponent={RoomForFloating}
         data={held}
         keyExtractor={({ id }) => String(id)}
         initialNumToRender={15}

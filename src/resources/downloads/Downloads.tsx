@@ -15,6 +15,7 @@ import { Loaded } from '@/ui/Loaded'
 import { push } from '@/ui/navigation/moves'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
+import { RoomForFloating } from '@/ui/RoomForFloating'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 
@@ -29,6 +30,7 @@ export function Downloads() {
         {(classrooms) =>
           classrooms.length ? (
             <FlatList
+              ListFooterComponent={RoomForFloating}
               data={classrooms}
               keyExtractor={({ classroom }) => String(classroom.id)}
               ListHeaderComponent={<Text style={styles.heading}>{`${words.classroom}s`}</Text>}

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { Animated } from '@/platform/motion'
 import type { UrlInfoRecord } from '@/records/chat'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'

@@ -1,7 +1,7 @@
-import FontAwesome5 from '@expo/vector-icons/FontAwesome5'
 import { colors } from '@/ui/design'
+import { SolidIcon } from '@/ui/SolidIcon'
 
 /** Marks a day on which the user is away. */
 export const LeaveIcon = ({ size }: { size: number }) => (
-  <FontAwesome5 name="user-slash" size={size} color={colors.danger} allowFontScaling={false} aria-hidden />
+  <SolidIcon name="user-slash" size={size} color={colors.danger} />
 )

@@ -3,6 +3,7 @@ import type { AcademicEventRecord } from '@/records/calendar'
 import { signColors } from '@/schedules/calendar/colors'
 import { colors, radius, shadow, space, text } from '@/ui/design'
 import { Notice } from '@/ui/Notice'
+import { RoomForFloating } from '@/ui/RoomForFloating'
 import { ViewMoreText } from '@/ui/ViewMoreText'
 
 /** What the institution has planned for a day. */
@@ -17,6 +18,7 @@ export const AcademicEvents = ({ events = [] }: { events?: readonly AcademicEven
         )}
       </View>
     ))}
+    <RoomForFloating />
   </ScrollView>
 )
 

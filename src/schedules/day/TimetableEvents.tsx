@@ -3,6 +3,7 @@ import { RefreshControl } from '@/platform/refresh'
 import type { Day } from '@/schedules/calendar/month'
 import { colors, space } from '@/ui/design'
 import { FailedNotice, Notice } from '@/ui/Notice'
+import { RoomForFloating } from '@/ui/RoomForFloating'
 import { EventItem } from './EventItem'
 import { getInfoText } from './leaveTexts'
 import type { useDaySchedules } from './useDay'
@@ -17,6 +18,7 @@ export function TimetableEvents({ date, load }: Props) {
   const away = getInfoText(date)
   return (
     <FlatList
+      ListFooterComponent={RoomForFloating}
       style={styles.list}
       contentContainerStyle={styles.content}
       data={schedules}

@@ -57,9 +57,11 @@ export function ModuleTopicView({ route }: ScreenProps<'ModuleTopicView'>) {
         <Text style={text.heading}>Study Materials</Text>
       </View>
       {!topic.resources?.length && <Notice icon="folder-open-outline" text="No Study Materials" />}
-      {topic.resources?.map((resource) => (
-        <StudyMaterial key={resource.id} resource={resource} />
-      ))}
+      <View style={styles.materials}>
+        {topic.resources?.map((resource) => (
+          <StudyMaterial key={resource.id} resource={resource} />
+        ))}
+      </View>
     </>
   )
   return (
@@ -87,5 +89,7 @@ export function ModuleTopicView({ route }: ScreenProps<'ModuleTopicView'>) {
 const styles = StyleSheet.create({
   page: { gap: 0, paddingHorizontal: 0 },
   head: { gap: space.m, paddingHorizontal: space.l, paddingBottom: space.s },
+  /** The rows keep a smaller margin of their own. */
+  materials: { paddingHorizontal: space.l - space.m },
   completed: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 })

@@ -35,14 +35,14 @@ export function EventBox({ box, perMinute, onPress }: Props) {
       onPress={onPress}
       accessibilityLabel={`${title}, ${timesOf(schedule)}${isSuspended ? ', Suspended' : ''}`}
     >
-      <Text style={styles.title} numberOfLines={3} allowFontScaling={false}>
+      <Text style={styles.title} numberOfLines={1} allowFontScaling={false}>
         {title}
       </Text>
-      {lanes === 1 && (
-        <Text style={styles.time} allowFontScaling={false}>
-          {clockOf(schedule.start)}
+      {[schedule.start, schedule.end].map((time, at) => (
+        <Text key={at} style={styles.time} numberOfLines={1} ellipsizeMode="clip" allowFontScaling={false}>
+          {lanes === 1 ? clockOf(time) : time?.slice(0, 5)}
         </Text>
-      )}
+      ))}
       {isSuspended && <Icon name="warning" size={12} color="#fff" />}
     </Touchable>
   )
@@ -52,11 +52,11 @@ const styles = StyleSheet.create({
   box: {
     position: 'absolute',
     overflow: 'hidden',
-    padding: 2,
+    padding: 1,
     borderWidth: 1,
     borderColor: colors.surface,
     borderRadius: 4,
   },
-  title: { fontSize: 10, lineHeight: 12, fontWeight: '600', color: '#fff' },
-  time: { fontSize: 9, lineHeight: 12, color: '#fff' },
+  title: { fontSize: 10, lineHeight: 12, letterSpacing: -0.3, fontWeight: '600', color: '#fff' },
+  time: { fontSize: 9, lineHeight: 12, letterSpacing: -0.4, color: '#fff' },
 })

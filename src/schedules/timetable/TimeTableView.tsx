@@ -5,6 +5,7 @@ import { useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import type { ScheduleRecord } from '@/records/work'
 import { colors, text } from '@/ui/design'
+import { RoomForFloating } from '@/ui/RoomForFloating'
 import { EventBox } from './EventBox'
 import { boxesOf, type Piece } from './week'
 
@@ -81,6 +82,7 @@ export function TimeTableView({ start, pieces, reveal, onPress }: Props) {
             </View>
           </View>
         </View>
+        <RoomForFloating />
       </ScrollView>
     </View>
   )

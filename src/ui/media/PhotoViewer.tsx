@@ -10,7 +10,7 @@ import { useFileAddress } from '@/ui/files/useFileAddress'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PageBackIcon } from './PageBackIcon'
 import { photoViewerObservables } from './photoViewerObservables'
-import { Zoomable } from './Zoomable'
+import { Zoomable } from '@/ui/gestures'
 
 /** Shows one picture on a page of its own. */
 export function PhotoViewer({ navigation, route }: ScreenProps<'PhotoViewer'>) {

@@ -1,4 +1,4 @@
-import { Slider } from '@/ui/Slider'
+import { Slider } from '@/ui/gestures'
 import { getVideoTimeString } from './times'
 import type { Media } from './useMedia'
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { Pressable, StyleSheet, Text, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { Animated } from '@/platform/motion'
 import { useObservable, type Observable } from '@/core/hubs/hub'
 import { Icon, type IconName } from '@/ui/Icon'
 

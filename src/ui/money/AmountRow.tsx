@@ -18,15 +18,16 @@ interface Props {
 export const AmountRow = ({ label, message, children, ...field }: Props) => (
   <Field label={label} message={message}>
     <View style={styles.row}>
-      <View style={styles.half}>
+      <View style={styles.amount}>
         <FormField keyboard="digits" {...field} />
       </View>
-      {!!children && <View style={styles.half}>{children}</View>}
+      {!!children && <View style={styles.picker}>{children}</View>}
     </View>
   </Field>
 )
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: space.m },
-  half: { flex: 1 },
+  amount: { flex: 3 },
+  picker: { flex: 2 },
 })

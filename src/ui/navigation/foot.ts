@@ -4,7 +4,7 @@ import type { LayoutChangeEvent } from 'react-native'
 
 const feet = new Map<string, number>()
 const bare = new Set<string>()
-let room = 0
+const rooms = new Map<string, number>()
 const listeners = new Set<() => void>()
 const tell = () => listeners.forEach((changed) => changed())
 const subscribe = (changed: () => void) => {
@@ -32,6 +32,24 @@ export function useFoot(has: boolean) {
   return ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height)
 }
 
+const tabBars = new Map<string, number>()
+
+/** A bar of tabs, below the feet of its pages; 0 while there is none. */
+export function useTabBar(height: number) {
+  const id = useId()
+  const shown = useIsFocused() ? height : 0
+  useEffect(() => {
+    if (!shown) return
+    tabBars.set(id, shown)
+    tell()
+    return () => {
+      tabBars.delete(id)
+      tell()
+    }
+  }, [id, shown])
+}
+const tabBarHeight = () => Math.max(0, ...tabBars.values())
+
 /** While something needs the whole screen, such as a film or the open drawer, nothing floats over it. */
 export function useBareScreen(isBare: boolean) {
   const id = useId()
@@ -49,11 +67,14 @@ export const useIsBare = () => useSyncExternalStore(subscribe, () => bare.size >
 
 export const useHasFoot = () => useSyncExternalStore(subscribe, () => feet.size > 0)
 export const useFootHeight = () => useSyncExternalStore(subscribe, () => Math.max(0, ...feet.values()))
+/** How high the foot of the page in front reaches, from the screen's lower edge; 0 when it has none. */
+export const useAboveFoot = () =>
+  useSyncExternalStore(subscribe, () => (feet.size ? Math.max(...feet.values()) + tabBarHeight() : 0))
 
 /** What floats over the pages tells how high it is: lists get so much room at their end that it hides no row. */
-export function setFloatingHeight(height: number) {
-  if (height === room) return
-  room = height
+export function setFloatingHeight(height: number, what = 'corner') {
+  if (height === (rooms.get(what) ?? 0)) return
+  rooms.set(what, height)
   tell()
 }
-export const useRoomForFloating = () => useSyncExternalStore(subscribe, () => room)
+export const useRoomForFloating = () => useSyncExternalStore(subscribe, () => Math.max(0, ...rooms.values()))

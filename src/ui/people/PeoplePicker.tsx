@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
@@ -22,8 +22,8 @@ interface Props<T extends Someone> {
   onType(text: string): void
   list: PagedListView<T>
   choice: ReturnType<typeof useChosen<T>>
-  /** Offers to take everybody of the list, also who isn't loaded yet. */
-  canTakeAll?: boolean
+  /** Gets everybody of the list, also who isn't loaded yet: it is offered to take them all. */
+  takeAll?(): Promise<readonly T[]>
   /** Whether nobody at all is a choice, too. */
   canBeEmpty?: boolean
   empty: string
@@ -34,8 +34,18 @@ interface Props<T extends Someone> {
 
 /** The page on which a form's people are ticked in a list. */
 export function PeoplePicker<T extends Someone>(props: Props<T>) {
-  const { who, typed, onType, list, choice, canTakeAll, canBeEmpty, onlyFound, empty, onContinue } = props
+  const { who, typed, onType, list, choice, takeAll, canBeEmpty, onlyFound, empty, onContinue } = props
   const { chosen, has, toggle, remove } = choice
+  const row = (person: T) => (
+    <PersonRow
+      key={person.id}
+      person={person}
+      registerNumber={person.registerNumber ?? person.regNo}
+      onPress={() => toggle(person)}
+      state={{ checked: has(person) }}
+      end={<CheckBox checked={has(person)} />}
+    />
+  )
   return (
     <Screen
       title={`Select ${who}`}
@@ -51,33 +61,24 @@ export function PeoplePicker<T extends Someone>(props: Props<T>) {
       }
     >
       <SearchBox value={typed} onChange={onType} placeholder={`Search ${who}`} style={styles.search} />
-      {canTakeAll && !typed && list.current && list.rows.length > 0 && (
-        <SelectAll who={who} list={list} choice={choice} />
+      {takeAll && !typed && list.current && list.rows.length > 0 && (
+        <SelectAll who={who} list={list} choice={choice} takeAll={takeAll} />
       )}
-      {onlyFound && !typed ? (
-        <View style={styles.middle}>
-          <Notice icon="search" text="Type something to search" />
-        </View>
+      {!onlyFound || typed ? (
+        <PagedFlatList list={list} row={row} empty={empty} />
+      ) : chosen.length ? (
+        <ScrollView style={styles.page}>{chosen.map(row)}</ScrollView>
       ) : (
-        <PagedFlatList
-          list={list}
-          row={(person) => (
-            <PersonRow
-              person={person}
-              registerNumber={person.registerNumber ?? person.regNo}
-              onPress={() => toggle(person)}
-              state={{ checked: has(person) }}
-              end={<CheckBox checked={has(person)} />}
-            />
-          )}
-          empty={empty}
-        />
+        <View style={styles.middle}>
+          <Notice icon="search" text={`Search and Find ${who}`} />
+        </View>
       )}
     </Screen>
   )
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   middle: { flex: 1, justifyContent: 'center' },
   search: { marginHorizontal: space.l, marginVertical: space.s },
 })

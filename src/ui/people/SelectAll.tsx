@@ -12,25 +12,28 @@ interface Props<T extends { id: Id }> {
   /** "Students" */
   who: string
   list: PagedListView<T>
-  choice: Pick<ReturnType<typeof useChosen<T>>, 'has' | 'add' | 'remove'>
+  choice: Pick<ReturnType<typeof useChosen<T>>, 'chosen' | 'has' | 'add' | 'remove'>
   /** Who of the list can be chosen. */
   fits?(person: T): boolean
+  /** Gets all of them at once; otherwise the list is loaded to its end. */
+  takeAll?(): Promise<readonly T[]>
   disabled?: boolean
 }
-
-const everybody = () => true
 
 /** Takes everybody of a list, also who isn't loaded yet, or lets them all go. */
 export function SelectAll<T extends { id: Id }>({
   who,
   list,
-  choice: { has, add, remove },
-  fits = everybody,
+  choice: { chosen, has, add, remove },
+  fits,
+  takeAll = list.all,
   disabled,
 }: Props<T>) {
-  const open = list.rows.filter(fits)
-  const isAll = open.length > 0 && list.rows.length >= list.count && open.every(has)
-  const taking = useAction(() => list.all(), { done: (rows) => add(rows.filter(fits)) })
+  // Who was chosen before may not be among the rows loaded so far.
+  const open = fits ? list.rows.filter(fits) : chosen
+  const isAll =
+    open.length > 0 && (fits ? list.rows.length >= list.count && open.every(has) : open.length >= list.count)
+  const taking = useAction(takeAll, { done: (rows) => add(fits ? rows.filter(fits) : rows) })
   return (
     <Touchable
       style={styles.row}

@@ -70,7 +70,8 @@ function Cover({ onClose, children }: { onClose(): void; children: ReactNode }) 
 }
 
 function Files({ kind, documents: picked, onClose }: Required<Attached> & { onClose(): void }) {
-  const { chat, service } = useChat()
+  const open = useChat()
+  const { chat } = open
   const answered = useSelection(chat).replyTo
   const [documents, setDocuments] = useState(picked)
   const [captions, setCaptions] = useState(new Map<Attachment, string>())
@@ -99,7 +100,7 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
         setSendingFile(at + 1)
         const caption = captions.get(file) ?? ''
         try {
-          await sendFile({ kind, file, caption, replyTo: answered?.messageID }, service, uploading)
+          await sendFile({ kind, file, caption, replyTo: answered?.messageID }, open, uploading)
         } catch (error) {
           // What the server refuses it refuses again: the others go on. Whoever has left must hear of any loss.
           const isFinal = isRefusal(error) || !isOpen.current

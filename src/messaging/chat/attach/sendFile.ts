@@ -2,13 +2,13 @@ import { compressImage } from '@/core/common/compressImage'
 import { getMimeType } from '@/core/common/fileTypes'
 import { isHere } from '@/core/kept/deviceFiles'
 import { copyPath } from '@/messaging/chat/files/copies'
-import { sendOnce } from '@/messaging/chat/arrival'
-import type { ChatService } from '@/messaging/chat/target'
+import type { OpenChat } from '@/messaging/chat/context'
 import { files } from '@/platform/files'
 import type { FormField } from '@/platform/form/types'
 import { renamed } from '@/platform/mimeTypes'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
+import { sendOnce } from '@/ui/chat/sendOnce'
 import type { Uploading } from '@/ui/files/useUpload'
 import { stillOf } from '@/ui/files/fileFields'
 import { measureMedia } from '@/ui/files/measureMedia'
@@ -61,11 +61,11 @@ async function saveToDownloads(file: Attachment, message: ChatMessageRecord) {
 }
 
 /** Sends one file and tells the chat of its message. */
-export async function sendFile(message: FileMessage, service: ChatService, { send }: Uploading) {
+export async function sendFile(message: FileMessage, { chat, service }: OpenChat, { send }: Uploading) {
   const { kind, file } = message
   const url = service.uploadUrl(kind === 'photos' ? 'image' : kind)
   const form = await formOfFile(message)
-  const stored = await sendOnce(service, { ...message, form: kind === 'photos' ? 'photo' : kind }, () =>
+  const stored = await sendOnce(chat, { ...message, form: kind === 'photos' ? 'photo' : kind }, () =>
     send<ChatMessageRecord>(url, form, { record: file }),
   )
   service.tell(stored)

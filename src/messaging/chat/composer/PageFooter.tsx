@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { ScrollView, StyleSheet, TextInput, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useObservable } from '@/core/hubs/hub'
 import { replyTo, useSelection } from '@/core/common/messageSelection'
@@ -51,12 +51,13 @@ export function PageFooter() {
     preview.onChange(typed)
   }
   const isVoice = voice.step !== 'none'
-  const isOnTop = attachFabs || answered || preview.urlInfo
+  const isOnTop = attachFabs || answered || preview.urlInfo || voice.isSending
   return (
     <View style={[styles.footer, { paddingBottom: space.s + bottom }]} onLayout={foot}>
       <View style={[styles.column, !!isOnTop && styles.full, isVoice && styles.voice]}>
         {!!isOnTop && (
           <ScrollView style={styles.top} keyboardShouldPersistTaps="always">
+            {voice.isSending && <Text style={styles.sending}>Sending…</Text>}
             {attachFabs && (
               <MessageAttachments
                 chooseFiles={(kind) => void chooseFiles(kind)}
@@ -169,6 +170,7 @@ const styles = StyleSheet.create({
   full: { borderRadius: radius.l, backgroundColor: variables.highlightColor },
   voice: { borderWidth: 1, borderColor: colors.line, backgroundColor: colors.surface },
   top: { flexGrow: 0, flexShrink: 1, marginBottom: space.xs },
+  sending: { ...text.small, paddingTop: space.s, paddingHorizontal: space.l },
   above: { padding: space.s, paddingBottom: 0 },
   row: { flexDirection: 'row', alignItems: 'flex-end' },
   input: {

@@ -3,15 +3,15 @@ import { somethingWrong, asFailure } from '@/core/services/failure'
 import { getReplyTo, replyTo } from '@/core/common/messageSelection'
 import { onNewUser, sessionNumber } from '@/core/user/session'
 import { showFailure, showToast } from '@/core/common/toast'
-import { upload } from '@/core/services/upload'
-import { sendOnce } from '@/messaging/chat/arrival'
 import { useChat } from '@/messaging/chat/context'
+import { uploadWhileMoving } from './uploadWhileMoving'
 import { files } from '@/platform/files'
 import { openAppSettings } from '@/platform/openAddress'
 import { isMicrophoneAllowed, requestMicrophone } from '@/platform/recorder'
 import type { FormField } from '@/platform/form/types'
 import type { ChatMessageRecord } from '@/records/chat'
 import { useAsk } from '@/ui/ask'
+import { sendOnce } from '@/ui/chat/sendOnce'
 import { PipModule } from '@/ui/media/PipModule'
 import { audioRecordObservables } from '@/ui/recorder/audioRecordObservables'
 import type { RecordedMessageRecord } from '@/ui/recorder/recordedAudio'
@@ -29,6 +29,7 @@ export function useVoice() {
   const name = `${chat.kind}/${chat.id}`
   const [audioFile, setAudioFile] = useState(() => unsent.get(name))
   const [step, setStep] = useState<Step>(audioFile ? 'recorded' : 'none')
+  const [sending, setSending] = useState(0)
   const isHeld = useRef(false)
   const isBusy = useRef(false)
   const isOpen = useRef(false)
@@ -90,10 +91,11 @@ export function useVoice() {
     ]
     go('none')
     replyTo(undefined, chat)
+    setSending((now) => now + 1)
     try {
       const message = { form: 'voice', caption: '', replyTo: answered?.messageID } as const
-      const stored = await sendOnce(service, message, () =>
-        upload<ChatMessageRecord>(service.uploadUrl('voice'), fields),
+      const stored = await sendOnce(chat, message, () =>
+        uploadWhileMoving<ChatMessageRecord>(service.uploadUrl('voice'), fields),
       )
       if (stored) service.tell(stored)
     } catch (error) {
@@ -104,6 +106,8 @@ export function useVoice() {
       if (!isOpen.current || isBusy.current) return void unsent.set(name, audioFile)
       go('recorded', audioFile)
       if (answered && !getReplyTo(chat)) replyTo(answered, chat)
+    } finally {
+      setSending((now) => now - 1)
     }
   }
 
@@ -116,6 +120,7 @@ export function useVoice() {
   }
   return {
     step,
+    isSending: sending > 0,
     audioFile,
     press: {
       onPress: () => showToast('Hold to record, Release to send'),

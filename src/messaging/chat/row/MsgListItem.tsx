@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import Animated from 'react-native-reanimated'
+import { Animated } from '@/platform/motion'
 import { sameId } from '@/core/common/ids'
 import { onMessageLongPress, onMessagePress, replyTo } from '@/core/common/messageSelection'
 import { auth } from '@/core/user/session'

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image'
 import { useState } from 'react'
 import { useFileAddress } from '@/ui/files/useFileAddress'
-import { Zoomable } from '@/ui/media/Zoomable'
+import { Zoomable } from '@/ui/gestures'
 
 /** A photo just taken; a swipe can't throw it away. */
 export function ZoomedPhoto({ path }: { path: string }) {

@@ -1,9 +1,9 @@
 import { classroomService, userService } from '@/core/services/address'
-import { observables } from '@/core/hubs/observables'
-import { personalChatObervables } from '@/core/hubs/personalChatObervables'
+import { tellChat } from '@/core/hubs/chatMessages'
 import { getEnterprise } from '@/core/user/session'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
+import { sendOnce } from '@/ui/chat/sendOnce'
 import type { Uploading } from '@/ui/files/useUpload'
 import { photoRecord } from './photoRecord'
 
@@ -24,13 +24,14 @@ export async function sendPhoto(
   const url = isPersonal
     ? userService`/v1/enterprise/${getEnterprise().enterpriseID}/chat/${chatID}/message/image`
     : classroomService`/v1/classroom/${chatID}/message/file/image`
-  const message = await send<ChatMessageRecord>(url, [
-    { name: 'replyTo', text: String(replyTo ?? '') },
-    { name: 'description', text: description },
-    { name: 'file', file: photoRecord(path) },
-  ])
-  if (isPersonal)
-    personalChatObervables.triggerPersonalUserChatMessageObservable({ chatID, message, delete: false })
-  else observables.triggerClassroomMessageObservable({ channelID: chatID, message })
+  const chat = { kind: isPersonal ? 'personal' : 'classroom', id: chatID } as const
+  const message = await sendOnce(chat, { form: 'photo', caption: description, replyTo }, () =>
+    send<ChatMessageRecord>(url, [
+      { name: 'replyTo', text: String(replyTo ?? '') },
+      { name: 'description', text: description },
+      { name: 'file', file: photoRecord(path) },
+    ]),
+  )
+  tellChat(chat, message)
   return message
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View, type AccessibilityValue } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
-import { touch } from './design'
+import { touch } from '@/ui/design'
 
 interface Props {
   /** Where the thumb stands, from 0 to 1. */

@@ -8,7 +8,7 @@ import type { FeePlanRecord } from '@/records/fee'
 const shown = (time: Date | undefined) => (time ? format(time, 'dd MMM yyyy hh:mm a') : '')
 const isAhead = (time: string | null | undefined) => calculateDifferenceFromToday(time) > -1
 
-export interface PlanState {
+export interface PlanLine {
   title?: string
   text?: string
   /** Stands out at the end of the text. */
@@ -16,10 +16,14 @@ export interface PlanState {
   tone: 'good' | 'due' | 'plain'
 }
 
-/** What a student should know about a fee plan, line by line. */
-export function planState(plan: FeePlanRecord): PlanState[] {
+function timesOf(plan: FeePlanRecord) {
   const [start, end, paid] = [plan.planStart, plan.planEnd, plan.planExpiry].map(serverTime)
-  const isPaidUp = !!end && !!paid && paid >= end
+  return { start, end, paid, isPaidUp: !!end && !!paid && paid >= end }
+}
+
+/** What a student should know about a fee plan, line by line. */
+export function planWords(plan: FeePlanRecord): PlanLine[] {
+  const { start, end, paid, isPaidUp } = timesOf(plan)
   if (plan.paymentSubscribed) {
     if (!isPaidUp) {
       const next = paid && new Date(paid.getTime() + 1000)
@@ -36,7 +40,7 @@ export function planState(plan: FeePlanRecord): PlanState[] {
     const text = `No upcoming invoices. Your subscription ${when}`
     return [{ title: 'Subscription Enabled.', text, time: shown(end), tone: 'good' }]
   }
-  const lines: PlanState[] = []
+  const lines: PlanLine[] = []
   if (paid && start && paid < start) lines.push({ title: 'Fee Payment Required!', tone: 'due' })
   if (paid && start && paid > start && !isPaidUp) {
     const when = isAhead(plan.planExpiry) ? 'will expire on' : 'has expired at'
@@ -51,8 +55,7 @@ export function planState(plan: FeePlanRecord): PlanState[] {
 
 /** What happens if the next fee isn't paid; undefined while it can't be paid yet, or needn't. */
 export function renewal(plan: FeePlanRecord): string[] | undefined {
-  const [start, end, paid] = [plan.planStart, plan.planEnd, plan.planExpiry].map(serverTime)
-  const isPaidUp = !!end && !!paid && paid >= end
+  const { start, paid, isPaidUp } = timesOf(plan)
   const isDue = (!!paid && !!start && paid < start) || calculateDifferenceFromToday(plan.planExpiry) <= 5
   if (isPaidUp || !isDue || plan.paymentSubscribed) return undefined
   const place = getLanguage().classroom_small

@@ -2,7 +2,8 @@ import { useEffect, useRef, useState, type ReactNode, type Ref } from 'react'
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import { announce } from '@/platform/announce'
-import { colors, radius, shadow, space } from './design'
+import { dropRelease } from '@/platform/dropRelease'
+import { colors, radius, shadow, space } from '@/ui/design'
 import { dropPlace } from './dropPlace'
 
 interface Props<T> {
@@ -62,6 +63,8 @@ export function ReorderList<T>({ items, keyOf, draw, disabled, onReordered, ref,
   const pickUp = (key: string, from: number) => {
     frame.current?.measureInWindow((_x, top, _width, height) => Object.assign(now.current, { top, height }))
     Object.assign(now.current, { start: now.current.scroll, moved: 0, finger: Infinity })
+    // What is let go isn't pressed as well.
+    dropRelease()
     follow(key, from)
     clearInterval(timer.current)
     timer.current = setInterval(() => {
@@ -164,12 +167,7 @@ function Row({ disabled, shift, isStill, isHeld, children, ...on }: RowProps) {
     <GestureDetector gesture={drag} touchAction="pan-y">
       <View
         onLayout={({ nativeEvent }) => on.onHeight(nativeEvent.layout.height)}
-        style={[
-          { transform: [{ translateY: shift }] },
-          // What is let go isn't pressed as well.
-          isStill && styles.still,
-          isHeld && styles.held,
-        ]}
+        style={[{ transform: [{ translateY: shift }] }, isStill && styles.still, isHeld && styles.held]}
       >
         {children}
       </View>

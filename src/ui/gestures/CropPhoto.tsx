@@ -11,7 +11,7 @@ import { useAnswer } from '@/ui/navigation/answers'
 import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
-import { RoundButton } from './camera/RoundButton'
+import { RoundButton } from '@/ui/files/camera/RoundButton'
 import { largestZoom, moved, partIn, viewOf, type Framing } from './cropping'
 
 /** Lets the user choose the part of a photo that is kept: it moves and grows behind a frame of fixed proportions. */

@@ -1,10 +1,11 @@
 import { asFailure, isOffline, isRefusal } from '@/core/services/failure'
+import type { ChatKey } from '@/core/common/messageSelection'
+import { listenToChat } from '@/core/hubs/chatMessages'
 import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
-import { formOf, type MessageForm } from '@/ui/chat/formOf'
-import type { ChatService } from './target'
+import { formOf, type MessageForm } from './formOf'
 
 interface SentFile {
   form: MessageForm
@@ -26,13 +27,13 @@ const patience = 1500
 
 /** Sends a file. When only the reply got lost, the chat hears of the message all the same, and it was sent. */
 export async function sendOnce<T extends ChatMessageRecord | undefined>(
-  service: ChatService,
+  chat: ChatKey,
   file: SentFile,
   send: () => Promise<T>,
 ): Promise<T | ChatMessageRecord> {
   let onHeard: (message: ChatMessageRecord) => void
   const heard = new Promise<ChatMessageRecord>((resolve) => (onHeard = resolve))
-  const stop = service.listen(({ message, gone }) => {
+  const stop = listenToChat(chat, ({ message, gone }) => {
     if (!gone && isIt(file, message) && !counted.has(String(message.messageID))) onHeard(message)
   })
   let stored: T | ChatMessageRecord | undefined

@@ -1,10 +1,10 @@
-import { planState, renewal } from './planState'
+import { planWords, renewal } from './planWords'
 
 const now = new Date('2026-03-10T12:00:00Z')
 beforeEach(() => jest.useFakeTimers({ now }))
 const hours = (count: number) => new Date(now.getTime() + count * 3_600_000).toISOString().slice(0, -1)
 const told = (plan: object) =>
-  planState(plan).map(({ title, text }) => [title, text].filter(Boolean).join(' '))
+  planWords(plan).map(({ title, text }) => [title, text].filter(Boolean).join(' '))
 
 const running = { planStart: hours(-2000) }
 test.each([

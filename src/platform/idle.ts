@@ -1,0 +1,2 @@
+// Only browsers wait for an idle moment.
+export {}

@@ -1,0 +1,25 @@
+import { lazy, Suspense, type ComponentProps, type ComponentType } from 'react'
+import { View } from 'react-native'
+import type FontAwesome5 from '@expo/vector-icons/FontAwesome5'
+
+export type SolidIconName = ComponentProps<typeof FontAwesome5>['name']
+
+// The tables of this font are large, and only some pages have its glyphs.
+const Glyph = lazy(async () => ({
+  default: (await import('@expo/vector-icons/FontAwesome5')).default as ComponentType<object>,
+}))
+
+const look = { solid: true, allowFontScaling: false, 'aria-hidden': true }
+
+interface Props {
+  name: SolidIconName
+  size: number
+  color: string
+}
+
+/** A filled glyph, for what `Icon` doesn't have. */
+export const SolidIcon = ({ name, size, color }: Props) => (
+  <Suspense fallback={<View style={{ width: size, height: size }} />}>
+    <Glyph {...{ name, size, color }} {...look} />
+  </Suspense>
+)

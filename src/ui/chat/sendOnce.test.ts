@@ -1,0 +1,42 @@
+import { networkFailed } from '@/core/services/failure'
+import { tellChat } from '@/core/hubs/chatMessages'
+import { setAuth } from '@/core/user/session'
+import type { ChatMessageRecord } from '@/records/chat'
+import { sendOnce } from './sendOnce'
+
+const chat = { kind: 'classroom', id: 5 } as const
+const photo = (messageID: number, description = ''): ChatMessageRecord => ({
+  messageID,
+  messageType: 0,
+  contentType: 'image/png',
+  body: { description },
+  author: { id: 1 },
+})
+const lost = { message: networkFailed }
+
+/** Sends a photo; meanwhile the chat hears of a message. Resolves with the message it has become, or the failure. */
+async function send(told: ChatMessageRecord, failure?: object) {
+  const sent = sendOnce(chat, { form: 'photo', caption: '' }, async () => {
+    tellChat(chat, told)
+    if (failure) throw failure
+    return told
+  }).catch((error: unknown) => error)
+  await jest.advanceTimersByTimeAsync(2000)
+  return sent
+}
+
+beforeAll(() => {
+  jest.useFakeTimers()
+  setAuth({ id: 1 })
+})
+afterAll(() => jest.useRealTimers())
+
+test('a file whose reply gets lost was sent when the chat has heard of it, once for each file', async () => {
+  expect(await send(photo(1))).toEqual(photo(1))
+  expect(await send(photo(2), lost)).toEqual(photo(2))
+  // Late news of an earlier photo, and another caption, are no news of this one.
+  expect(await send(photo(2), lost)).toBe(lost)
+  expect(await send(photo(3, 'Lake'), lost)).toBe(lost)
+  const refused = { status: 400, message: 'Too large' }
+  expect(await send(photo(4), refused)).toBe(refused)
+})

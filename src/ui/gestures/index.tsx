@@ -1,0 +1,2 @@
+/** Everything that follows a finger. */
+export * from './pieces'

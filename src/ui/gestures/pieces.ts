@@ -1,0 +1,8 @@
+export type { RowMoves } from './ReorderList'
+export { ColorField } from './ColorField'
+export { CropPhoto } from './CropPhoto'
+export { DrawArea } from './DrawArea'
+export { ReorderList } from './ReorderList'
+export { Slider } from './Slider'
+export { SwipeRow } from './SwipeRow'
+export { Zoomable } from './Zoomable'
