@@ -7,7 +7,6 @@ import type { Id, MessageReply, PagedListRecord } from '@/records/common'
 import type { LinkMessage, TextMessage } from './classroomChat'
 import { enterpriseId } from './queries'
 import { silent } from './silent'
-import { told } from './told'
 
 export const getChatOfaUserApi = (index: number, size: number) =>
   http.get<PagedListRecord<PersonalChatRecord>>(
