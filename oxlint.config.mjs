@@ -63,7 +63,14 @@ const deviceNames = {
   message: 'Use the twin in src/platform or the kit’s own piece.',
 }
 
+const ownNavigation = {
+  name: '@react-navigation/native',
+  importNames: ['useNavigation'],
+  message: 'useMoves leads to other pages.',
+}
+
 /** The rules of one folder: which others it may import, and whether it may touch the device. */
+const movesOnly = (folder) => features.includes(folder) && folder !== 'navigation'
 const layer = (folder, allowed, isPlatform = false) => ({
   files: [`src/${folder}/**`],
   rules: {
@@ -82,7 +89,7 @@ const layer = (folder, allowed, isPlatform = false) => ({
             : []),
           ...(isPlatform ? [] : [deviceLibraries]),
         ],
-        ...(isPlatform ? {} : { paths: [deviceNames] }),
+        ...(isPlatform ? {} : { paths: [deviceNames, ...(movesOnly(folder) ? [ownNavigation] : [])] }),
       },
     ],
   },

@@ -82,9 +82,10 @@ test('a class doesn’t stay live without its tutor, whatever gets lost on the w
   await world.control('POST', 'fail', { match: 'DELETE .*broadcast', status: 500 })
   await stop(arjun)
   await expect(notLive).toBeVisible()
-  // The answer to the start is lost: the tutor is told, and is out.
-  // Browsers send it once more by themselves.
-  await world.control('POST', 'fail', { match: 'POST .*channel/.*/broadcast$', lose: true, times: 2 })
+  // The answer to the start is lost: the tutor is told, and is out. Browsers send it again by themselves.
+  // Its end fails at first, too, so that the class runs long enough to be seen.
+  await world.control('POST', 'fail', { match: 'DELETE .*broadcast', status: 500 })
+  await world.control('POST', 'fail', { match: 'POST .*channel/.*/broadcast$', lose: true, times: 4 })
   await start(arjun)
   await expect(isLive).toBeVisible()
   await expect(arjun.getByText('Something went wrong, Try again later')).toBeVisible()

@@ -14,7 +14,7 @@ import type { UserRecord } from '@/records/user'
 import { Avatar } from '@/ui/Avatar'
 import { colors, column, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
 import { accountsOf } from './accountsOf'
@@ -24,7 +24,8 @@ import { chooseAccountObservables } from './chooseAccountObservables'
 import { StatusRoom } from './StatusRoom'
 
 /** A parent goes on as the own account or as a child's. Nothing is stored before the chosen account is in hand. */
-export function ChooseAccount({ navigation, route }: ScreenProps<'ChooseAccount'>) {
+export function ChooseAccount({ route }: ScreenProps<'ChooseAccount'>) {
+  const moves = useMoves()
   const { parentData, routeParams } = route.params
   const { left, right, bottom } = useSafeAreaInsets()
   const [busy, setBusy] = useState<Id>()
@@ -50,7 +51,7 @@ export function ChooseAccount({ navigation, route }: ScreenProps<'ChooseAccount'
   const back = () => {
     endToken(parentData.auth)
     setParentData(undefined)
-    closePage(navigation, route.key)
+    moves.close()
   }
 
   return (

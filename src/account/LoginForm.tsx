@@ -1,8 +1,7 @@
 import { useState, type ReactNode, type Ref } from 'react'
 import type { TextInput } from 'react-native'
 import { FormField } from '@/ui/FormField'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PanelButton } from './PanelButton'
 import { TextLink } from './TextLink'
 import { VisitorField } from './VisitorField'
@@ -10,7 +9,6 @@ import { VisitorPage } from './VisitorPage'
 import { WaySheet } from './WaySheet'
 
 interface Props {
-  navigation: AppNavigation
   /** The field for the address or the number. */
   children: ReactNode
   password: { ref: Ref<TextInput>; value: string; message?: string; onChange(password: string): void }
@@ -20,7 +18,8 @@ interface Props {
 }
 
 /** What the logins by e-mail and by phone have in common. */
-export function LoginForm({ navigation, children, password, busy, onSend, onHelp }: Props) {
+export function LoginForm({ children, password, busy, onSend, onHelp }: Props) {
+  const moves = useMoves()
   const [signingUp, signUp] = useState(false)
   return (
     <VisitorPage heading="SIGN IN">
@@ -46,7 +45,7 @@ export function LoginForm({ navigation, children, password, busy, onSend, onHelp
         onClose={() => signUp(false)}
         onPick={(signUpMode) => {
           signUp(false)
-          goTo(navigation, 'Signup', { signUpMode })
+          moves.goTo('Signup', { signUpMode })
         }}
       />
     </VisitorPage>

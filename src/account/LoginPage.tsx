@@ -3,8 +3,8 @@ import type { TextInput } from 'react-native'
 import { signInWithEmailApi } from '@/api/account'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
-import { goTo } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { LoginForm } from './LoginForm'
 import { emailLoginChecks, type EmailLogin } from './loginRules'
 import { readPassword } from './newPassword'
@@ -13,26 +13,26 @@ import { VisitorField } from './VisitorField'
 
 const empty: EmailLogin = { username: '', password: '' }
 
-export function LoginPage({ navigation, route }: ScreenProps<'LoginPage'>) {
+export function LoginPage({ route }: ScreenProps<'LoginPage'>) {
+  const moves = useMoves()
   const { values, messages, ...form } = useForm(empty, emailLoginChecks, undefined, {
     isLight: true,
     read: readPassword,
   })
   const password = useRef<TextInput>(null)
-  const { busy, login } = useLogin(navigation, route.params, 'username', form.say)
+  const { busy, login } = useLogin(moves, route.params, 'username', form.say)
 
   const send = () => {
     const typed = form.check()
     if (typed) login(() => signInWithEmailApi(typed))
   }
   const help = () => {
-    goTo(navigation, 'ForgotPassword')
+    moves.goTo('ForgotPassword')
     form.set(empty)
   }
 
   return (
     <LoginForm
-      navigation={navigation}
       password={{
         ref: password,
         value: values.password,

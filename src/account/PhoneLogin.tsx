@@ -3,8 +3,8 @@ import type { TextInput } from 'react-native'
 import { signInWithPhoneNumberApi } from '@/api/account'
 import { useForm } from '@/ui/form/useForm'
 import { useBack } from '@/ui/navigation/back'
-import { goTo } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { emptyPhone, internationalPhone } from '@/ui/phone/phone'
 import { PhoneField } from '@/ui/phone/PhoneField'
 import { LoginForm } from './LoginForm'
@@ -13,7 +13,8 @@ import { readPassword } from './newPassword'
 import { useLogin } from './useLogin'
 import { VisitorField } from './VisitorField'
 
-export function PhoneLogin({ navigation, route }: ScreenProps<'PhoneLogin'>) {
+export function PhoneLogin({ route }: ScreenProps<'PhoneLogin'>) {
+  const moves = useMoves()
   const { values, messages, ...form } = useForm(
     () => ({ phone: emptyPhone(), password: '' }),
     phoneLoginChecks,
@@ -21,10 +22,10 @@ export function PhoneLogin({ navigation, route }: ScreenProps<'PhoneLogin'>) {
     { isLight: true, read: readPassword },
   )
   const password = useRef<TextInput>(null)
-  const { busy, login } = useLogin(navigation, route.params, 'phone', form.say)
+  const { busy, login } = useLogin(moves, route.params, 'phone', form.say)
   useBack(
     () => {
-      goTo(navigation, 'StartPage')
+      moves.goTo('StartPage')
       return true
     },
     { beneath: true },
@@ -40,7 +41,6 @@ export function PhoneLogin({ navigation, route }: ScreenProps<'PhoneLogin'>) {
 
   return (
     <LoginForm
-      navigation={navigation}
       password={{
         ref: password,
         value: values.password,
@@ -49,7 +49,7 @@ export function PhoneLogin({ navigation, route }: ScreenProps<'PhoneLogin'>) {
       }}
       busy={busy}
       onSend={send}
-      onHelp={() => goTo(navigation, 'ForgotPassword')}
+      onHelp={() => moves.goTo('ForgotPassword')}
     >
       <VisitorField message={messages.phone}>
         <PhoneField

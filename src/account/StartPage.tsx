@@ -5,7 +5,7 @@ import { getEnterprise } from '@/core/user/session'
 import { os } from '@/platform/os'
 import { openLink } from '@/platform/links'
 import { space, text, touch } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
 import { PanelButton } from './PanelButton'
@@ -14,7 +14,8 @@ import { VisitorPage } from './VisitorPage'
 import { WaySheet, type Way } from './WaySheet'
 
 /** The first thing that a visitor sees; what a course page wants opened afterwards is handed on from here. */
-export function StartPage({ navigation, route }: ScreenProps<'StartPage'>) {
+export function StartPage({ route }: ScreenProps<'StartPage'>) {
+  const moves = useMoves()
   const [choosing, choose] = useState<'login' | 'signup'>()
   // The words stay while the sheet fades out.
   const [verb, setVerb] = useState('Login using')
@@ -28,10 +29,10 @@ export function StartPage({ navigation, route }: ScreenProps<'StartPage'>) {
     const { toInfoPage, classroom, course, targetPage } = route.params ?? {}
     const wanted = { toInfoPage: toInfoPage === true, targetPage }
     choose(undefined)
-    if (choosing === 'signup') goTo(navigation, 'Signup', { ...wanted, signUpMode: way, classroom, course })
+    if (choosing === 'signup') moves.goTo('Signup', { ...wanted, signUpMode: way, classroom, course })
     else {
       const login = { ...wanted, classroomId: classroom, screenName: course }
-      goTo(navigation, way === 'email' ? 'LoginPage' : 'PhoneLogin', login)
+      moves.goTo(way === 'email' ? 'LoginPage' : 'PhoneLogin', login)
     }
   }
 

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import { setCallingData } from '@/core/user/session'
 import * as toast from '@/core/common/toast'
 import { firstFailure } from '@/ui/form/useForm'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import type { Moves } from '@/ui/navigation/useMoves'
 import { emptyPhone, type Phone } from '@/ui/phone/phone'
 import { accountsOf } from './accountsOf'
 import * as logins from './appLogin'
@@ -135,7 +135,7 @@ test('whoever has left the login page is not signed in by its late reply', async
   const signedIn = jest.spyOn(logins, 'appLogin').mockResolvedValue(undefined)
   const reply = { auth: { id: 1, token: 'a' }, user: { id: 1 } }
   const press = async (leave: boolean) => {
-    const page = renderHook(() => useLogin({} as AppNavigation, undefined, 'username', jest.fn()))
+    const page = renderHook(() => useLogin({} as Moves, undefined, 'username', jest.fn()))
     let answer = () => {}
     act(() => page.result.current.login(() => new Promise((resolve) => (answer = () => resolve(reply)))))
     if (leave) page.unmount()

@@ -4,8 +4,7 @@ import { useObservable } from '@/core/hubs/hub'
 import { showFailure } from '@/core/common/toast'
 import type { LoginReplyRecord } from '@/records/user'
 import type { Messages } from '@/ui/form/useForm'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import type { Moves } from '@/ui/navigation/useMoves'
 import { appLogin } from './appLogin'
 import { chooseAccountObservables } from './chooseAccountObservables'
 import { refusedLogin } from './loginRules'
@@ -14,7 +13,7 @@ import { usePlace } from './usePlace'
 
 /** The road of both logins: a parent chooses an account first, everybody else is in. */
 export function useLogin(
-  navigation: AppNavigation,
+  moves: Moves,
   params: LoginParams | undefined,
   field: 'username' | 'phone',
   say: (messages: Messages) => void,
@@ -40,7 +39,7 @@ export function useLogin(
     if (!here()) return
     if (!reply.user.children?.length) return appLogin(reply, params)
     setBusy(false)
-    push(navigation, 'ChooseAccount', { parentData: reply, routeParams: params })
+    moves.push('ChooseAccount', { parentData: reply, routeParams: params })
   }
   return { busy, login: (send: () => Promise<LoginReplyRecord>) => void login(send) }
 }

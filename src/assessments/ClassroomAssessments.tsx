@@ -1,5 +1,5 @@
 import { mayInClassroom } from '@/core/user/rights'
-import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useRecord } from '@/core/kept/cache'
@@ -11,8 +11,7 @@ import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
 import { useTabBadge } from '@/ui/useTabBadge'
 import { colors, space } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { AssessmentStudentView } from './lists/AssessmentStudentView'
 import { StaffTabs } from './lists/StaffTabs'
 
@@ -28,7 +27,7 @@ function useAwayBadge(classroomId: Id) {
 
 /** The assessments of a classroom, a tab of its page. */
 export function ClassroomAssessments({ classroom: id }: { classroom: Id }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const classroom = useRecord('classroom', id) ?? { id }
   const { role } = classroom
   useAwayBadge(id)
@@ -39,7 +38,7 @@ export function ClassroomAssessments({ classroom: id }: { classroom: Id }) {
           verb="Create"
           noun="Assessment"
           style={styles.add}
-          onPress={() => goTo(navigation, 'CreateAssessment', { classroom })}
+          onPress={() => moves.goTo('CreateAssessment', { classroom })}
         />
       )}
       {role === ClassroomRole.SUBSCRIBER ? (

@@ -1,5 +1,4 @@
 import { mayInClassroom } from '@/core/user/rights'
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { deleteAssignmentsApi } from '@/api/assignments'
 import { saveAssignment } from '@/core/kept/cache'
@@ -17,8 +16,7 @@ import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { CircularLoader } from '@/ui/CircularLoader'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 import { deadline } from './deadline'
 
@@ -29,7 +27,7 @@ interface Props {
 }
 
 export function AssignmentItem({ assignment, classroomID, role }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const ask = useAsk()
   const { id, title, online, time, submitted, absent } = assignment
   const canDelete = mayInClassroom(role, 'teach')
@@ -57,8 +55,8 @@ export function AssignmentItem({ assignment, classroomID, role }: Props) {
     saveAssignment(assignment)
     const page = { assignmentID: id, classroomRole: role, classroomID }
     if (canDelete || role === ClassroomRole.ANALYST)
-      goTo(navigation, 'AssignmentAdminView', { ...page, createPage: false })
-    else goTo(navigation, 'AssignmentUserView', page)
+      moves.goTo('AssignmentAdminView', { ...page, createPage: false })
+    else moves.goTo('AssignmentUserView', page)
   }
   return (
     <View style={styles.card}>

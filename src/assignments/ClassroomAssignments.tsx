@@ -1,5 +1,5 @@
 import { mayInClassroom } from '@/core/user/rights'
-import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { useIsFocused } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { loadAssignmentsApi } from '@/api/assignments'
 import { useRecord } from '@/core/kept/cache'
@@ -13,15 +13,14 @@ import { useTabBadge } from '@/ui/useTabBadge'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { AssignmentItem } from './AssignmentItem'
 
 /** The assignments of a classroom, a tab of its page. */
 export function ClassroomAssignments({ classroom: id }: { classroom: Id }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { role = ClassroomRole.GUEST, notAttendedAssignments = 0 } = useRecord('classroom', id) ?? {}
   const list = usePagedList<AssignmentRecord>({
     key: ['assignments', id],
@@ -44,7 +43,7 @@ export function ClassroomAssignments({ classroom: id }: { classroom: Id }) {
           verb="Create"
           noun="Assignment"
           style={styles.add}
-          onPress={() => goTo(navigation, 'CreateAssignment', { classroomId: id })}
+          onPress={() => moves.goTo('CreateAssignment', { classroomId: id })}
         />
       )}
       <PagedFlatList

@@ -3,17 +3,19 @@ import { getEnterprise } from '@/core/user/session'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { classroomReport } from './classroomReport'
 import { MonthlyReport } from './reports/MonthlyReport'
 import { RangeReport } from './reports/RangeReport'
 import { SessionWiseAttendance } from './sessions/SessionWiseAttendance'
 
 /** Who came to the classes of a classroom: class by class, in a month, between two days. */
-export function ClassroomAttendance({ navigation, route }: ScreenProps<'ClassroomAttendance'>) {
+export function ClassroomAttendance({ route }: ScreenProps<'ClassroomAttendance'>) {
+  const moves = useMoves()
   const { classroomID } = route.params
   const classroom = useRecord('classroom', classroomID) ?? { id: classroomID }
   const { disableDayWiseMonthlyReport, disableDayWiseSemesterReport } = getEnterprise().features ?? {}
-  const source = classroomReport(classroom, navigation)
+  const source = classroomReport(classroom, moves)
   return (
     <Screen title="Attendance">
       <TabPages

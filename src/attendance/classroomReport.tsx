@@ -7,8 +7,7 @@ import {
 import { ClassroomRole } from '@/core/common/enums'
 import type { AttendanceEntryRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import type { Moves } from '@/ui/navigation/useMoves'
 import type { Counted } from './countedBy'
 import { marksOf, studentName } from './reports/entryTexts'
 import { OwnEntry } from './reports/OwnEntry'
@@ -28,7 +27,7 @@ const own: Requests<AttendanceEntryRecord> = {
 /** The attendance of a classroom: its staff sees every student, a student only their own. */
 export function classroomReport(
   classroom: ClassroomRecord,
-  navigation: AppNavigation,
+  moves: Moves,
 ): ReportSource<AttendanceEntryRecord> {
   const { id, role } = classroom
   if (role === ClassroomRole.SUBSCRIBER) {
@@ -43,9 +42,8 @@ export function classroomReport(
   }
   const open = (attendanceReport: AttendanceEntryRecord, attendanceType: Counted, period: ReportPeriod) => {
     const about = { attendanceReport, attendanceType, classroom }
-    if (isMonth(period))
-      push(navigation, 'MonthlyAttendanceAdminSingleView', { ...about, ...monthParams(period) })
-    else push(navigation, 'SemesterAdminAttendenceSingleView', { ...about, ...rangeParams(period) })
+    if (isMonth(period)) moves.push('MonthlyAttendanceAdminSingleView', { ...about, ...monthParams(period) })
+    else moves.push('SemesterAdminAttendenceSingleView', { ...about, ...rangeParams(period) })
   }
   return {
     scope: 'classroom',

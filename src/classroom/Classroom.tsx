@@ -18,7 +18,7 @@ import { isClassroomIconUpdated, saveClassIconToInternalStorage } from '@/resour
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors } from '@/ui/design'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { TabPages } from '@/ui/TabPages'
 import { useIsSqueezed } from '@/ui/useIsSqueezed'
@@ -37,11 +37,12 @@ import { useStorageAllowed } from './page/useStorageAllowed'
 import { StudentPrompts } from './prompts/StudentPrompts'
 
 /** One classroom: what belongs to it in tabs, under the state of its live class. */
-export function Classroom({ navigation, route }: ScreenProps<'Classroom'>) {
+export function Classroom({ route }: ScreenProps<'Classroom'>) {
+  const moves = useMoves()
   const { classroom: id, fromPage, notificationAction } = route.params
   const load = useLoad(['classroom', id], () => getClassroomByIDApi(id), { final: isGone, reconnected: true })
   const { allowed, openSettings } = useStorageAllowed()
-  const leave = useCallback(() => closePage(navigation, route.key), [navigation, route.key])
+  const leave = useCallback(() => moves.close(), [moves])
   useFocusEffect(useCallback(() => setActiveClassroomID(id), [id]))
   useEffect(() => () => clearSelectedMessages({ kind: 'classroom', id }), [id])
 

@@ -1,10 +1,9 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text } from 'react-native'
 import type { TeamMemberRecord } from '@/records/work'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { colors, text } from '@/ui/design'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PersonRow } from '@/ui/people/PersonRow'
 import { profileOpener } from './profileOpener'
 
@@ -16,7 +15,7 @@ interface Props {
 
 /** The staff of a department, a program or a section, with what each of them is there. */
 export function TeamList({ load, roleOf, empty }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const list = usePagedList<TeamMemberRecord>({ key: [], load, size: wholeList })
   return (
     <PagedFlatList
@@ -26,7 +25,7 @@ export function TeamList({ load, roleOf, empty }: Props) {
         return (
           <PersonRow
             person={{ firstName, lastName, profilePic }}
-            onPress={profileOpener(navigation, id)}
+            onPress={profileOpener(moves, id)}
             notes={
               <Text style={styles.role} numberOfLines={1}>
                 {roleOf(member)}

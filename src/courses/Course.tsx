@@ -12,7 +12,7 @@ import type { CourseRecord } from '@/records/course'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { colors } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
-import { closePage, replacePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { TabPages } from '@/ui/TabPages'
 import { courseTabs } from './page/courseTabs'
@@ -21,8 +21,9 @@ import { RecordedCourseStudentsPage } from './player/RecordedCourseStudentsPage'
 import { useOpenedCourse } from './useOpenedCourse'
 
 /** The page of one course for its members; everybody else gets to read what it is about. */
-export function Course({ navigation, route }: ScreenProps<'Course'>) {
-  const leave = () => closePage(navigation, route.key)
+export function Course({ route }: ScreenProps<'Course'>) {
+  const moves = useMoves()
+  const leave = () => moves.close()
   const load = useOpenedCourse(route.params, leave)
   const id = route.params.course ?? load.data?.id
   useFocusEffect(useCallback(() => void (id !== undefined && setActiveCourseID(id)), [id]))
@@ -34,7 +35,7 @@ export function Course({ navigation, route }: ScreenProps<'Course'>) {
   if (isMember && !wasMember) setWasMember(true)
   const turnAway = useEffectEvent(() => {
     if (wasMember) leave()
-    else replacePage(navigation, route.key, 'CourseInfo', { course: id! })
+    else moves.replace('CourseInfo', { course: id! })
   })
   useEffect(() => {
     if (role === CourseRole.GUEST) turnAway()

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { money } from '@/core/common/money'
 import { discountOf } from '@/core/common/discount'
@@ -6,8 +5,7 @@ import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { Button } from '@/ui/Button'
 import { colors, space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 function pricesOf({ price, currency, feeDiscount }: LearningPathItemRecord) {
   const full = Number(price ?? 0)
@@ -41,7 +39,7 @@ export function PriceLine({ item }: { item: LearningPathItemRecord }) {
 
 /** Offers a module that a student hasn't bought. */
 export function BuyBar({ item, courseId }: { item: LearningPathItemRecord; courseId: Id }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { hasDiscount, price, reduced, saving } = pricesOf(item)
   return (
     <View style={styles.bar}>
@@ -56,7 +54,7 @@ export function BuyBar({ item, courseId }: { item: LearningPathItemRecord; cours
         small
         kind="outline"
         title="Buy Now"
-        onPress={() => goTo(navigation, 'PurchaseModule', { courseId })}
+        onPress={() => moves.goTo('PurchaseModule', { courseId })}
       />
     </View>
   )

@@ -1,11 +1,9 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text } from 'react-native'
 import { opensProfiles } from '@/core/user/rights'
 import type { CourseSubscriberRecord } from '@/records/course'
 import { Avatar } from '@/ui/Avatar'
 import { space, text } from '@/ui/design'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { fullName } from '@/ui/people/PersonRow'
 import { Touchable } from '@/ui/Touchable'
 
@@ -17,12 +15,12 @@ interface Props {
 
 /** Whose fees a page is about. */
 export function StudentHead({ student, role }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   return (
     <Touchable
       style={styles.person}
       disabled={!opensProfiles(role)}
-      onPress={() => push(navigation, 'UserProfilePublicView', { user: student.id })}
+      onPress={() => moves.push('UserProfilePublicView', { user: student.id })}
     >
       <Avatar uri={student.profilePic?.originalFile} size={44} />
       <Text style={[text.heading, styles.name]} numberOfLines={1}>

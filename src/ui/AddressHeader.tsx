@@ -1,16 +1,14 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
 import { canEditProfile } from '@/core/user/profileRights'
 import { auth, user, useSession } from '@/core/user/session'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Button } from './Button'
 import { colors, space, text } from './design'
 import { Icon } from './Icon'
-import { goTo } from './navigation/moves'
-import type { AppNavigation } from './navigation/routes'
 
 /** Stands over the home while the user's profile has no address. */
 export function AddressHeader({ style }: { style?: StyleProp<ViewStyle> }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const mayAdd = useSession(() => canEditProfile(user, auth))
   return (
     <View style={[styles.box, style]} accessibilityRole="alert">
@@ -28,7 +26,7 @@ export function AddressHeader({ style }: { style?: StyleProp<ViewStyle> }) {
             kind="outline"
             title="Add Address"
             style={styles.button}
-            onPress={() => goTo(navigation, 'AddAddress')}
+            onPress={() => moves.goTo('AddAddress')}
           />
         )}
       </View>

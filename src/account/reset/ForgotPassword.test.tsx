@@ -2,13 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import * as api from '@/api/account'
 import * as toast from '@/core/common/toast'
 import * as back from '@/ui/navigation/back'
-import * as moves from '@/ui/navigation/moves'
-import type { ScreenProps } from '@/ui/navigation/routes'
+import * as moves from '@/ui/navigation/useMoves'
 import { ForgotPassword } from './ForgotPassword'
 
 const said = jest.spyOn(toast, 'showToast').mockReturnValue(undefined)
-const opened = jest.spyOn(moves, 'goTo').mockReturnValue(undefined)
-jest.spyOn(moves, 'closePage').mockReturnValue(undefined)
+const opened = jest.fn()
+const ways = { goTo: opened, push: opened, close: jest.fn() } as unknown as moves.Moves
+jest.spyOn(moves, 'useMoves').mockReturnValue(ways)
 let pressBack: () => unknown
 jest.spyOn(back, 'useBack').mockImplementation((handle) => void (pressBack = handle))
 const sendCode = jest.spyOn(api, 'getEmailPasswordResetOtp')
@@ -16,7 +16,6 @@ const save = jest.spyOn(api, 'resetEmailPasswordApi')
 jest.spyOn(api, 'checkEmailAddressApi').mockResolvedValue({ userNameExist: true })
 jest.spyOn(api, 'verifyEmailPasswordResetOtp').mockResolvedValue({ message: 'OTP Verified' })
 
-const page = { navigation: {}, route: { key: 'reset' } } as unknown as ScreenProps<'ForgotPassword'>
 const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })))
 const type = (field: string, text: string) => fireEvent.changeText(screen.getByPlaceholderText(field), text)
 const code = () => screen.queryByText(/^Enter the OTP/)
@@ -29,7 +28,7 @@ function later<T>(answer: T) {
 }
 
 async function askForCode() {
-  render(<ForgotPassword {...page} />)
+  render(<ForgotPassword />)
   await press('Reset password using email')
   type('Email', ' a@b.example ')
   await press('Get OTP')

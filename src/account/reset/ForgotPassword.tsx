@@ -4,14 +4,13 @@ import { asFailure, saysOk, somethingWrong } from '@/core/services/failure'
 import { showFailure } from '@/core/common/toast'
 import { useAsk } from '@/ui/ask'
 import { useBack } from '@/ui/navigation/back'
-import { closePage, goTo } from '@/ui/navigation/moves'
-import type { ScreenProps } from '@/ui/navigation/routes'
 import { OtpBoxes } from '@/account/OtpBoxes'
 import { OtpKeyboard } from '@/account/OtpKeyboard'
 import { isWrongCode, useOtpEntry } from '@/account/useOtpEntry'
 import { usePlace } from '@/account/usePlace'
 import { VisitorPage } from '@/account/VisitorPage'
 import type { Way } from '@/account/WaySheet'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { AddressStep } from './AddressStep'
 import type { Identity } from './identity'
 import { NewPasswordStep } from './NewPasswordStep'
@@ -20,7 +19,8 @@ import { WayStep } from './WayStep'
 type Step = 'way' | 'address' | 'code' | 'password'
 
 /** A forgotten password is replaced after a code has proved whose account it is. */
-export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPassword'>) {
+export function ForgotPassword() {
+  const moves = useMoves()
   const [step, setStep] = useState<Step>('way')
   const [way, setWay] = useState<Way>('email')
   const [identity, setIdentity] = useState<Identity>()
@@ -76,8 +76,8 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
       firm: true,
     })
     if (!signUp) return
-    closePage(navigation, route.key)
-    goTo(navigation, 'Signup', { signUpMode: way })
+    moves.close()
+    moves.goTo('Signup', { signUpMode: way })
   }
 
   const verify = async (code: string) => {
@@ -98,8 +98,8 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
     try {
       await identity!.reset(entry.code(), password)
       if (!here()) return
-      closePage(navigation, route.key)
-      goTo(navigation, way === 'email' ? 'LoginPage' : 'PhoneLogin')
+      moves.close()
+      moves.goTo(way === 'email' ? 'LoginPage' : 'PhoneLogin')
     } catch (error) {
       if (!here()) return showFailure(somethingWrong)
       setBusy(false)
@@ -117,7 +117,7 @@ export function ForgotPassword({ navigation, route }: ScreenProps<'ForgotPasswor
       yes: 'OK',
       no: 'CANCEL',
     })
-    if (sure) closePage(navigation, route.key)
+    if (sure) moves.close()
   }
   useBack(() => {
     if (step === 'way') return false

@@ -13,10 +13,9 @@ import { colors } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
-import { closePage } from '@/ui/navigation/moves'
-import type { ScreenProps } from '@/ui/navigation/routes'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 interface Profile {
   firstName: string
@@ -49,7 +48,8 @@ export function profileMessages({ firstName, lastName, birthDate }: Profile, tod
 
 const checks = [{ test: (values: Profile) => profileMessages(values) }]
 
-export function EditProfile({ navigation, route }: ScreenProps<'EditProfile'>) {
+export function EditProfile() {
+  const moves = useMoves()
   const form = useForm<Profile>(() => profileOf(user), checks)
   const lastName = useRef<TextInput>(null)
   const [today] = useState(() => new Date())
@@ -58,7 +58,7 @@ export function EditProfile({ navigation, route }: ScreenProps<'EditProfile'>) {
   const { busy, start } = useAction((profile: Profile) => editUserProfileApi({ id: user.id, ...profile }), {
     said: 'Profile updated successfully',
     saved: (_reply, profile) => changeUser((old) => ({ ...old, ...profile })),
-    done: () => closePage(navigation, route.key),
+    done: () => moves.close(),
   })
   const save = () => {
     const profile = form.check()

@@ -9,18 +9,19 @@ import { openAddress } from '@/platform/openAddress'
 import { isWeb, os } from '@/platform/os'
 import { colors, space, text } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
-import { push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 
-export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
+export function Settings({ route }: ScreenProps<'Settings'>) {
+  const moves = useMoves()
   const [showView, setShowView] = useState(!!route.params?.isAlertClicked)
   const me = useSession(() => user)
   const mayEdit = useSession(() => canEditProfile(user, auth))
   const email = me.username ? 'Change' : 'Add'
   const phone = me.phone ? 'Change' : 'Add'
-  const security = (type: 'email' | 'phone' | 'password') => () => push(navigation, 'Security', { type })
+  const security = (type: 'email' | 'phone' | 'password') => () => moves.push('Security', { type })
   const writeMail = () =>
     void openAddress(`mailto:${supportEmail}`).catch(() => showToast(`Write to us at ${supportEmail}`))
 
@@ -58,7 +59,7 @@ export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
         <Entry
           title="Storage"
           about="Manage downloads and storage"
-          onPress={() => push(navigation, 'StorageSettings')}
+          onPress={() => moves.push('StorageSettings')}
         />
       )}
       <Entry title="Contact Us" about="Need help? Contact us" onPress={writeMail} />
@@ -66,7 +67,7 @@ export function Settings({ navigation, route }: ScreenProps<'Settings'>) {
         <Entry
           title="Delete Account"
           about={`Delete your ${manifest.appName} account`}
-          onPress={() => push(navigation, 'DeleteAccount')}
+          onPress={() => moves.push('DeleteAccount')}
         />
       )}
     </Screen>

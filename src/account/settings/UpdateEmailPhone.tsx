@@ -12,21 +12,19 @@ import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { colors, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
-import { closePage } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { emptyPhone } from '@/ui/phone/phone'
 import { PhoneField } from '@/ui/phone/PhoneField'
 import { Screen } from '@/ui/Screen'
 import { emailMessage, newEmail, newPhone, phoneMessage, type NewLogin } from './loginRequests'
 
 interface Props {
-  navigation: AppNavigation
-  pageKey: string
   type: 'email' | 'phone'
 }
 
 /** Adds or changes the login's e-mail or phone, which a code has to prove. */
-export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
+export function UpdateEmailPhone({ type }: Props) {
+  const moves = useMoves()
   const me = useSession(() => user)
   const [email, setEmail] = useState('')
   const [phone, setPhone] = useState(emptyPhone)
@@ -91,7 +89,7 @@ export function UpdateEmailPhone({ navigation, pageKey, type }: Props) {
       await covered(next.save(code), keep)
       if (!keep()) return
       showToast(next.updated)
-      closePage(navigation, pageKey)
+      moves.close()
     } catch (error) {
       entry.refused(error)
     }

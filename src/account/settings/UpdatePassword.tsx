@@ -7,19 +7,19 @@ import { Button } from '@/ui/Button'
 import { colors, text } from '@/ui/design'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
-import { closePage } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Sheet } from '@/ui/Sheet'
 import { readPassword } from '@/account/newPassword'
 import { TextLink } from '@/account/TextLink'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { currentMessage, newMessage, type PasswordChange } from './passwordRules'
 
 const failed = 'Somwthing went wrong, Try again later'
 const checks = [{ test: ({ current }: PasswordChange) => currentMessage(current) }]
 
 /** The server confirms the current password before the new one is looked at. */
-export function UpdatePassword({ navigation, pageKey }: { navigation: AppNavigation; pageKey: string }) {
+export function UpdatePassword() {
+  const moves = useMoves()
   const form = useForm<PasswordChange>({ current: '', password: '', confirmation: '' }, checks, undefined, {
     read: readPassword,
   })
@@ -40,7 +40,7 @@ export function UpdatePassword({ navigation, pageKey }: { navigation: AppNavigat
       if (wrong) return form.say(wrong)
       await updatePasswordApi({ id: auth.id!, newPassword: typed.password, oldPassword: typed.current })
       showToast('Password updated')
-      closePage(navigation, pageKey)
+      moves.close()
     } catch {
       showFailure(failed)
     } finally {

@@ -23,8 +23,8 @@ import { openAddress } from '@/platform/openAddress'
 import { useAsk } from '@/ui/ask'
 import { text } from '@/ui/design'
 import { useForm } from '@/ui/form/useForm'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useBack } from '@/ui/navigation/back'
-import { closePage, goTo } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { emptyPhone, internationalPhone } from '@/ui/phone/phone'
 import { accountExists, createAccount, sendCode } from './requests'
@@ -41,7 +41,8 @@ const newAccount = (): NewAccount => ({
 })
 
 /** A new account, proved by a code and signed in at once. */
-export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
+export function SignupPage({ route }: ScreenProps<'Signup'>) {
+  const moves = useMoves()
   const { signUpMode: way, classroom, course, targetPage } = route.params
   const [blocked, setBlocked] = useState(isSignupDisabled)
   useObservable(pageObservables.getSignupDisableObservable, setBlocked)
@@ -100,7 +101,7 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
       yes: 'Continue',
       no: 'Cancel',
     })
-    if (signIn) goTo(navigation, way === 'email' ? 'LoginPage' : 'PhoneLogin')
+    if (signIn) moves.goTo(way === 'email' ? 'LoginPage' : 'PhoneLogin')
   }
 
   const signUp = async (code: string) => {
@@ -123,11 +124,11 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
       yes: 'Yes',
       no: 'No',
     })
-    if (sure) goTo(navigation, 'StartPage')
+    if (sure) moves.goTo('StartPage')
   }
   useBack(() => {
     if (account) void leave()
-    else closePage(navigation, route.key)
+    else moves.close()
     return true
   })
 
@@ -153,7 +154,7 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
           form={form}
           busy={busy}
           onContinue={() => void onContinuePressed()}
-          onSignIn={(by) => goTo(navigation, by === 'email' ? 'LoginPage' : 'PhoneLogin')}
+          onSignIn={(by) => moves.goTo(by === 'email' ? 'LoginPage' : 'PhoneLogin')}
         />
       </VisitorPage>
     )
@@ -168,7 +169,7 @@ export function SignupPage({ navigation, route }: ScreenProps<'Signup'>) {
       <TextLink
         before="By signing up, you agree to the app's"
         title="Terms and Policies"
-        onPress={() => goTo(navigation, 'PrivacyPolicy')}
+        onPress={() => moves.goTo('PrivacyPolicy')}
       />
     </VisitorPage>
   )

@@ -14,7 +14,7 @@ import { space, text } from '@/ui/design'
 import { useUpload, type Uploading } from '@/ui/files/useUpload'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
-import { closePage, push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
@@ -24,10 +24,8 @@ import { QuestionSourceFields } from './QuestionSourceFields'
 import { useQuestionSource } from './useQuestionSource'
 
 /** Adds an assessment to a module of a recorded course. */
-export function CreateRecordedCourseAssessment({
-  navigation,
-  route,
-}: ScreenProps<'CreateRecordedCourseAssessment'>) {
+export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRecordedCourseAssessment'>) {
+  const moves = useMoves()
   const { courseId, lpID, isFromContentsPage } = route.params
   const form = useForm(newInfo, infoChecks)
   const { duration, isMandatory } = form.values
@@ -36,7 +34,7 @@ export function CreateRecordedCourseAssessment({
       ? classroomService`/v1/course/${courseId}/published/lp/assessment/import`
       : classroomService`/v1/course/${courseId}/lp/assessment/import`,
     atLeast: 1,
-    choose: (ask) => push(navigation, 'PreviousCourseAssessments', { ask }),
+    choose: (ask) => moves.push('PreviousCourseAssessments', { ask }),
   })
   const [made] = useState(() => nothingMade<LearningPathItemRecord>())
   const isCopying = useRef(false)
@@ -97,7 +95,7 @@ export function CreateRecordedCourseAssessment({
     })
     if (!content) return
     tell(content)
-    closePage(navigation, route.key)
+    moves.close()
   }
   /** An earlier press has added it; its questions failed, and the form may have changed since. */
   async function update(item: LearningPathItemRecord): Promise<LearningPathItemRecord> {

@@ -4,11 +4,10 @@ import { StyleSheet, Text, View } from 'react-native'
 import { alphabets } from '@/assessments/questions/alphabets'
 import { exampleExcelImage } from '@/images'
 import { colors, radius, space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { SkeletonComponent } from '@/ui/SkeletonComponent'
 import { Touchable } from '@/ui/Touchable'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 interface Sample {
   question: string
@@ -37,11 +36,12 @@ const samples: Sample[] = [
 ]
 
 /** Shows what a spreadsheet of questions has to look like. */
-export function ImportQuestionHelp({ navigation }: ScreenProps<'ImportQuestionHelp'>) {
+export function ImportQuestionHelp() {
+  const moves = useMoves()
   const [isLoaded, setIsLoaded] = useState(false)
   const enlarge = () => {
     const localImageName = 'exported_questionaire.png'
-    goTo(navigation, 'PhotoViewer', { document: localImageName, localImageName })
+    moves.goTo('PhotoViewer', { document: localImageName, localImageName })
   }
   return (
     <Screen scroll title="Help">

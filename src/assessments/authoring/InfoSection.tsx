@@ -1,4 +1,3 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { Text } from 'react-native'
 import { createOfflineAssessmentApi, updateAssessmentDurationApi } from '@/api/assessments'
@@ -18,11 +17,10 @@ import { Field } from '@/ui/Field'
 import { useUpload } from '@/ui/files/useUpload'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
-import { push, replacePage } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { Pair } from '@/ui/Pair'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { copyQuestions, nothingMade } from './copyQuestions'
 import { infoChecks, newInfo } from './info'
 import { QuestionSourceFields } from './QuestionSourceFields'
@@ -39,14 +37,13 @@ const tell = (questionaire: AssessmentRecord) =>
 
 /** What a new assessment is, before its questions. */
 export function InfoSection({ classroom, onDraft }: Props) {
-  const navigation = useNavigation<AppNavigation>()
-  const { key } = useRoute()
+  const moves = useMoves()
   const form = useForm(newInfo, infoChecks)
   const { isOnline, isExam, duration } = form.values
   const source = useQuestionSource({
     importUrl: classroomService`/v1/classroom/${classroom.id}/questionaire/import`,
     atLeast: 500,
-    choose: (ask) => push(navigation, 'PreviousAssessments', { ask }),
+    choose: (ask) => moves.push('PreviousAssessments', { ask }),
   })
   const [made] = useState(() => nothingMade<AssessmentRecord>())
   const isCopying = useRef(false)
@@ -63,7 +60,7 @@ export function InfoSection({ classroom, onDraft }: Props) {
     },
     {
       saved: tell,
-      done: (assessment) => replacePage(navigation, key, 'ManageOfflineMarks', { assessment, classroom }),
+      done: (assessment) => moves.replace('ManageOfflineMarks', { assessment, classroom }),
     },
   )
 

@@ -1,4 +1,3 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { usePublishing } from '@/assessments/publishing/usePublishing'
@@ -15,11 +14,10 @@ import { colors, space, text, touch } from '@/ui/design'
 import { MathKeyboard } from '@/ui/files/MathKeyboard'
 import { UploadProgress } from '@/ui/files/UploadProgress'
 import { Icon, type IconName } from '@/ui/Icon'
-import { closePage } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { ConfirmAssessmentExit } from './ConfirmAssessmentExit'
 import { QuestionFields } from './QuestionFields'
 import { useQuestions, type QuestionStore } from './useQuestions'
@@ -34,8 +32,7 @@ interface Props {
 
 /** Writes the questions of an assessment, one at a time. */
 export function QuestionSection({ title, assessment, store, classroomId }: Props) {
-  const navigation = useNavigation<AppNavigation>()
-  const { key } = useRoute()
+  const moves = useMoves()
   const inClassroom = classroomId !== undefined
   const writing = useQuestions(assessment.questions ?? [], store)
   const { question, at, count, isLast, upload } = writing
@@ -43,7 +40,7 @@ export function QuestionSection({ title, assessment, store, classroomId }: Props
   const [formulaFor, setFormulaFor] = useState<{ option?: number }>()
   const [isLeaving, setIsLeaving] = useState(false)
   const scroll = useRef<ScrollView>(null)
-  const leave = () => closePage(navigation, key)
+  const leave = () => moves.close()
   useObservable(observables.getAssessmentObservable, ({ delete: gone, questionaire }) => {
     if (inClassroom && !gone && !upload.running && sameId(questionaire.id, assessment.id))
       writing.follow(questionaire.questions ?? [])

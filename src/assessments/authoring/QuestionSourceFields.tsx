@@ -1,19 +1,17 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
 import { colors, space, text, touch } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Problem } from '@/ui/Problem'
 import { Touchable } from '@/ui/Touchable'
 import type { QuestionSource } from './useQuestionSource'
 
 /** The two boxes that fill a new assessment with questions. */
 export function QuestionSourceFields({ source }: { source: QuestionSource }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { ticked, earlier, sheet, messages, picking } = source
   return (
     <View>
@@ -29,7 +27,7 @@ export function QuestionSourceFields({ source }: { source: QuestionSource }) {
         label="Import questions from excel file"
         checked={ticked === 'import'}
         onToggle={source.toggleImport}
-        onHelp={() => goTo(navigation, 'ImportQuestionHelp')}
+        onHelp={() => moves.goTo('ImportQuestionHelp')}
         chosen={sheet?.name}
         message={messages.import}
         busy={source.isReading}

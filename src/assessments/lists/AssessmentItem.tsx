@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { startTest } from '@/assessments/attempts/startTest'
@@ -9,8 +8,7 @@ import type { ClassroomRecord } from '@/records/classroom'
 import type { AssessmentRecord } from '@/records/work'
 import { BlinkAnimation } from '@/ui/BlinkAnimation'
 import { colors, radius, space } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { AssessmentCard, CardButton, CardRow, CardState, Fact } from './AssessmentCard'
 import { NoteSheet } from './NoteSheet'
 import { studentState } from './studentState'
@@ -22,7 +20,7 @@ interface Props {
 
 /** An assessment as a student sees it, with the way to take it or to its result. */
 export function AssessmentItem({ assessment, classroom }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [isNoteOpen, setIsNoteOpen] = useState(false)
   const { title, time, pTime, duration, external, status, questions = [], total } = assessment
   const { participated, absent, result } = assessment
@@ -31,10 +29,10 @@ export function AssessmentItem({ assessment, classroom }: Props) {
   function open() {
     if (opens === 'test')
       void startTest(assessment.id, () =>
-        goTo(navigation, 'ParticipateAssessment', { assessment, classroom, isClassroomAssessment: true }),
+        moves.goTo('ParticipateAssessment', { assessment, classroom, isClassroomAssessment: true }),
       )
     else if (result)
-      goTo(navigation, 'AssessmentParticipantAnswers', {
+      moves.goTo('AssessmentParticipantAnswers', {
         assessment,
         participant: result,
         userResult: true,

@@ -1,5 +1,4 @@
 import { mayInClassroom } from '@/core/user/rights'
-import { useNavigation } from '@react-navigation/native'
 import { kindOf } from '@/assessments/kindOf'
 import { usePublishing } from '@/assessments/publishing/usePublishing'
 import { getAssessmentDuration } from '@/core/common/durations'
@@ -7,8 +6,7 @@ import { ClassroomRole } from '@/core/common/enums'
 import { getDateAndTime } from '@/core/common/times'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { AssessmentRecord } from '@/records/work'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { AssessmentCard, CardButton, CardIcon, CardRow, Fact } from './AssessmentCard'
 import { useDeletion } from './useDeletion'
 
@@ -19,7 +17,7 @@ interface Props {
 
 /** An assessment that is still being written. */
 export function DraftItem({ assessment, classroom }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { title, time, duration, questions = [] } = assessment
   const { id, role } = classroom
   const remove = useDeletion(id, assessment)
@@ -49,7 +47,7 @@ export function DraftItem({ assessment, classroom }: Props) {
             title="Edit"
             icon="create-outline"
             disabled={busy}
-            onPress={() => goTo(navigation, 'CreateAssessment', { classroom, draftedAssessment: assessment })}
+            onPress={() => moves.goTo('CreateAssessment', { classroom, draftedAssessment: assessment })}
           />
           {questions.length > 0 && (
             <CardButton

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { changeAssessmentStatusToCompleteApi } from '@/api/assessments'
 import { modeAndKindOf } from '@/assessments/kindOf'
 import { useExport } from '@/assessments/questions/useExport'
@@ -12,8 +11,7 @@ import type { ClassroomRecord } from '@/records/classroom'
 import type { AssessmentRecord } from '@/records/work'
 import { useAsk } from '@/ui/ask'
 import { useAction } from '@/ui/data/useAction'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { AssessmentCard, CardButton, CardIcon, CardRow, Fact } from './AssessmentCard'
 import { useDeletion } from './useDeletion'
 
@@ -26,7 +24,7 @@ interface Props {
 
 /** A published or completed assessment, as staff see it. */
 export function PublishedItem({ assessment, classroom, completed }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { id, title, time, pTime, duration, external, participants = 0, questions = [] } = assessment
   const canChange = classroom.role !== ClassroomRole.ANALYST
   const remove = useDeletion(classroom.id, assessment)
@@ -46,9 +44,9 @@ export function PublishedItem({ assessment, classroom, completed }: Props) {
     })
     if (yes) completion.start()
   }
-  const openParticipants = () => goTo(navigation, 'AssessmentParticipants', { assessment, classroom })
+  const openParticipants = () => moves.goTo('AssessmentParticipants', { assessment, classroom })
   const openQuestions = () =>
-    goTo(navigation, 'AssessmentQuestions', { assessment, classroom, isClassroomAssessment: true })
+    moves.goTo('AssessmentQuestions', { assessment, classroom, isClassroomAssessment: true })
   return (
     <AssessmentCard
       title={title}
@@ -86,7 +84,7 @@ export function PublishedItem({ assessment, classroom, completed }: Props) {
             <CardButton
               title="Add Marks"
               icon="add"
-              onPress={() => goTo(navigation, 'ManageOfflineMarks', { assessment, classroom })}
+              onPress={() => moves.goTo('ManageOfflineMarks', { assessment, classroom })}
             />
           )
         ) : (

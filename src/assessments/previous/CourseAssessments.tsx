@@ -4,8 +4,8 @@ import { getDateAndTime } from '@/core/common/times'
 import type { AssessmentRecord } from '@/records/work'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useAnswer } from '@/ui/navigation/answers'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
@@ -13,7 +13,8 @@ import { Screen } from '@/ui/Screen'
 import { ChoiceRow } from './ChoiceRow'
 
 /** Chooses one of the assessments of a published course. */
-export function CourseAssessments({ navigation, route }: ScreenProps<'CourseAssessments'>) {
+export function CourseAssessments({ route }: ScreenProps<'CourseAssessments'>) {
+  const moves = useMoves()
   const { courseID, courseName, ask } = route.params
   const answer = useAnswer(ask)
   const list = usePagedList<AssessmentRecord>({
@@ -34,7 +35,7 @@ export function CourseAssessments({ navigation, route }: ScreenProps<'CourseAsse
             questions={assessment.questions?.length}
             onPress={() => {
               answer(assessment)
-              closePage(navigation, route.key)
+              moves.close()
             }}
           />
         )}

@@ -4,8 +4,8 @@ import { getDateAndTime } from '@/core/common/times'
 import type { AssessmentRecord } from '@/records/work'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useAnswer } from '@/ui/navigation/answers'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
@@ -13,7 +13,8 @@ import { Screen } from '@/ui/Screen'
 import { ChoiceRow } from './ChoiceRow'
 
 /** Chooses one of the user's earlier assessments for the form that asked. */
-export function PreviousAssessments({ navigation, route }: ScreenProps<'PreviousAssessments'>) {
+export function PreviousAssessments({ route }: ScreenProps<'PreviousAssessments'>) {
+  const moves = useMoves()
   const answer = useAnswer(route.params.ask)
   const list = usePagedList<AssessmentRecord>({
     key: ['previousAssessments'],
@@ -34,7 +35,7 @@ export function PreviousAssessments({ navigation, route }: ScreenProps<'Previous
             questions={assessment.questions?.length}
             onPress={() => {
               answer(assessment)
-              closePage(navigation, route.key)
+              moves.close()
             }}
           />
         )}

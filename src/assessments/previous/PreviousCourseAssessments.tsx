@@ -6,8 +6,8 @@ import type { CourseRecord } from '@/records/course'
 import type { AssessmentRecord } from '@/records/work'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { askPage, useAnswer } from '@/ui/navigation/answers'
-import { closePage, push } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
@@ -16,7 +16,8 @@ import { SearchBox } from '@/ui/SearchBox'
 import { ChoiceRow } from './ChoiceRow'
 
 /** Chooses a published course, and then one of its assessments for the form that asked. */
-export function PreviousCourseAssessments({ navigation, route }: ScreenProps<'PreviousCourseAssessments'>) {
+export function PreviousCourseAssessments({ route }: ScreenProps<'PreviousCourseAssessments'>) {
+  const moves = useMoves()
   const answer = useAnswer(route.params.ask)
   const { course, courses } = getLanguage()
   const [typed, setTyped] = useState('')
@@ -32,11 +33,11 @@ export function PreviousCourseAssessments({ navigation, route }: ScreenProps<'Pr
   )
   async function open({ id, name = '' }: CourseRecord) {
     const chosen = await askPage<AssessmentRecord>((ask) =>
-      push(navigation, 'CourseAssessments', { courseID: id, courseName: name, ask }),
+      moves.push('CourseAssessments', { courseID: id, courseName: name, ask }),
     )
     if (!chosen) return
     answer(chosen)
-    closePage(navigation, route.key)
+    moves.close()
   }
   return (
     <Screen title="Create Assessment" ground={colors.ground}>

@@ -11,10 +11,10 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, space, text } from '@/ui/design'
 import { Header } from '@/ui/Header'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { useStable } from '@/ui/useStable'
 import { useBack } from '@/ui/navigation/back'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { fullName } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
@@ -24,10 +24,8 @@ import { answerTo, isToScore, isWrong, type Score } from './givenAnswer'
 const noScore: Score = { score: '' }
 
 /** What a participant answered: to be scored by the staff, or read as a result. */
-export function AssessmentParticipantAnswers({
-  navigation,
-  route,
-}: ScreenProps<'AssessmentParticipantAnswers'>) {
+export function AssessmentParticipantAnswers({ route }: ScreenProps<'AssessmentParticipantAnswers'>) {
+  const moves = useMoves()
   const { assessment, participant, userResult } = route.params
   const { id, channelID, title, total, questions = [] } = assessment
   const { user, evaluated, score } = participant
@@ -37,7 +35,7 @@ export function AssessmentParticipantAnswers({
   const toScore = isScoring
     ? questions.filter((question) => isToScore(question, answerTo(question, participant)))
     : []
-  const close = () => closePage(navigation, route.key)
+  const close = () => moves.close()
 
   const evaluation = useAction(
     () =>

@@ -9,9 +9,9 @@ import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { useStable } from '@/ui/useStable'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
@@ -20,7 +20,8 @@ import { OfflineSummary } from './OfflineSummary'
 import { SubscriberItem } from './SubscriberItem'
 
 /** Enters the marks of an assessment that was held offline, for all students at once. */
-export function ManageOfflineMarks({ navigation, route }: ScreenProps<'ManageOfflineMarks'>) {
+export function ManageOfflineMarks({ route }: ScreenProps<'ManageOfflineMarks'>) {
+  const moves = useMoves()
   const { assessment, classroom } = route.params
   const { id, title, total } = assessment
   const ask = useAsk()
@@ -46,7 +47,7 @@ export function ManageOfflineMarks({ navigation, route }: ScreenProps<'ManageOff
           delete: false,
           questionaire: { ...assessment, status: 'completed', participants },
         }),
-      done: () => closePage(navigation, route.key),
+      done: () => moves.close(),
     },
   )
   const change = useStable((student: ClassroomSubscriberRecord, mark: Mark) => {

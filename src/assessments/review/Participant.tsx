@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { extendSubmissionTimeAssessmentApi } from '@/api/assessments'
@@ -9,8 +8,7 @@ import type { ClassroomRoleName } from '@/records/classroom'
 import type { AssessmentRecord } from '@/records/work'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PersonRow } from '@/ui/people/PersonRow'
 import { ResubmitSheet } from '@/ui/people/ResubmitSheet'
 import { Touchable } from '@/ui/Touchable'
@@ -26,13 +24,13 @@ interface Props {
 
 /** How one participant did, and what staff can do about it. */
 export function Participant({ participant, assessment, classroomRole }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [open, setOpen] = useState<'score' | 'resubmission'>()
   const { user, time, absent, notes, evaluated } = participant
   const row = participantRow(assessment, participant, classroomRole)
   const close = () => setOpen(undefined)
   const openAnswers = () =>
-    goTo(navigation, 'AssessmentParticipantAnswers', {
+    moves.goTo('AssessmentParticipantAnswers', {
       assessment,
       participant,
       userResult: false,

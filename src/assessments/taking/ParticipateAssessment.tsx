@@ -15,7 +15,7 @@ import { column, space, text } from '@/ui/design'
 import { MathKeyboard } from '@/ui/files/MathKeyboard'
 import { UploadProgress } from '@/ui/files/UploadProgress'
 import { PipModule } from '@/ui/media/PipModule'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { audioRecordObservables } from '@/ui/recorder/audioRecordObservables'
@@ -29,7 +29,8 @@ import { useAnswerFiles } from './useAnswerFiles'
 import { useAttempt } from './useAttempt'
 
 /** A student takes an assessment: question by question, against the clock. */
-export function ParticipateAssessment({ navigation, route }: ScreenProps<'ParticipateAssessment'>) {
+export function ParticipateAssessment({ route }: ScreenProps<'ParticipateAssessment'>) {
+  const moves = useMoves()
   const { assessment, classroom, isClassroomAssessment, courseName, courseId, learningPathId } = route.params
   const { questions = [], title } = assessment
   const ask = useAsk()
@@ -58,8 +59,8 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
     if (at) setTimeout(() => scroll.current?.scrollTo({ y: 0, animated: true }), 100)
   }, [at])
   useEffect(() => {
-    if (stage === 'closed') closePage(navigation, route.key, true)
-  }, [stage, navigation, route.key])
+    if (stage === 'closed') moves.close(true)
+  }, [stage, moves])
   // Nobody takes the answers any more, and without that the page can't be left.
   useObservable(observables.getAssessmentObservable, ({ delete: gone, questionaire }) => {
     if (!gone || !isClassroomAssessment || reply || !sameId(questionaire.id, assessment.id)) return
@@ -150,7 +151,7 @@ export function ParticipateAssessment({ navigation, route }: ScreenProps<'Partic
             reply={reply}
             answers={answers}
             isDescQuestionFound={questions.some(({ questionType }) => questionType === 'descriptive')}
-            onClose={() => closePage(navigation, route.key, true)}
+            onClose={() => moves.close(true)}
           />
         ) : !question ? (
           <Notice text="This assessment has no questions." />

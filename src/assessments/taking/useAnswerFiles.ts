@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { fileTypes } from '@/assessments/questions/fileTypes'
 import { somethingWrong } from '@/core/services/failure'
@@ -10,14 +9,13 @@ import type { Id, PickedFileRecord } from '@/records/common'
 import { refusalText } from '@/ui/files/pickRules'
 import { usePickFiles } from '@/ui/files/usePickFiles'
 import { PipModule } from '@/ui/media/PipModule'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useMicrophone } from '@/ui/recorder/useMicrophone'
 import { getAssessmentStudentCapturedImageObservable } from './capturedPhoto'
 
 /** The ways in which files, photos and recordings come to the answer on the screen. */
 export function useAnswerFiles(add: (file: PickedFileRecord) => void, classroomId?: Id) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const mayRecord = useMicrophone()
   const [isRecording, setIsRecording] = useState(false)
   const [copying, setCopying] = useState(0)
@@ -62,7 +60,7 @@ export function useAnswerFiles(add: (file: PickedFileRecord) => void, classroomI
     takePhoto() {
       if (!getIsLiveClassCameraOff()) return showToast('Camera is already in use')
       void PipModule.closePipVideoPlayerActivity()
-      push(navigation, 'CameraScreen', { classroomId, from: 'assessment', messageOfaChat: false })
+      moves.push('CameraScreen', { classroomId, from: 'assessment', messageOfaChat: false })
     },
     async record() {
       if (!(await mayRecord())) return

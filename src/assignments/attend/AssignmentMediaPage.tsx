@@ -1,16 +1,17 @@
 import { closeWithCamera } from '@/ui/files/camera/closeWithCamera'
 import { photoRecord } from '@/ui/files/camera/photoRecord'
 import { TakenPhoto } from '@/ui/files/camera/TakenPhoto'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { triggerAssignmentStudentCapturedImageObservable } from './capturedPhoto'
 
 /** A photo just taken for a hand-in. */
 export function AssignmentMediaPage({ navigation, route }: ScreenProps<'AssignmentMediaPage'>) {
+  const moves = useMoves()
   const { path, size } = route.params
   const take = () => {
     triggerAssignmentStudentCapturedImageObservable(photoRecord(path, size))
     closeWithCamera(navigation, route.key)
   }
-  return <TakenPhoto path={path} onAgain={() => closePage(navigation, route.key)} onTake={take} />
+  return <TakenPhoto path={path} onAgain={() => moves.close()} onTake={take} />
 }

@@ -9,17 +9,18 @@ import { sameId } from '@/core/common/ids'
 import { getDateAndTime } from '@/core/common/times'
 import type { AssignmentRecord } from '@/records/assignment'
 import { colors, radius, space, text } from '@/ui/design'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { AttendAssignment } from './AttendAssignment'
 
 /** An assignment as a student sees it: the task, and the hand-in or its result. */
-export function AssignmentUserView({ navigation, route }: ScreenProps<'AssignmentUserView'>) {
+export function AssignmentUserView({ route }: ScreenProps<'AssignmentUserView'>) {
+  const moves = useMoves()
   const { assignmentID, classroomRole, classroomID } = route.params
   const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
   useObservable(assignmentObservables.getAssignmentObservable, (event) => {
-    if (event.delete && sameId(event.assignment.id, assignmentID)) closePage(navigation, route.key)
+    if (event.delete && sameId(event.assignment.id, assignmentID)) moves.close()
   })
   const { online, submitted, absent } = assignment
   return (

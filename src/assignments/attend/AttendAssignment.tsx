@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { fileFields } from '@/ui/files/fileFields'
@@ -23,8 +22,7 @@ import { useUpload } from '@/ui/files/useUpload'
 import { useForm, type Check } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { PipModule } from '@/ui/media/PipModule'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { OutlineButtonCircular } from '@/ui/OutlineButtonCircular'
 import { Icon } from '@/ui/Icon'
 import { useMicrophone } from '@/ui/recorder/useMicrophone'
@@ -52,7 +50,7 @@ const checks: readonly Check<HandIn>[] = [
 
 /** A student's hand-in: a message, and files, photos and recordings. */
 export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const ask = useAsk()
   const mayRecord = useMicrophone()
   const form = useForm<HandIn>({ documents: [], description: '' }, checks)
@@ -79,7 +77,7 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
   function takePhoto() {
     if (!getIsLiveClassCameraOff()) return showToast('Camera is already in use')
     void PipModule.closePipVideoPlayerActivity()
-    push(navigation, 'CameraScreen', { classroomId: classroomID, from: 'assignmnet', messageOfaChat: false })
+    moves.push('CameraScreen', { classroomId: classroomID, from: 'assignmnet', messageOfaChat: false })
   }
   const record = async () => setIsRecording(await mayRecord())
 

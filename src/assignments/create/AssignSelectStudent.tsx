@@ -2,14 +2,15 @@ import { useState } from 'react'
 import { getAllFollowersOfClassroomApi, searchSubscribersApi } from '@/api/classroomMembers'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { usePagedList } from '@/ui/data/usePagedList'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useAnswer } from '@/ui/navigation/answers'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PeoplePicker } from '@/ui/people/PeoplePicker'
 import { useChosen } from '@/ui/people/useChosen'
 
 /** Chooses among the students of a classroom for the form that asked. */
-export function AssignSelectStudent({ navigation, route }: ScreenProps<'AssignSelectStudent'>) {
+export function AssignSelectStudent({ route }: ScreenProps<'AssignSelectStudent'>) {
+  const moves = useMoves()
   const { classroomID, ask } = route.params
   const answer = useAnswer(ask)
   const [searchName, setSearchName] = useState('')
@@ -33,7 +34,7 @@ export function AssignSelectStudent({ navigation, route }: ScreenProps<'AssignSe
       empty="No Students"
       onContinue={(chosen) => {
         answer(chosen)
-        closePage(navigation, route.key)
+        moves.close()
       }}
     />
   )

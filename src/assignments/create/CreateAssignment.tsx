@@ -25,8 +25,8 @@ import { useUpload } from '@/ui/files/useUpload'
 import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { askPage } from '@/ui/navigation/answers'
-import { closePage, push, replacePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Pair } from '@/ui/Pair'
 import { ChosenPeople } from '@/ui/people/ChosenPeople'
@@ -42,7 +42,8 @@ import {
 import { Tick } from '@/ui/Tick'
 
 /** Sets a new assignment for students of a classroom. */
-export function CreateAssignment({ navigation, route }: ScreenProps<'CreateAssignment'>) {
+export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
+  const moves = useMoves()
   const { classroomId } = route.params
   const classroomRole = useRecord('classroom', classroomId)?.role ?? ClassroomRole.GUEST
   const ask = useAsk()
@@ -61,7 +62,7 @@ export function CreateAssignment({ navigation, route }: ScreenProps<'CreateAssig
   async function chooseStudents() {
     setIsChoosing(true)
     const chosen = await askPage<ClassroomSubscriberRecord[]>((who) =>
-      push(navigation, 'AssignSelectStudent', { classroomID: classroomId, chosen: students, ask: who }),
+      moves.push('AssignSelectStudent', { classroomID: classroomId, chosen: students, ask: who }),
     )
     setIsChoosing(false)
     if (chosen) form.set({ students: chosen })
@@ -91,9 +92,9 @@ export function CreateAssignment({ navigation, route }: ScreenProps<'CreateAssig
       assignment,
       classroomID: classroomId,
     })
-    if (assignment.online) return closePage(navigation, route.key)
+    if (assignment.online) return moves.close()
     saveAssignment(assignment)
-    replacePage(navigation, route.key, 'AssignmentAdminView', {
+    moves.replace('AssignmentAdminView', {
       assignmentID: assignment.id,
       classroomRole,
       classroomID: classroomId,

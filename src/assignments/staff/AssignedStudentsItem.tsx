@@ -1,5 +1,4 @@
 import { mayInClassroom } from '@/core/user/rights'
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { extendSubmissionTimeApi } from '@/api/assignments'
@@ -11,8 +10,7 @@ import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PersonRow } from '@/ui/people/PersonRow'
 import { ResubmitSheet } from '@/ui/people/ResubmitSheet'
 import { studentActions } from './studentActions'
@@ -26,11 +24,10 @@ interface Props {
 
 /** How one student stands with an assignment, and what staff can do about it. */
 export function AssignedStudentsItem({ student, assignment, classroomID, role }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [isExtending, setIsExtending] = useState(false)
   const { user, submitted } = student
-  const open = () =>
-    goTo(navigation, 'EvaluateAssignment', { student, assignmentID: assignment.id, classroomID })
+  const open = () => moves.goTo('EvaluateAssignment', { student, assignmentID: assignment.id, classroomID })
   const canAct = mayInClassroom(role, 'teach')
   const actions = studentActions(assignment, student)
   // What no button opens, the row does: without a score there is nothing to evaluate, but something to read.

@@ -13,7 +13,7 @@ import { space, text } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { useReport } from '@/ui/files/useReport'
 import { HeaderButton } from '@/ui/HeaderButton'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
@@ -22,7 +22,8 @@ import { attended } from './attended'
 import { reportName } from './reportName'
 
 /** An assignment as its staff follow it: what it asks for, and how each student stands. */
-export function AssignmentAdminView({ navigation, route }: ScreenProps<'AssignmentAdminView'>) {
+export function AssignmentAdminView({ route }: ScreenProps<'AssignmentAdminView'>) {
+  const moves = useMoves()
   const { assignmentID, classroomRole, classroomID } = route.params
   const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
   const report = useReport()
@@ -37,7 +38,7 @@ export function AssignmentAdminView({ navigation, route }: ScreenProps<'Assignme
     unknown: 'ignore',
   })
   useObservable(assignmentObservables.getAssignmentObservable, (event) => {
-    if (event.delete && sameId(event.assignment.id, assignmentID)) closePage(navigation, route.key)
+    if (event.delete && sameId(event.assignment.id, assignmentID)) moves.close()
   })
   const download = () =>
     void report.get({

@@ -15,7 +15,7 @@ import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
 import { space, text, touch } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { fullName } from '@/ui/people/PersonRow'
@@ -24,7 +24,8 @@ import { Touchable } from '@/ui/Touchable'
 import { ViewMoreText } from '@/ui/ViewMoreText'
 
 /** What a student has handed in, and what the staff think of it. */
-export function EvaluateAssignment({ navigation, route }: ScreenProps<'EvaluateAssignment'>) {
+export function EvaluateAssignment({ route }: ScreenProps<'EvaluateAssignment'>) {
+  const moves = useMoves()
   const { student, assignmentID, classroomID } = route.params
   const { user, submitted, submission, evaluated, evaluation, absent = false } = student
   const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
@@ -57,7 +58,7 @@ export function EvaluateAssignment({ navigation, route }: ScreenProps<'EvaluateA
     {
       saved: (saved) =>
         assignmentObservables.triggerStudentAssignmentObservable({ student: saved, classroomID }),
-      done: () => closePage(navigation, route.key),
+      done: () => moves.close(),
     },
   )
   async function save() {

@@ -20,7 +20,7 @@ import { useAnchors } from '@/ui/form/useAnchors'
 import { FormField } from '@/ui/FormField'
 import { Header } from '@/ui/Header'
 import { Icon } from '@/ui/Icon'
-import { closePage, push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { Pair } from '@/ui/Pair'
@@ -49,7 +49,8 @@ const newEntry = (): EntryForm => ({
 })
 
 /** Records a class that was held: when, by whom, what it was about, and who was there. */
-export function AddClassAttendance({ navigation, route }: ScreenProps<'AddClassAttendance'>) {
+export function AddClassAttendance({ route }: ScreenProps<'AddClassAttendance'>) {
+  const moves = useMoves()
   const { classroomID } = route.params
   const classroom = useRecord('classroom', classroomID) ?? { id: classroomID }
   const { role, syllabusID } = classroom
@@ -62,7 +63,7 @@ export function AddClassAttendance({ navigation, route }: ScreenProps<'AddClassA
   const tutors = useLoad(['classTutors', classroomID], () => getTutorsNameApi(classroomID), { when: isAdmin })
   const [isSearching, setIsSearching] = useState(false)
   const [today] = useState(() => new Date())
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   const marking = useMarkAttendance(classroom, leave)
 
   const ask = useAsk()
@@ -101,7 +102,7 @@ export function AddClassAttendance({ navigation, route }: ScreenProps<'AddClassA
         />
       )}
       <View style={[styles.page, isSearching && styles.hidden]}>
-        <Header onBackPress={() => navigation.goBack()} middleComponent={{ text: 'Mark Attendance' }} />
+        <Header onBackPress={() => moves.back()} middleComponent={{ text: 'Mark Attendance' }} />
         <Screen
           scroll
           scrollRef={anchors.scroll}
@@ -110,7 +111,7 @@ export function AddClassAttendance({ navigation, route }: ScreenProps<'AddClassA
               {absent.length > 0 && (
                 <Touchable
                   style={styles.absent}
-                  onPress={() => push(navigation, 'AbsentStudents', { students: [...absent] })}
+                  onPress={() => moves.push('AbsentStudents', { students: [...absent] })}
                 >
                   <Text style={[text.body, styles.wide]}>View students who are absent ({absent.length})</Text>
                   <Icon name="chevron-forward" size={20} color={colors.soft} />

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { money } from '@/core/common/money'
 import { user } from '@/core/user/session'
@@ -8,8 +7,7 @@ import type { ClassroomRecord } from '@/records/classroom'
 import { colors, space, text } from '@/ui/design'
 import { Fact } from '@/ui/Fact'
 import { Icon } from '@/ui/Icon'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 import { seesAmounts, sessionLength, showsPayment } from './sessionTexts'
 
@@ -20,7 +18,7 @@ interface Props {
 
 /** One class that was held. */
 export function AttendanceListItem({ item, classroom }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const duration = sessionLength(item.duration)
   const showPaymentInfo = showsPayment(classroom)
   const canShow = seesAmounts(classroom, item, user.id)
@@ -30,7 +28,7 @@ export function AttendanceListItem({ item, classroom }: Props) {
       style={[styles.row, item.noPayment && showPaymentInfo && canShow && styles.unpaid]}
       pressed="shade"
       onPress={() =>
-        push(navigation, 'AttendanceSingle', {
+        moves.push('AttendanceSingle', {
           attendanceReport: item,
           duration,
           classroom,

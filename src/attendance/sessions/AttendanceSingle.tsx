@@ -9,7 +9,7 @@ import { colors, space, text } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { useReport } from '@/ui/files/useReport'
 import { HeaderButton } from '@/ui/HeaderButton'
-import { push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
 import { RoomForFloating } from '@/ui/RoomForFloating'
@@ -23,7 +23,8 @@ import { moment, sessionFacts } from './sessionTexts'
 import { useCorrected } from './useCorrected'
 
 /** One class that was held: who taught it, who came, and for students how long they were there. */
-export function AttendanceSingle({ navigation, route }: ScreenProps<'AttendanceSingle'>) {
+export function AttendanceSingle({ route }: ScreenProps<'AttendanceSingle'>) {
+  const moves = useMoves()
   const { classroom, ...reading } = route.params
   const { role } = classroom
   const report = useCorrected(reading.attendanceReport)
@@ -61,14 +62,14 @@ export function AttendanceSingle({ navigation, route }: ScreenProps<'AttendanceS
               kind="outline"
               icon="people-outline"
               title="Participants"
-              onPress={() => push(navigation, 'AttendanceParticipants', { attendanceReport: report, role })}
+              onPress={() => moves.push('AttendanceParticipants', { attendanceReport: report, role })}
             />
             <Button
               small
               kind="outline"
               icon="person-remove-outline"
               title="Absentees"
-              onPress={() => push(navigation, 'AttendanceAbsentees', { attendanceReport: report, role })}
+              onPress={() => moves.push('AttendanceAbsentees', { attendanceReport: report, role })}
             />
           </View>
         )}

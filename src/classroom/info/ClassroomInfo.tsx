@@ -23,7 +23,7 @@ import { useLoad } from '@/ui/data/useLoad'
 import { colors, space, text } from '@/ui/design'
 import { InfoBand } from '@/ui/InfoBand'
 import { Loaded } from '@/ui/Loaded'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
 import { Screen } from '@/ui/Screen'
@@ -38,10 +38,11 @@ import { useInfoEntries } from './useInfoEntries'
 const iconSize = { width: 800, height: 800 }
 
 /** What a classroom is, and everything that can be done with it. */
-export function ClassroomInfo({ navigation, route }: ScreenProps<'ClassroomInfo'>) {
+export function ClassroomInfo({ route }: ScreenProps<'ClassroomInfo'>) {
+  const moves = useMoves()
   const { classroom: id } = route.params
   const load = useLoad(['classroom', id], () => getClassroomByIDApi(id), { final: isGone })
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   useObservable(observables.getClassroomObservables, ({ channel, delete: gone }) => {
     if (gone && sameId(channel.id, id)) leave()
   })

@@ -1,5 +1,4 @@
 import { mayInClassroom } from '@/core/user/rights'
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { saveClassroom } from '@/core/kept/cache'
 import { copyToClipboard } from '@/core/common/clipboard'
@@ -8,13 +7,12 @@ import { getEnterprise } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { MenuEntry } from '@/ui/Menu'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useGoToCourse } from './useGoToCourse'
 
 /** The pages behind the three dots of a classroom, as far as its reader may see them. */
 export function useClassroomMenu(classroom: ClassroomRecord, fromPage?: string): (MenuEntry | false)[] {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [words] = useState(getLanguage)
   const up = useGoToCourse(classroom, fromPage)
   const { id, name, role } = classroom
@@ -25,7 +23,7 @@ export function useClassroomMenu(classroom: ClassroomRecord, fromPage?: string):
       icon: 'information-circle-outline',
       onPress() {
         saveClassroom(classroom)
-        push(navigation, 'ClassroomInfo', { classroom: id })
+        moves.push('ClassroomInfo', { classroom: id })
       },
     },
     mayInClassroom(role, 'look') && {
@@ -36,23 +34,23 @@ export function useClassroomMenu(classroom: ClassroomRecord, fromPage?: string):
     role !== ClassroomRole.GUEST && {
       text: 'Attendance',
       icon: 'clipboard-outline',
-      onPress: () => goTo(navigation, 'ClassroomAttendance', here),
+      onPress: () => moves.goTo('ClassroomAttendance', here),
     },
     mayInClassroom(role, 'teach') && {
       text: 'Add Attendance',
       icon: 'checkbox-outline',
-      onPress: () => goTo(navigation, 'AddClassAttendance', here),
+      onPress: () => moves.goTo('AddClassAttendance', here),
     },
     !getEnterprise().features?.enableCollegeHierarchy && {
       text: 'Lesson Plan',
       icon: 'list',
-      onPress: () => goTo(navigation, 'ClassroomLessonPlan', { classroomID: id }),
+      onPress: () => moves.goTo('ClassroomLessonPlan', { classroomID: id }),
     },
     {
       text: 'Student Participation',
       icon: 'stats-chart-outline',
       onPress: () =>
-        goTo(navigation, 'StudentPartcipation', {
+        moves.goTo('StudentPartcipation', {
           classroomID: id,
           classroomRole: role ?? ClassroomRole.GUEST,
         }),
@@ -60,7 +58,7 @@ export function useClassroomMenu(classroom: ClassroomRecord, fromPage?: string):
     role === ClassroomRole.ADMIN && {
       text: 'Tutors',
       icon: 'people-outline',
-      onPress: () => goTo(navigation, 'ManageTutor', { classroom }),
+      onPress: () => moves.goTo('ManageTutor', { classroom }),
     },
     up ?? false,
   ]

@@ -1,4 +1,3 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
 import { getClgClassroomByIDApi } from '@/api/collegeClassrooms'
 import { saveClgClassroom } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
@@ -7,25 +6,23 @@ import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import { useAction } from '@/ui/data/useAction'
 import type { IconName } from '@/ui/Icon'
-import { closePage, goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 /** The way up from a classroom: to its course, or for the staff of a college to its section. Undefined when there is none. */
 export function useGoToCourse(classroom: ClassroomRecord, fromPage?: string) {
   const { courseID, collegeClassroomID, archive, role } = classroom
-  const navigation = useNavigation<AppNavigation>()
-  const { key } = useRoute()
+  const moves = useMoves()
   const section = useAction(() => getClgClassroomByIDApi(collegeClassroomID ?? ''), {
     cover: true,
     opens(clgClassroom) {
       saveClgClassroom(clgClassroom)
-      goTo(navigation, 'ClgClassroom', { clgClassroom })
+      moves.goTo('ClgClassroom', { clgClassroom })
     },
   })
   if (!courseID || archive) return undefined
   const { course, clg_classroom } = getLanguage()
   if (!getEnterprise().features?.enableCollegeHierarchy || role === ClassroomRole.SUBSCRIBER) {
-    const open = () => push(navigation, 'Course', { course: courseID })
+    const open = () => moves.push('Course', { course: courseID })
     return { text: `Go To ${course}`, icon: 'book-outline' satisfies IconName as IconName, onPress: open }
   }
   if (!collegeClassroomID && fromPage !== 'ClgClassroom') return undefined
@@ -33,6 +30,6 @@ export function useGoToCourse(classroom: ClassroomRecord, fromPage?: string) {
     text: `Go To ${clg_classroom}`,
     icon: 'easel-outline' satisfies IconName as IconName,
     // The page that it was opened from lies right below.
-    onPress: fromPage === 'ClgClassroom' ? () => closePage(navigation, key) : () => section.start(),
+    onPress: fromPage === 'ClgClassroom' ? () => moves.close() : () => section.start(),
   }
 }

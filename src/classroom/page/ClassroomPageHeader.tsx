@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { isClosedFor } from '@/classroom/archived'
 import { useClassroomMenu } from '@/classroom/menu/useClassroomMenu'
@@ -15,8 +14,7 @@ import { getFileIDFromUrl } from '@/ui/files/fileIds'
 import { Header } from '@/ui/Header'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Menu } from '@/ui/Menu'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { fullName } from '@/ui/people/PersonRow'
 
 interface Props {
@@ -39,7 +37,7 @@ const invites = new Set<string | undefined>([ClassroomRole.ADMIN, ClassroomRole.
 /** The bar of a classroom: its name, and everything that belongs to it; while messages are selected, what to do with them. */
 export function ClassroomPageHeader({ classroom, fromPage, leave }: Props) {
   const { id, name, role, archive } = classroom
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const chat = { kind: 'classroom', id } as const
   const isSelecting = useSelection(chat).messages.length > 0
   const entries = useClassroomMenu(classroom, fromPage)
@@ -54,7 +52,7 @@ export function ClassroomPageHeader({ classroom, fromPage, leave }: Props) {
   const isClosed = isClosedFor(classroom)
   const openInfo = () => {
     saveClassroom(classroom)
-    push(navigation, 'ClassroomInfo', { classroom: id })
+    moves.push('ClassroomInfo', { classroom: id })
   }
   const share = () => {
     const { title, message } = invitation(classroom)

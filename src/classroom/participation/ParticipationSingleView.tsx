@@ -5,7 +5,7 @@ import { observables } from '@/core/hubs/observables'
 import { getEnterprise } from '@/core/user/session'
 import type { ClassParticipationRecord } from '@/records/people'
 import { space, text } from '@/ui/design'
-import { push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PersonRow } from '@/ui/people/PersonRow'
@@ -14,7 +14,8 @@ import { Screen } from '@/ui/Screen'
 import { ViewMoreText } from '@/ui/ViewMoreText'
 
 /** Everybody's points for one thing. */
-export function ParticipationSingleView({ navigation, route }: ScreenProps<'ParticipationSingleView'>) {
+export function ParticipationSingleView({ route }: ScreenProps<'ParticipationSingleView'>) {
+  const moves = useMoves()
   const { classroomRole, title, date } = route.params
   const participation = useHeld(observables.getStudentParticipationObservable) as
     | ClassParticipationRecord
@@ -40,9 +41,7 @@ export function ParticipationSingleView({ navigation, route }: ScreenProps<'Part
           <PersonRow
             person={user}
             registerNumber={user.regNo}
-            onPress={
-              hasProfiles ? () => push(navigation, 'UserProfilePublicView', { user: user.id }) : undefined
-            }
+            onPress={hasProfiles ? () => moves.push('UserProfilePublicView', { user: user.id }) : undefined}
             end={
               <Text style={text.strong}>
                 {score}/{total}

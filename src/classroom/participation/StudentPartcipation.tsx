@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { getClassParticipationsApi } from '@/api/classroomMembers'
 import { ClassroomRole } from '@/core/common/enums'
@@ -11,8 +10,8 @@ import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
+import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
@@ -50,13 +49,13 @@ interface ItemProps {
 }
 
 function ParticipationItem({ participation, classroomRole }: ItemProps) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { title = '', description, time, score, total } = participation
   const date = getDateAndTime(time)
   const isStudent = classroomRole === ClassroomRole.SUBSCRIBER
   const open = () => {
     observables.triggerStudentParticipationObserverObservable({ ...participation })
-    goTo(navigation, 'ParticipationSingleView', { classroomRole, title, date })
+    moves.goTo('ParticipationSingleView', { classroomRole, title, date })
   }
   const contents = (
     <>

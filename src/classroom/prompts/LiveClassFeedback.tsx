@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getAttendanceReportByClassroomApi } from '@/api/attendance'
@@ -12,8 +11,7 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Sheet } from '@/ui/Sheet'
 import { StarPicker } from '@/ui/StarPicker'
 import { isNewSession } from './rules'
@@ -51,7 +49,7 @@ interface FeedbackProps {
 }
 
 export function LiveClassFeedback({ classroom, session, close }: FeedbackProps) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [stars, setStars] = useState(0)
   const [satisfied, setSatisfied] = useState(true)
   // Closed without an answer, it is asked again at the next visit.
@@ -63,7 +61,7 @@ export function LiveClassFeedback({ classroom, session, close }: FeedbackProps) 
   const rating = useAction((_isFine: boolean) => sendliveSectionReteApi(session.id, { stars }), {
     done(_reply, isFine) {
       answer()
-      if (!isFine) goTo(navigation, 'RegisterComplaint')
+      if (!isFine) moves.goTo('RegisterComplaint')
     },
     failed: ({ message }) => (message === 'rating already added' ? null : somethingWrong),
     undo: ({ message }) => (message === 'rating already added' ? answer() : close()),
@@ -72,7 +70,7 @@ export function LiveClassFeedback({ classroom, session, close }: FeedbackProps) 
     setSatisfied(isFine)
     if (stars) return rating.start(isFine)
     answer()
-    if (!isFine) goTo(navigation, 'RegisterComplaint')
+    if (!isFine) moves.goTo('RegisterComplaint')
   }
   return (
     <Sheet visible title="Help Us To Improve" onClose={close}>

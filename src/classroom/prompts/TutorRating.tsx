@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getAllTutorsOfClassroomApi } from '@/api/tutorReviews'
@@ -9,8 +8,7 @@ import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
 import { space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Sheet } from '@/ui/Sheet'
 import { nextVisits } from './rules'
 
@@ -37,7 +35,7 @@ export function useTutorsUnrated({ id }: ClassroomRecord): boolean {
 }
 
 export function TutorRating({ classroom: { id } }: { classroom: ClassroomRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [open, setOpen] = useState(true)
   const close = () => setOpen(false)
   return (
@@ -55,7 +53,7 @@ export function TutorRating({ classroom: { id } }: { classroom: ClassroomRecord 
           style={styles.button}
           onPress={() => {
             close()
-            goTo(navigation, 'AddTutorReviewRating', { classroomId: id, canShowTutorsListPageOnBack: false })
+            moves.goTo('AddTutorReviewRating', { classroomId: id, canShowTutorsListPageOnBack: false })
           }}
         />
       </View>

@@ -9,7 +9,7 @@ import { pullToReload, useLoad } from '@/ui/data/useLoad'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
-import { goTo, replacePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PersonRow } from '@/ui/people/PersonRow'
@@ -17,7 +17,8 @@ import { Screen } from '@/ui/Screen'
 import { TutorRatingPageObservables } from './TutorRatingPageObservables'
 
 /** The tutors whom a student can rate. Where there is only one, their page takes this one's place. */
-export function AddTutorReviewRating({ navigation, route }: ScreenProps<'AddTutorReviewRating'>) {
+export function AddTutorReviewRating({ route }: ScreenProps<'AddTutorReviewRating'>) {
+  const moves = useMoves()
   const { classroomId, canShowTutorsListPageOnBack } = route.params
   const load = useLoad(['classroomTutors', classroomId], () => getAllTutorsOfClassroomApi(classroomId))
   useObservable(TutorRatingPageObservables.getTutorReviewObservables, ({ tutorId, stars, message }) =>
@@ -31,14 +32,14 @@ export function AddTutorReviewRating({ navigation, route }: ScreenProps<'AddTuto
   const only = load.data?.length === 1 ? load.data.body[0] : undefined
   const isCurrent = load.current
   const openInstead = (tutor: ClassroomTutorRecord) =>
-    replacePage(navigation, route.key, 'RateAndReviewTutor', { tutor, canShowTutorsListPageOnBack })
+    moves.replace('RateAndReviewTutor', { tutor, canShowTutorsListPageOnBack })
   const openOnly = useEffectEvent(openInstead)
   useEffect(() => {
     if (only && isCurrent) openOnly(only)
   }, [only, isCurrent])
   const open = (tutor: ClassroomTutorRecord) =>
     canShowTutorsListPageOnBack
-      ? goTo(navigation, 'RateAndReviewTutor', { tutor, canShowTutorsListPageOnBack })
+      ? moves.goTo('RateAndReviewTutor', { tutor, canShowTutorsListPageOnBack })
       : openInstead(tutor)
   return (
     <Screen title="Rate & Review">

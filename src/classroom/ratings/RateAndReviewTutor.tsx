@@ -4,7 +4,7 @@ import { RoundBack } from '@/classroom/page/RoundBack'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
 import { useAction } from '@/ui/data/useAction'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { fullName } from '@/ui/people/PersonRow'
@@ -12,7 +12,8 @@ import { ReviewForm, type TypedReview } from '@/ui/ReviewForm'
 import { TutorRatingPageObservables } from './TutorRatingPageObservables'
 
 /** A student's stars and words for one tutor. */
-export function RateAndReviewTutor({ navigation, route }: ScreenProps<'RateAndReviewTutor'>) {
+export function RateAndReviewTutor({ route }: ScreenProps<'RateAndReviewTutor'>) {
+  const moves = useMoves()
   const { tutor } = route.params
   const sending = useAction((review: TypedReview) => addTutorRateAndReviewApi(tutor.id, review), {
     saved: (reply) =>
@@ -21,14 +22,14 @@ export function RateAndReviewTutor({ navigation, route }: ScreenProps<'RateAndRe
         stars: reply.stars,
         message: reply.reviews?.message ?? '',
       }),
-    done: () => closePage(navigation, route.key),
+    done: () => moves.close(),
   })
   // What is being sent can still fail, and then the words are needed.
   useLeaveGuard(sending.busy, () => undefined)
   return (
     <View style={styles.page}>
       <AppStatusBar />
-      <RoundBack onPress={() => navigation.goBack()} />
+      <RoundBack onPress={() => moves.back()} />
       <ReviewForm
         picture={<Avatar uri={tutor.profilePhoto?.thumbnail} size={96} />}
         name={fullName(tutor)}

@@ -10,7 +10,7 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { space } from '@/ui/design'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
@@ -25,7 +25,8 @@ export const roleInCourse = ({ role }: CoursePersonRecord): string | undefined =
   !role || role === CourseRole.GUEST ? undefined : role === CourseRole.SUBSCRIBER ? 'Student' : role
 
 /** Finds people and adds them to a course as students, as far as it has seats. */
-export function AddCourseStudents({ navigation, route }: ScreenProps<'AddCourseStudents'>) {
+export function AddCourseStudents({ route }: ScreenProps<'AddCourseStudents'>) {
+  const moves = useMoves()
   const { courseID, maxAllowedStudents } = route.params
   const [searchName, setSearchName] = useState('')
   const [{ course_small }] = useState(getLanguage)
@@ -44,7 +45,7 @@ export function AddCourseStudents({ navigation, route }: ScreenProps<'AddCourseS
         added.forEach((user) =>
           ClassroomPageObservables.triggerCourseSubscriberObservable({ courseID, delete: false, user }),
         ),
-      done: () => closePage(navigation, route.key),
+      done: () => moves.close(),
     },
   )
   const press = (person: CoursePersonRecord) => {

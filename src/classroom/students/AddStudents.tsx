@@ -11,7 +11,7 @@ import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { getEnterprise } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import { pageSize } from '@/ui/data/usePagedList'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { AddCandidates } from './AddCandidates'
 
@@ -27,7 +27,8 @@ function candidates(classroomID: Id, typed: string, index: number, size: number)
 }
 
 /** Adds students of the course to one of its classrooms. */
-export function AddStudents({ navigation, route }: ScreenProps<'AddStudents'>) {
+export function AddStudents({ route }: ScreenProps<'AddStudents'>) {
+  const moves = useMoves()
   const { classroomID: channelID } = route.params
   return (
     <AddCandidates
@@ -39,7 +40,7 @@ export function AddStudents({ navigation, route }: ScreenProps<'AddStudents'>) {
           ClassroomPageObservables.triggerSubscriberFromRequest({ delete: false, channelID, user }),
         )
       }
-      done={() => closePage(navigation, route.key)}
+      done={() => moves.close()}
     />
   )
 }

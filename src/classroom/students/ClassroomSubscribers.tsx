@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { loadSubscribersApi, searchSubscribersApi } from '@/api/classroomMembers'
@@ -12,15 +11,14 @@ import { AddRow } from '@/ui/AddRow'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { SearchBox } from '@/ui/SearchBox'
 import { SubscriberListItem } from './SubscriberListItem'
 
 /** The students of a classroom, a tab of its page for the staff. */
 export function ClassroomSubscribers({ classroom: id }: { classroom: Id }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const classroom = useRecord('classroom', id) ?? { id }
   const { courseID, collegeClassroomID } = classroom
   const [searchName, setSearchName] = useState('')
@@ -46,7 +44,7 @@ export function ClassroomSubscribers({ classroom: id }: { classroom: Id }) {
           verb="Add"
           noun="Students"
           style={styles.add}
-          onPress={() => goTo(navigation, 'AddStudents', { classroomID: id, courseID, collegeClassroomID })}
+          onPress={() => moves.goTo('AddStudents', { classroomID: id, courseID, collegeClassroomID })}
         />
       )}
       {isAdmin && list.count > 0 && <Text style={styles.count}>Subscribers : {list.count}</Text>}

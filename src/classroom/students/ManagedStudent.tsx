@@ -1,12 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { Button } from '@/ui/Button'
 import { colors, space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PersonRow } from '@/ui/people/PersonRow'
 import { useStudentLeaving, type Leaving } from './useStudentLeaving'
 
@@ -20,7 +18,7 @@ interface Props {
 
 /** A student in the list of a place, with what its staff can do about them. */
 export function ManagedStudent({ student, hasProfile, manage, notes }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [isOpen, setIsOpen] = useState(false)
   const leaving = useStudentLeaving(student, manage, () => setIsOpen(false))
   const opens = hasProfile || !!manage
@@ -46,7 +44,7 @@ export function ManagedStudent({ student, hasProfile, manage, notes }: Props) {
               disabled={leaving.busy}
               onPress={() => {
                 setIsOpen(false)
-                push(navigation, 'UserProfilePublicView', { user: student.id })
+                moves.push('UserProfilePublicView', { user: student.id })
               }}
             />
           )}

@@ -10,7 +10,7 @@ import { useAction } from '@/ui/data/useAction'
 import { pullToReload, useLoad } from '@/ui/data/useLoad'
 import { colors, text } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { ChosenPeople } from '@/ui/people/ChosenPeople'
@@ -22,7 +22,8 @@ import { pageObservable } from './pageObservable'
 const isAdded = ({ courseRole }: DepartmentStaffRecord) => !!courseRole && courseRole !== ClassroomRole.GUEST
 
 /** Makes members of a department tutors of one of its courses. */
-export function AddTutorClgCourse({ navigation, route }: ScreenProps<'AddTutorClgCourse'>) {
+export function AddTutorClgCourse({ route }: ScreenProps<'AddTutorClgCourse'>) {
+  const moves = useMoves()
   const { classroomId } = route.params
   const staff = useLoad(['departmentStaff', classroomId], () => getAllDepartmentStaffApi(classroomId))
   const { chosen, has, toggle, remove } = useChosen<DepartmentStaffRecord>()
@@ -42,7 +43,7 @@ export function AddTutorClgCourse({ navigation, route }: ScreenProps<'AddTutorCl
         )
       }
     },
-    { done: () => closePage(navigation, route.key), failed: 'something went wrong, Try again later' },
+    { done: () => moves.close(), failed: 'something went wrong, Try again later' },
   )
   return (
     <Screen

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { loadBroadcastersApi } from '@/api/classroomMembers'
@@ -13,8 +12,8 @@ import { Button } from '@/ui/Button'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { space } from '@/ui/design'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
+import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { PersonRow } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
@@ -22,7 +21,8 @@ import { pageObservable } from './pageObservable'
 import { useTutorChanges } from './useTutorChanges'
 
 /** The tutors of a classroom, whom its administrators choose. */
-export function ManageTutor({ navigation, route }: ScreenProps<'ManageTutor'>) {
+export function ManageTutor({ route }: ScreenProps<'ManageTutor'>) {
+  const moves = useMoves()
   const { id } = route.params.classroom
   const classroom = useRecord('classroom', id) ?? route.params.classroom
   const [title] = useState(classroom.role === ClassroomRole.TUTOR ? 'Tutors' : 'Manage Tutors')
@@ -44,9 +44,8 @@ export function ManageTutor({ navigation, route }: ScreenProps<'ManageTutor'>) {
     record: (event) => event.user,
   })
   const add = () => {
-    if (getEnterprise().features?.enableCollegeHierarchy)
-      goTo(navigation, 'AddTutorClgCourse', { classroomId: id })
-    else goTo(navigation, 'AddTutors', { classroom })
+    if (getEnterprise().features?.enableCollegeHierarchy) moves.goTo('AddTutorClgCourse', { classroomId: id })
+    else moves.goTo('AddTutors', { classroom })
   }
   return (
     <Screen title={title}>
@@ -63,14 +62,14 @@ export function ManageTutor({ navigation, route }: ScreenProps<'ManageTutor'>) {
 }
 
 function ListItem({ tutor, classroom }: { tutor: TutorRecord; classroom: ClassroomRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { busy, remove } = useTutorChanges(classroom.id, tutor)
   const isAdmin = classroom.role === ClassroomRole.ADMIN
   const isSelf = sameId(tutor.id, user.id ?? '')
   const hasProfile = isSelf || isAdmin || !getEnterprise().features?.disableProfileNavigation
   const open = () => {
-    if (isSelf) goTo(navigation, 'UserProfile')
-    else push(navigation, 'UserProfilePublicView', { user: tutor.id })
+    if (isSelf) moves.goTo('UserProfile')
+    else moves.push('UserProfilePublicView', { user: tutor.id })
   }
   return (
     <PersonRow

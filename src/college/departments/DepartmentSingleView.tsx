@@ -10,16 +10,17 @@ import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
 import { colors } from '@/ui/design'
 import { Header } from '@/ui/Header'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'
 import { DepartmentPrograms } from './DepartmentPrograms'
 
 /** One department: its programs, its staff, and what it stands for. */
-export function DepartmentSingleView({ navigation, route }: ScreenProps<'DepartmentSingleView'>) {
+export function DepartmentSingleView({ route }: ScreenProps<'DepartmentSingleView'>) {
+  const moves = useMoves()
   const { departmentId: id, department: given } = route.params
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   const { data } = useOpenedRecord({
     kind: 'department',
     id,

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { loadDepartmentsApi } from '@/api/departments'
 import { saveRecord } from '@/core/kept/cache'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
@@ -9,8 +8,7 @@ import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { radius } from '@/ui/design'
 import { LeadingRow } from '@/ui/LeadingRow'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 
@@ -33,11 +31,11 @@ export function Departments() {
 }
 
 function DepartmentItem({ department }: { department: DepartmentRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { id, name, logo } = department
   const open = () => {
     saveRecord('department', id, department)
-    goTo(navigation, 'DepartmentSingleView', { departmentId: id })
+    moves.goTo('DepartmentSingleView', { departmentId: id })
   }
   return (
     <LeadingRow

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { createdOn } from '@/college/createdOn'
 import { getRecord, saveRecord } from '@/core/kept/cache'
@@ -6,18 +5,17 @@ import { letterTile } from '@/core/common/letterTile'
 import type { ProgramRecord } from '@/records/college'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 
 /** One program in a list; a press opens it. */
 export function ProgramListItem({ program }: { program: ProgramRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { id, name, time } = program
   const created = createdOn(time)
   const open = () => {
     saveRecord('program', id, { ...getRecord('program', id), ...program })
-    goTo(navigation, 'ProgramSingleView', { programId: id })
+    moves.goTo('ProgramSingleView', { programId: id })
   }
   return (
     <Touchable

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { getProgramById, loadBatchesApi, loadDraftBatchesApi } from '@/api/departments'
 import { saveCourse } from '@/core/kept/cache'
@@ -12,8 +11,7 @@ import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Touchable } from '@/ui/Touchable'
 
@@ -24,7 +22,7 @@ interface Props {
 
 /** The published batches of a program, or its drafts. */
 export function BatchList({ programId, isDraft }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const list = usePagedList<CourseRecord>({
     key: [programId, isDraft],
     load: (index, size) => (isDraft ? loadDraftBatchesApi : loadBatchesApi)(programId, index, size),
@@ -46,12 +44,12 @@ export function BatchList({ programId, isDraft }: Props) {
   const continuing = useAction((_draft: CourseRecord) => getProgramById(programId), {
     cover: true,
     opens: (program, { id: courseId }) =>
-      push(navigation, 'CreateCourse', { courseId, programId, program, loadCourseData: true }),
+      moves.push('CreateCourse', { courseId, programId, program, loadCourseData: true }),
   })
   const open = (batch: CourseRecord) => {
     saveCourse(batch)
     if (isDraft) continuing.start(batch)
-    else goTo(navigation, 'Course', { course: batch.id, programId })
+    else moves.goTo('Course', { course: batch.id, programId })
   }
   return (
     <PagedFlatList

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getProgramById } from '@/api/departments'
@@ -8,19 +7,18 @@ import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
 import { useAction } from '@/ui/data/useAction'
 import { colors, space, touch } from '@/ui/design'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 import { BatchList } from './BatchList'
 
 /** The batches of a program, those that are published or those still in the making. */
 export function ProgramBatches({ programId, program }: { programId: Id; program?: ProgramRecord | null }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [isDraftBatch, setIsDraftBatch] = useState(false)
   // The form of a batch begins with what the program charges.
   const creating = useAction(async () => program ?? getProgramById(programId), {
     cover: !program,
-    opens: (found) => push(navigation, 'CreateCourse', { programId, program: found }),
+    opens: (found) => moves.push('CreateCourse', { programId, program: found }),
   })
   return (
     <View style={styles.page}>

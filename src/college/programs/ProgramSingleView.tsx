@@ -12,7 +12,7 @@ import { colors } from '@/ui/design'
 import { Header } from '@/ui/Header'
 import { Icon } from '@/ui/Icon'
 import { Menu } from '@/ui/Menu'
-import { closePage, goTo } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { TabPages } from '@/ui/TabPages'
 import { ProgramBatches } from './ProgramBatches'
@@ -23,9 +23,10 @@ const roleOf = ({ role = '', departmentTeamMember, departmentTeamRole }: TeamMem
   departmentTeamMember ? `${role} (${departmentTeamRole})` : role
 
 /** One program: what its graduates can do, its batches and their students, and who runs it. */
-export function ProgramSingleView({ navigation, route }: ScreenProps<'ProgramSingleView'>) {
+export function ProgramSingleView({ route }: ScreenProps<'ProgramSingleView'>) {
+  const moves = useMoves()
   const { programId: id, program: given } = route.params
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   const load = useOpenedRecord({
     kind: 'program',
     id,
@@ -40,7 +41,7 @@ export function ProgramSingleView({ navigation, route }: ScreenProps<'ProgramSin
     cover: true,
     opens(found) {
       saveRecord('department', found.id, found)
-      goTo(navigation, 'DepartmentSingleView', { departmentId: found.id, department: found })
+      moves.goTo('DepartmentSingleView', { departmentId: found.id, department: found })
     },
   })
   return (

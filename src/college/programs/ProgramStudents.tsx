@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getBatchesApi, getStudentsUnderBatchApi } from '@/api/departments'
@@ -16,8 +15,8 @@ import { colors, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PersonRow } from '@/ui/people/PersonRow'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 
@@ -64,7 +63,7 @@ export function ProgramStudents({ programId }: { programId: Id }) {
 }
 
 function Students({ batchId, reloadBatches }: { batchId: Id | undefined; reloadBatches(): void }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const list = usePagedList<PersonRecord>({
     key: [batchId],
     load: async (index, size) =>
@@ -79,7 +78,7 @@ function Students({ batchId, reloadBatches }: { batchId: Id | undefined; reloadB
       row={(student) => (
         <PersonRow
           person={student.email ? { ...student, phone: undefined } : student}
-          onPress={profileOpener(navigation, student.id)}
+          onPress={profileOpener(moves, student.id)}
         />
       )}
       empty="No Students Found"

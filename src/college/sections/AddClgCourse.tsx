@@ -18,13 +18,13 @@ import { useLoad } from '@/ui/data/useLoad'
 import { colors, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { Loaded } from '@/ui/Loaded'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
 import { Touchable } from '@/ui/Touchable'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 type Props = ScreenProps<'AddClgCourse'>
 
@@ -62,7 +62,8 @@ export function AddClgCourse(props: Props) {
   )
 }
 
-function Subjects({ navigation, route, semesters, subjects }: Props & Offer) {
+function Subjects({ route, semesters, subjects }: Props & Offer) {
+  const moves = useMoves()
   const { id } = route.params.clgClassroom
   const ask = useAsk()
   const [semester, setSemester] = useState(semesters[0]!)
@@ -81,7 +82,7 @@ function Subjects({ navigation, route, semesters, subjects }: Props & Offer) {
         added.forEach((channel) =>
           observables.triggerClassroomObservables({ delete: false, channel, collegeClassroomID: id }),
         ),
-      done: () => closePage(navigation, route.key),
+      done: () => moves.close(),
     },
   )
   async function add() {

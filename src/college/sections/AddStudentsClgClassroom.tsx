@@ -6,11 +6,12 @@ import {
 import { AddCandidates } from '@/classroom'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
 import { pageSize } from '@/ui/data/usePagedList'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 
 /** Adds students to a section. */
-export function AddStudentsClgClassroom({ navigation, route }: ScreenProps<'AddStudentsClgClassroom'>) {
+export function AddStudentsClgClassroom({ route }: ScreenProps<'AddStudentsClgClassroom'>) {
+  const moves = useMoves()
   const { collegeClassroomID: id } = route.params
   return (
     <AddCandidates
@@ -31,7 +32,7 @@ export function AddStudentsClgClassroom({ navigation, route }: ScreenProps<'AddS
           }),
         )
       }
-      done={() => closePage(navigation, route.key)}
+      done={() => moves.close()}
     />
   )
 }

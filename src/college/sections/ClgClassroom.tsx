@@ -15,7 +15,7 @@ import { useAction } from '@/ui/data/useAction'
 import { colors } from '@/ui/design'
 import { Header } from '@/ui/Header'
 import { Menu } from '@/ui/Menu'
-import { closePage, goTo, push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Sheet } from '@/ui/Sheet'
 import { TabPages } from '@/ui/TabPages'
@@ -25,13 +25,14 @@ import { ClgStudents } from './ClgStudents'
 import { roleInSection } from './roleInSection'
 
 /** One section of a batch: its students, its subjects and its team. */
-export function ClgClassroom({ navigation, route }: ScreenProps<'ClgClassroom'>) {
+export function ClgClassroom({ route }: ScreenProps<'ClgClassroom'>) {
+  const moves = useMoves()
   const [section, setSection] = useState(route.params.clgClassroom)
   const { id, name, time } = section
   const batchID = route.params.batchId ?? section.batchID
   const [{ clg_classroom, clg_classroom_small }] = useState(getLanguage)
   const [isArchiving, setIsArchiving] = useState(false)
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   useObservable(apiLoaderObservables.getClgClassroomObservable, ({ classroom, delete: gone }) => {
     if (!sameId(classroom.id, id)) return
     if (gone) leave()
@@ -63,13 +64,13 @@ export function ClgClassroom({ navigation, route }: ScreenProps<'ClgClassroom'>)
               batchID !== undefined && {
                 text: 'Go to Batch',
                 icon: 'book-outline',
-                onPress: () => push(navigation, 'Course', { course: batchID }),
+                onPress: () => moves.push('Course', { course: batchID }),
               },
               batchID !== undefined && {
                 text: `Edit ${clg_classroom}`,
                 icon: 'pencil-outline',
                 onPress: () =>
-                  goTo(navigation, 'CreateClgClassroom', {
+                  moves.goTo('CreateClgClassroom', {
                     batchId: batchID,
                     clgClassroom: section,
                     isEdit: true,

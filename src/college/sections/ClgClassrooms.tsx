@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { getClgClassroomsInBatchApi, searchClgClassroomsUnderBatchApi } from '@/api/collegeClassrooms'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
@@ -8,13 +7,12 @@ import type { ClgClassroomRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { TileList } from './TileList'
 
 /** The sections of a batch, a tab of its page for the staff. */
 export function ClgClassrooms({ batchId }: { batchId: Id }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [{ clg_classroom, clg_classrooms_small }] = useState(getLanguage)
   const [typed, setTyped] = useState('')
   const list = usePagedList<ClgClassroomRecord>({
@@ -35,11 +33,11 @@ export function ClgClassrooms({ batchId }: { batchId: Id }) {
     <TileList
       verb="Create"
       noun={clg_classroom}
-      onAdd={() => goTo(navigation, 'CreateClgClassroom', { batchId, isEdit: false })}
+      onAdd={() => moves.goTo('CreateClgClassroom', { batchId, isEdit: false })}
       typed={typed}
       onType={setTyped}
       list={list}
-      onOpen={(clgClassroom) => goTo(navigation, 'ClgClassroom', { clgClassroom, batchId })}
+      onOpen={(clgClassroom) => moves.goTo('ClgClassroom', { clgClassroom, batchId })}
       empty={`No ${clg_classrooms_small}`}
     />
   )

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { getCourseUnderClgClassroomsApi, searchCourseUnderClgClassroomsApi } from '@/api/collegeClassrooms'
 import { observables } from '@/core/hubs/observables'
@@ -7,14 +6,13 @@ import type { ClassroomRecord } from '@/records/classroom'
 import type { ClgClassroomRecord } from '@/records/college'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { TileList } from './TileList'
 
 /** The subjects that are taught to a section, each a classroom of its own. */
 export function ClgCourse({ clgClassroom }: { clgClassroom: ClgClassroomRecord }) {
   const { id } = clgClassroom
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [typed, setTyped] = useState('')
   const list = usePagedList<ClassroomRecord>({
     key: [id, typed],
@@ -34,11 +32,11 @@ export function ClgCourse({ clgClassroom }: { clgClassroom: ClgClassroomRecord }
     <TileList
       verb="Add"
       noun="Course"
-      onAdd={() => goTo(navigation, 'AddClgCourse', { clgClassroom })}
+      onAdd={() => moves.goTo('AddClgCourse', { clgClassroom })}
       typed={typed}
       onType={setTyped}
       list={list}
-      onOpen={({ id: classroom }) => push(navigation, 'Classroom', { classroom, fromPage: 'ClgClassroom' })}
+      onOpen={({ id: classroom }) => moves.push('Classroom', { classroom, fromPage: 'ClgClassroom' })}
       empty="No Courses"
     />
   )

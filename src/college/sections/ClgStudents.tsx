@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { archiveStudentInClgClassroomApi } from '@/api/archives'
@@ -19,15 +18,14 @@ import { AddRow } from '@/ui/AddRow'
 import { merged } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { fullName } from '@/ui/people/PersonRow'
 import { SearchBox } from '@/ui/SearchBox'
 
 /** The students of a section. */
 export function ClgStudents({ clgClassroomId: id }: { clgClassroomId: Id }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [typed, setTyped] = useState('')
   // While a search narrows the list, the section still has as many students as before.
   const [answered, setAnswered] = useState('')
@@ -70,7 +68,7 @@ export function ClgStudents({ clgClassroomId: id }: { clgClassroomId: Id }) {
         verb="Add"
         noun="Students"
         style={styles.add}
-        onPress={() => goTo(navigation, 'AddStudentsClgClassroom', { collegeClassroomID: id })}
+        onPress={() => moves.goTo('AddStudentsClgClassroom', { collegeClassroomID: id })}
       />
       {count > 0 && <Text style={styles.count}>Students : {count}</Text>}
       <SearchBox value={typed} onChange={search} style={styles.search} />

@@ -21,8 +21,8 @@ import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm, type Check } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { Loaded } from '@/ui/Loaded'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { askPage } from '@/ui/navigation/answers'
-import { closePage, push, replacePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { ChosenPeople } from '@/ui/people/ChosenPeople'
 import { fullName } from '@/ui/people/PersonRow'
@@ -47,7 +47,8 @@ const checks: Check<Values>[] = [
 ]
 
 /** Divides a section off a batch, or changes its name and class teacher. */
-export function CreateClgClassroom({ navigation, route }: ScreenProps<'CreateClgClassroom'>) {
+export function CreateClgClassroom({ route }: ScreenProps<'CreateClgClassroom'>) {
+  const moves = useMoves()
   const { batchId, isEdit, clgClassroom } = route.params
   const [{ clg_classroom, clg_classroom_small }] = useState(getLanguage)
   const anchors = useAnchors()
@@ -76,12 +77,12 @@ export function CreateClgClassroom({ navigation, route }: ScreenProps<'CreateClg
     {
       saved: (classroom) =>
         apiLoaderObservables.triggerClgClassroomObservable({ delete: false, classroom, batchID: batchId }),
-      done: (classroom) => (isEdit ? closePage(navigation, route.key) : setCreated(classroom)),
+      done: (classroom) => (isEdit ? moves.close() : setCreated(classroom)),
     },
   )
   async function select() {
     const students = await askPage<readonly PersonRecord[]>((ask) =>
-      push(navigation, 'CreateClassroomSelectStudents', { batchId, chosen: values.students, ask }),
+      moves.push('CreateClassroomSelectStudents', { batchId, chosen: values.students, ask }),
     )
     if (students) form.set({ students })
   }
@@ -150,12 +151,12 @@ export function CreateClgClassroom({ navigation, route }: ScreenProps<'CreateClg
         </View>
       )}
       {/* Closed without a choice it leaves the form too, where "Create" would make a second one. */}
-      <Sheet visible={!!created} onClose={() => closePage(navigation, route.key)}>
+      <Sheet visible={!!created} onClose={() => moves.close()}>
         <WhereToRouteDialog
           isCreatingSection
           onNavigatePressed={(target) => {
-            if (target === 'NotNow') closePage(navigation, route.key)
-            else replacePage(navigation, route.key, 'ClgClassroom', { clgClassroom: created!, batchId })
+            if (target === 'NotNow') moves.close()
+            else moves.replace('ClgClassroom', { clgClassroom: created!, batchId })
           }}
         />
       </Sheet>

@@ -2,17 +2,15 @@ import { useState } from 'react'
 import { getAllFollowersOfBatchApi, searchBatchSubscribersApi } from '@/api/collegeClassrooms'
 import type { PersonRecord } from '@/records/people'
 import { usePagedList } from '@/ui/data/usePagedList'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useAnswer } from '@/ui/navigation/answers'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PeoplePicker } from '@/ui/people/PeoplePicker'
 import { useChosen } from '@/ui/people/useChosen'
 
 /** Chooses among the students of a batch for the form of a section. */
-export function CreateClassroomSelectStudents({
-  navigation,
-  route,
-}: ScreenProps<'CreateClassroomSelectStudents'>) {
+export function CreateClassroomSelectStudents({ route }: ScreenProps<'CreateClassroomSelectStudents'>) {
+  const moves = useMoves()
   const { batchId, chosen, ask } = route.params
   const answer = useAnswer(ask)
   const [typed, setTyped] = useState('')
@@ -36,7 +34,7 @@ export function CreateClassroomSelectStudents({
       empty="No Students"
       onContinue={(students) => {
         answer(students)
-        closePage(navigation, route.key)
+        moves.close()
       }}
     />
   )

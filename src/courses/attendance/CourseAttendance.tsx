@@ -6,9 +6,10 @@ import { CourseRole } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
 import type { CourseRecord } from '@/records/course'
 import { space } from '@/ui/design'
-import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { ownReport, staffReport } from './courseReport'
 import { Section, type SectionOfReport } from './groups'
 
@@ -18,7 +19,7 @@ const sections = [
 ]
 
 /** The attendance in all classrooms of a course: in a month, or between two days. */
-export function CourseAttendance({ navigation, route }: ScreenProps<'CourseAttendance'>) {
+export function CourseAttendance({ route }: ScreenProps<'CourseAttendance'>) {
   const { courseID } = route.params
   const course = useRecord('course', courseID) ?? { id: courseID }
   const { disableDayWiseMonthlyReport, disableDayWiseSemesterReport } = getEnterprise().features ?? {}
@@ -31,13 +32,13 @@ export function CourseAttendance({ navigation, route }: ScreenProps<'CourseAtten
             route: 'CourseMonthlyAttendance',
             label: 'Monthly',
             when: !disableDayWiseMonthlyReport,
-            draw: () => <Report of="month" course={course} navigation={navigation} />,
+            draw: () => <Report of="month" course={course} />,
           },
           {
             route: 'CousreSemesterWiseAttendance',
             label: 'Semester Wise',
             when: !disableDayWiseSemesterReport,
-            draw: () => <Report of="range" course={course} navigation={navigation} />,
+            draw: () => <Report of="range" course={course} />,
           },
         ]}
       />
@@ -48,16 +49,16 @@ export function CourseAttendance({ navigation, route }: ScreenProps<'CourseAtten
 interface Props {
   of: 'month' | 'range'
   course: CourseRecord
-  navigation: AppNavigation
 }
 
-function Report({ of, course, navigation }: Props) {
+function Report({ of, course }: Props) {
+  const moves = useMoves()
   const [section, setSection] = useState<SectionOfReport>(Section.CLASSROOM_WISE)
   if (course.role === CourseRole.SUBSCRIBER) {
     const source = ownReport(course)
     return of === 'month' ? <MonthlyReport source={source} /> : <RangeReport source={source} />
   }
-  const source = staffReport(course, section, navigation)
+  const source = staffReport(course, section, moves)
   return (
     <View style={styles.page}>
       <Choice options={sections} value={section} onChange={setSection} />

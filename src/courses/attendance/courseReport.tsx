@@ -11,9 +11,8 @@ import {
 } from '@/attendance'
 import type { AttendanceEntryRecord } from '@/records/attendance'
 import type { CourseRecord } from '@/records/course'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
+import type { Moves } from '@/ui/navigation/useMoves'
 import { Foldable } from './Foldable'
 import { loadGroups, loadOwn, Section, type Group, type SectionOfReport } from './groups'
 
@@ -36,7 +35,7 @@ export const ownReport = ({
 export function staffReport(
   course: CourseRecord,
   attendanceSection: SectionOfReport,
-  navigation: AppNavigation,
+  moves: Moves,
 ): ReportSource<Group> {
   const open = (
     attendanceReport: AttendanceEntryRecord,
@@ -46,8 +45,8 @@ export function staffReport(
   ) => {
     const about = { attendanceReport, classroomID, attendanceType, attendanceSection, course }
     if (isMonth(period))
-      push(navigation, 'CourseMonthlyAttendanceAdminSingleView', { ...about, ...monthParams(period) })
-    else push(navigation, 'CourseSemesterAttendanceAdminSingleView', { ...about, ...rangeParams(period) })
+      moves.push('CourseMonthlyAttendanceAdminSingleView', { ...about, ...monthParams(period) })
+    else moves.push('CourseSemesterAttendanceAdminSingleView', { ...about, ...rangeParams(period) })
   }
   const isByStudent = attendanceSection === Section.STUDENT_WISE
   return {

@@ -6,7 +6,7 @@ import { AddRow } from '@/ui/AddRow'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
@@ -14,7 +14,8 @@ import { Screen } from '@/ui/Screen'
 import { CouponCodeItem } from './CouponCodeItem'
 
 /** The coupons of a course. */
-export function AddCouponCode({ navigation, route }: ScreenProps<'AddCouponCode'>) {
+export function AddCouponCode({ route }: ScreenProps<'AddCouponCode'>) {
+  const moves = useMoves()
   const { courseId } = route.params
   const course = useRecord('course', courseId) ?? { id: courseId }
   const list = usePagedList<CouponRecord>({
@@ -33,7 +34,7 @@ export function AddCouponCode({ navigation, route }: ScreenProps<'AddCouponCode'
         verb="Add"
         noun="Coupon Code"
         style={{ paddingHorizontal: space.l }}
-        onPress={() => goTo(navigation, 'AddEditCouponCode', { courseId, update: false })}
+        onPress={() => moves.goTo('AddEditCouponCode', { courseId, update: false })}
       />
       <PagedFlatList
         list={list}

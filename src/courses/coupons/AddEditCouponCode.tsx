@@ -18,7 +18,7 @@ import { Field } from '@/ui/Field'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { PriceInOtherRegion } from '@/ui/money/PriceInOtherRegion'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Pair } from '@/ui/Pair'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
@@ -26,7 +26,8 @@ import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
 import { couponBody, couponChecks, couponValues, type CouponValues } from './couponForm'
 
-export function AddEditCouponCode({ navigation, route }: ScreenProps<'AddEditCouponCode'>) {
+export function AddEditCouponCode({ route }: ScreenProps<'AddEditCouponCode'>) {
+  const moves = useMoves()
   const { courseId, update } = route.params
   const coupon = update ? route.params.coupon : undefined
   const course = useRecord('course', courseId) ?? { id: courseId }
@@ -45,7 +46,7 @@ export function AddEditCouponCode({ navigation, route }: ScreenProps<'AddEditCou
     {
       after: pricesSettled,
       saved: observables.triggerShowCouponCodesObservable,
-      done: () => closePage(navigation, route.key),
+      done: () => moves.close(),
       failed: failureText,
     },
   )

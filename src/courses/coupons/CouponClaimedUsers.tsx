@@ -3,14 +3,15 @@ import { opensProfiles } from '@/core/user/rights'
 import { useRecord } from '@/core/kept/cache'
 import type { PersonRecord } from '@/records/people'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { PersonRow } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
 
 /** The students who used a coupon. */
-export function CouponClaimedUsers({ navigation, route }: ScreenProps<'CouponClaimedUsers'>) {
+export function CouponClaimedUsers({ route }: ScreenProps<'CouponClaimedUsers'>) {
+  const moves = useMoves()
   const { courseId, coupon } = route.params
   const hasProfiles = opensProfiles(useRecord('course', courseId)?.role)
   const list = usePagedList<PersonRecord>({
@@ -25,9 +26,7 @@ export function CouponClaimedUsers({ navigation, route }: ScreenProps<'CouponCla
         row={(person) => (
           <PersonRow
             person={person}
-            onPress={
-              hasProfiles ? () => push(navigation, 'UserProfilePublicView', { user: person.id }) : undefined
-            }
+            onPress={hasProfiles ? () => moves.push('UserProfilePublicView', { user: person.id }) : undefined}
           />
         )}
         empty={<></>}

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { format } from 'date-fns/format'
 import { StyleSheet, Text, View } from 'react-native'
 import { deleteCouponCodeApi } from '@/api/coupons'
@@ -14,8 +13,7 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { fullName } from '@/ui/people/PersonRow'
 import { Touchable } from '@/ui/Touchable'
 
@@ -28,7 +26,7 @@ interface Props {
 export function CouponCodeItem({ coupon, course, onDeleted }: Props) {
   const { id, name, discount, maxClaims = 0, noOfClaims = 0, lastUpdatedUser, lastUpdatedTime } = coupon
   const courseId = course.id
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const ask = useAsk()
   const lastDay = serverDay(coupon.validUpto)
   const deletion = useAction(() => deleteCouponCodeApi(courseId, id), {
@@ -66,7 +64,7 @@ export function CouponCodeItem({ coupon, course, onDeleted }: Props) {
         <Act
           icon="create-outline"
           label="Edit"
-          onPress={() => goTo(navigation, 'AddEditCouponCode', { courseId, coupon, update: true })}
+          onPress={() => moves.goTo('AddEditCouponCode', { courseId, coupon, update: true })}
         />
         <Act
           icon="trash-outline"
@@ -84,7 +82,7 @@ export function CouponCodeItem({ coupon, course, onDeleted }: Props) {
             small
             kind="outline"
             title="View All"
-            onPress={() => goTo(navigation, 'CouponClaimedUsers', { courseId, coupon })}
+            onPress={() => moves.goTo('CouponClaimedUsers', { courseId, coupon })}
           />
         )}
       </View>
@@ -96,7 +94,7 @@ export function CouponCodeItem({ coupon, course, onDeleted }: Props) {
             style={styles.name}
             {...(opensProfiles(course.role) && {
               accessibilityRole: 'link',
-              onPress: () => push(navigation, 'UserProfilePublicView', { user: lastUpdatedUser.id }),
+              onPress: () => moves.push('UserProfilePublicView', { user: lastUpdatedUser.id }),
             })}
           >
             {fullName(lastUpdatedUser)}

@@ -1,15 +1,13 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { getLanguage } from '@/core/common/words'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 /** Says why a course that costs something can't be saved yet. */
 export function AddressBankDetails() {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   return (
     <View style={styles.box}>
       <View style={styles.head}>
@@ -20,7 +18,7 @@ export function AddressBankDetails() {
         Please add your address to your profile before creating a paid {getLanguage().course_small}. We need
         your address for bank transactions.
       </Text>
-      <Button small kind="outline" title="Add Address" onPress={() => push(navigation, 'AddAddress')} />
+      <Button small kind="outline" title="Add Address" onPress={() => moves.push('AddAddress')} />
     </View>
   )
 }

@@ -30,10 +30,10 @@ import { colors, radius, space } from '@/ui/design'
 import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
 import { Loaded } from '@/ui/Loaded'
-import { closePage, replacePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Sheet } from '@/ui/Sheet'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { AboutSection } from './AboutSection'
 import { AddressBankDetails } from './AddressBankDetails'
 import {
@@ -82,7 +82,7 @@ function Stored({ courseId, ...props }: Props & { courseId: Id }) {
 
 /** A draft is asked for anew: others work on it, too. */
 function Drafted({ courseId, ...props }: Props & { courseId: Id }) {
-  const { navigation, route } = props
+  const moves = useMoves()
   const draft = useLoad(['courseDraft', courseId], () => getDraftedCourseByIdApi(courseId), { fresh: true })
   const { data: course, failed } = draft
   const editsContents = course?.role === CourseRole.COURSE_MANAGER || course?.role === CourseRole.ANALYST
@@ -92,14 +92,14 @@ function Drafted({ courseId, ...props }: Props & { courseId: Id }) {
   useEffect(() => {
     if (isGone) {
       showFailure(failed ? saidText(failed) : somethingWrong)
-      closePage(navigation, route.key)
+      moves.close()
     } else if (course) {
       saveCourse(course)
       if (!editsContents) return
       observables.triggerDraftedCourseObservable({ delete: false, course, isCoursePublished: false })
-      replacePage(navigation, route.key, 'AddLearningPath', contentsOf(course))
+      moves.replace('AddLearningPath', contentsOf(course))
     }
-  }, [isGone, failed, course, editsContents, navigation, route.key])
+  }, [isGone, failed, course, editsContents, moves])
 
   if (course?.id && mayEdit && !editsContents) return <CourseFormPage {...props} course={course} />
   return (
@@ -115,7 +115,8 @@ const contentsOf = ({ id, learningPath }: CourseRecord) => ({
   isFromContentsPage: false,
 })
 
-function CourseFormPage({ navigation, route, course }: Props & { course: CourseRecord | undefined }) {
+function CourseFormPage({ route, course }: Props & { course: CourseRecord | undefined }) {
+  const moves = useMoves()
   const { program, programId, organizationID, editCourseInfoOnly } = route.params ?? {}
   const [{ course: word, course_small }] = useState(getLanguage)
   const { enterpriseID, features = {} } = getEnterprise()
@@ -194,8 +195,8 @@ function CourseFormPage({ navigation, route, course }: Props & { course: CourseR
     },
     done(stored) {
       if (!stored) return
-      if (isDraft) replacePage(navigation, route.key, 'AddLearningPath', contentsOf(stored))
-      else if (isStored) closePage(navigation, route.key)
+      if (isDraft) moves.replace('AddLearningPath', contentsOf(stored))
+      else if (isStored) moves.close()
       else setCreated(stored.id)
     },
     failed: saidText,
@@ -204,7 +205,7 @@ function CourseFormPage({ navigation, route, course }: Props & { course: CourseR
     cover: true,
     saved: (_, gone) =>
       observables.triggerDraftedCourseObservable({ delete: true, course: gone, isCoursePublished: false }),
-    done: () => closePage(navigation, route.key),
+    done: () => moves.close(),
   })
   const discard = async (gone: CourseRecord) => {
     const yes = await ask({
@@ -281,12 +282,12 @@ function CourseFormPage({ navigation, route, course }: Props & { course: CourseR
         <MoreCourseOptions form={form} templates={templates} template={template} />
       </View>
       {/* The form has done its work: left open, it would make a second course. */}
-      <Sheet visible={created !== undefined} onClose={() => closePage(navigation, route.key)}>
+      <Sheet visible={created !== undefined} onClose={() => moves.close()}>
         <WhereToRouteDialog
           isCreatingSection={false}
           onNavigatePressed={(target) => {
-            if (target === 'NotNow') closePage(navigation, route.key)
-            else replacePage(navigation, route.key, target, { course: created })
+            if (target === 'NotNow') moves.close()
+            else moves.replace(target, { course: created })
           }}
         />
       </Sheet>

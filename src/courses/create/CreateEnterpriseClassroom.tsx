@@ -21,8 +21,8 @@ import { Field } from '@/ui/Field'
 import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { askPage } from '@/ui/navigation/answers'
-import { closePage, goTo, push } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { ChosenPeople } from '@/ui/people/ChosenPeople'
 import { Screen } from '@/ui/Screen'
@@ -35,7 +35,8 @@ import { TermsLine } from './TermsLine'
 import { TutorPayment } from './TutorPayment'
 
 /** Makes a classroom of a course, or changes what it is called and how it is run. */
-export function CreateEnterpriseClassroom({ navigation, route }: ScreenProps<'CreateEnterpriseClassroom'>) {
+export function CreateEnterpriseClassroom({ route }: ScreenProps<'CreateEnterpriseClassroom'>) {
+  const moves = useMoves()
   const { classroomID, selectedCourse } = route.params
   const isNew = classroomID === null
   const [words] = useState(getLanguage)
@@ -62,7 +63,7 @@ export function CreateEnterpriseClassroom({ navigation, route }: ScreenProps<'Cr
         : modifyEnterpriseClassroomApi(classroomID, changedClassroomBody(form.current())),
     {
       saved: (channel) => observables.triggerClassroomObservables({ delete: false, channel }),
-      done: () => closePage(navigation, route.key),
+      done: () => moves.close(),
       failed: (error) => (isNew && !isOffline(error) ? failureText(error) : somethingWrong),
     },
   )
@@ -72,16 +73,16 @@ export function CreateEnterpriseClassroom({ navigation, route }: ScreenProps<'Cr
     values.course ? pick(values.course.id) : showFailure(`Please select a ${course_small}`)
   const pickTutors = ofCourse((courseId) => {
     void askPage<CoursePersonRecord[]>((ask) =>
-      push(navigation, 'SelectTutors', { courseId, chosen: values.tutors, ask }),
+      moves.push('SelectTutors', { courseId, chosen: values.tutors, ask }),
     ).then((tutors) => tutors && form.set({ tutors }))
   })
   const pickStudents = ofCourse((courseId) => {
     void askPage<CourseSubscriberRecord[]>((ask) =>
-      push(navigation, 'SelectStudents', { courseId, chosen: values.students, ask }),
+      moves.push('SelectStudents', { courseId, chosen: values.students, ask }),
     ).then((students) => students && form.set({ students }))
   })
   const pickResources = ofCourse((courseId) =>
-    goTo(navigation, 'CourseFileImport', {
+    moves.goTo('CourseFileImport', {
       classroomId: courseId,
       isFromCourse: true,
       selectedResources: values.resources,

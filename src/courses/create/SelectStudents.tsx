@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { loadCourseSubscribersApi, searchCourseSubscribersApi } from '@/api/courseStudents'
 import type { CourseSubscriberRecord } from '@/records/course'
 import { usePagedList } from '@/ui/data/usePagedList'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useAnswer } from '@/ui/navigation/answers'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PeoplePicker } from '@/ui/people/PeoplePicker'
 import { useChosen } from '@/ui/people/useChosen'
@@ -11,7 +11,8 @@ import { useChosen } from '@/ui/people/useChosen'
 const everybody = -1
 
 /** Chooses among the students of a course for the form of a classroom. */
-export function SelectStudents({ navigation, route }: ScreenProps<'SelectStudents'>) {
+export function SelectStudents({ route }: ScreenProps<'SelectStudents'>) {
+  const moves = useMoves()
   const { courseId, ask } = route.params
   const answer = useAnswer(ask)
   const [typed, setTyped] = useState('')
@@ -36,7 +37,7 @@ export function SelectStudents({ navigation, route }: ScreenProps<'SelectStudent
       empty="No Students"
       onContinue={(chosen) => {
         answer(chosen)
-        closePage(navigation, route.key)
+        moves.close()
       }}
     />
   )

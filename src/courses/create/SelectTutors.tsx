@@ -2,14 +2,15 @@ import { useState } from 'react'
 import { searchPeopleApi } from '@/api/courseStudents'
 import type { CoursePersonRecord } from '@/records/people'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useAnswer } from '@/ui/navigation/answers'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PeoplePicker } from '@/ui/people/PeoplePicker'
 import { useChosen } from '@/ui/people/useChosen'
 
 /** Finds the tutors of a new classroom among the people who may teach the course. */
-export function SelectTutors({ navigation, route }: ScreenProps<'SelectTutors'>) {
+export function SelectTutors({ route }: ScreenProps<'SelectTutors'>) {
+  const moves = useMoves()
   const { courseId, ask } = route.params
   const answer = useAnswer(ask)
   const [typed, setTyped] = useState('')
@@ -40,7 +41,7 @@ export function SelectTutors({ navigation, route }: ScreenProps<'SelectTutors'>)
       empty="No Tutors"
       onContinue={(chosen) => {
         answer(chosen)
-        closePage(navigation, route.key)
+        moves.close()
       }}
     />
   )

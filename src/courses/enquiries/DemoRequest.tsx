@@ -14,7 +14,7 @@ import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { Header } from '@/ui/Header'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { emptyPhone, prefixOf } from '@/ui/phone/phone'
 import { PhoneField } from '@/ui/phone/PhoneField'
@@ -29,7 +29,8 @@ const start = (): DemoValues => ({
 })
 
 /** Somebody who thinks about joining a course asks to be shown it. */
-export function DemoRequest({ navigation, route }: ScreenProps<'DemoRequest'>) {
+export function DemoRequest({ route }: ScreenProps<'DemoRequest'>) {
+  const moves = useMoves()
   const { course } = route.params
   const { id, name, icon, time } = course
   const ask = useAsk()
@@ -39,7 +40,7 @@ export function DemoRequest({ navigation, route }: ScreenProps<'DemoRequest'>) {
   const lastName = useRef<TextInput>(null)
   const email = useRef<TextInput>(null)
   const phone = useRef<TextInput>(null)
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
 
   async function thank() {
     const yes = await ask({

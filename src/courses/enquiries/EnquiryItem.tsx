@@ -1,5 +1,4 @@
 import { mayInCourse } from '@/core/user/rights'
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { deleteCourseEnquiryApi } from '@/api/courseEnquiries'
@@ -18,8 +17,7 @@ import { BlinkAnimation } from '@/ui/BlinkAnimation'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { fullName } from '@/ui/people/PersonRow'
 import { Sheet } from '@/ui/Sheet'
 import { Touchable } from '@/ui/Touchable'
@@ -37,7 +35,7 @@ interface Props {
 export function EnquiryItem({ enquiry, course, onEnquiryDeleted }: Props) {
   const { id, userID, profilePic, phone, email, status } = enquiry
   const { role = CourseRole.GUEST } = course
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const ask = useAsk()
   const [pageContent, setPageContent] = useState<EnquiryPage>('STATUS')
   const [showModal, setShowModal] = useState(false)
@@ -67,7 +65,7 @@ export function EnquiryItem({ enquiry, course, onEnquiryDeleted }: Props) {
       <View style={styles.top}>
         <Touchable
           disabled={!hasAccount || !opensProfiles(role)}
-          onPress={() => push(navigation, 'UserProfilePublicView', { user: userID! })}
+          onPress={() => moves.push('UserProfilePublicView', { user: userID! })}
           accessibilityLabel={`Profile of ${fullName(enquiry)}`}
         >
           <Avatar uri={profilePic?.originalFile} size={50} />
@@ -93,7 +91,7 @@ export function EnquiryItem({ enquiry, course, onEnquiryDeleted }: Props) {
         <Action
           icon="chatbox-ellipses-outline"
           title="Remarks"
-          onPress={() => goTo(navigation, 'EnquiryRemarks', { enquiry, time, courseRole: role })}
+          onPress={() => moves.goTo('EnquiryRemarks', { enquiry, time, courseRole: role })}
         />
         <Action
           icon="person-add-outline"

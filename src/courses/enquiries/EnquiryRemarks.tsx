@@ -13,7 +13,7 @@ import { colors, space, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
 import { Header } from '@/ui/Header'
 import { Icon } from '@/ui/Icon'
-import { closePage, push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Notice } from '@/ui/Notice'
@@ -22,7 +22,8 @@ import { fullName } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
 
 /** What the staff noted about one enquiry. */
-export function EnquiryRemarks({ navigation, route }: ScreenProps<'EnquiryRemarks'>) {
+export function EnquiryRemarks({ route }: ScreenProps<'EnquiryRemarks'>) {
+  const moves = useMoves()
   const { enquiry, time, courseRole } = route.params
   const { id, courseID, userID, profilePic } = enquiry
   const [remarkMessage, setRemarkMessage] = useState('')
@@ -43,12 +44,10 @@ export function EnquiryRemarks({ navigation, route }: ScreenProps<'EnquiryRemark
     <View style={styles.page}>
       <AppStatusBar />
       <Header
-        onBackPress={() => closePage(navigation, route.key)}
+        onBackPress={() => moves.close()}
         image={<Avatar uri={profilePic?.originalFile} size={36} />}
         middleComponent={{ text: fullName(enquiry), note: time }}
-        onPressHeader={
-          hasProfile ? () => push(navigation, 'UserProfilePublicView', { user: userID! }) : undefined
-        }
+        onPressHeader={hasProfile ? () => moves.push('UserProfilePublicView', { user: userID! }) : undefined}
       />
       <Screen
         footer={

@@ -12,14 +12,15 @@ import { getLanguage } from '@/core/common/words'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { colors } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
-import { closePage, goTo, replacePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { LiveCourseInfo } from './LiveCourseInfo'
 
 /** What a course is about, for its members and for everybody who may want to join. */
 export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
+  const moves = useMoves()
   const { targetPage } = route.params
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   const load = useOpenedCourse(route.params, leave)
   const course = load.data
 
@@ -29,7 +30,7 @@ export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
     if (!course) return
     // Whoever joins from here goes on to the course; whoever lost it has nothing to read here.
     if (was === CourseRole.GUEST && role === CourseRole.SUBSCRIBER)
-      replacePage(navigation, route.key, 'Course', { course: course.id })
+      moves.replace('Course', { course: course.id })
     else if (was && was !== CourseRole.GUEST && role === CourseRole.GUEST) leave()
   })
   const role = course?.role
@@ -39,7 +40,7 @@ export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
 
   const askDemo = useEffectEvent(() => {
     navigation.setParams({ targetPage: undefined })
-    goTo(navigation, 'DemoRequest', { course: course! })
+    moves.goTo('DemoRequest', { course: course! })
   })
   const wantsDemo = targetPage === 'DemoRequest' && !!course
   useEffect(() => {

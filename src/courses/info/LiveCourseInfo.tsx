@@ -1,5 +1,4 @@
 import { mayInCourse } from '@/core/user/rights'
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { removeCourseIconApi, updateCourseIconApi } from '@/api/coursePage'
@@ -19,8 +18,7 @@ import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { InfoBand } from '@/ui/InfoBand'
 import { MarkedText } from '@/ui/MarkedText'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Rating } from '@/ui/Rating'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
@@ -38,7 +36,7 @@ const banner = { width: 315, height: 150 }
 /** The information page of a course that is taught in classrooms. */
 export function LiveCourseInfo({ course }: { course: CourseRecord }) {
   const { id, name, time, icon, role = CourseRole.GUEST, language, stars, ratedUsers, archive } = course
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [words] = useState(getLanguage)
   const [isArchiving, setIsArchiving] = useState(false)
   const entries = useCourseInfoEntries(course, () => setIsArchiving(true))
@@ -109,7 +107,7 @@ export function LiveCourseInfo({ course }: { course: CourseRecord }) {
           <Button
             kind="outline"
             title={course.demoButtonName || 'Request a Demo'}
-            onPress={() => goTo(navigation, 'DemoRequest', { course })}
+            onPress={() => moves.goTo('DemoRequest', { course })}
           />
         )}
         <ExitClassroomControlls classroom={course} course />
@@ -120,14 +118,14 @@ export function LiveCourseInfo({ course }: { course: CourseRecord }) {
 }
 
 function Organization({ course: { organization } }: { course: CourseRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   if (!organization?.id) return null
   const { id, name, profilePic } = organization
   return (
     <Touchable
       style={styles.organization}
       pressed="shade"
-      onPress={() => push(navigation, 'OrganizationInfo', { organizationId: id })}
+      onPress={() => moves.push('OrganizationInfo', { organizationId: id })}
     >
       <Avatar uri={profilePic?.thumbnail} instead={orgAvatar} size={44} />
       <View style={styles.middle}>

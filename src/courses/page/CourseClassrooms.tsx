@@ -1,5 +1,4 @@
 import { mayInCourse } from '@/core/user/rights'
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import {
@@ -25,8 +24,7 @@ import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Problem } from '@/ui/Problem'
@@ -35,7 +33,7 @@ import { Touchable } from '@/ui/Touchable'
 
 /** The classrooms of a course, a tab of its page. */
 export function CourseClassrooms({ course: id }: { course: Id }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const course = useRecord('course', id)
   const [{ classroom: word }] = useState(getLanguage)
   const [typed, setTyped] = useState('')
@@ -62,7 +60,7 @@ export function CourseClassrooms({ course: id }: { course: Id }) {
           noun={word}
           style={styles.add}
           onPress={() =>
-            goTo(navigation, 'CreateEnterpriseClassroom', { selectedCourse: course, classroomID: null })
+            moves.goTo('CreateEnterpriseClassroom', { selectedCourse: course, classroomID: null })
           }
         />
       )}
@@ -98,12 +96,12 @@ export function isAccessOver({ coursePlan }: ClassroomRecord, now = new Date()):
 }
 
 function ClassroomItem({ classroom, withCounts }: { classroom: ClassroomRecord; withCounts: boolean }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { id, name, icon, time, subscriber, followers = 0, tutor, tutors = [] } = classroom
   const opening = useAction(() => getClassroomByIDApi(id), {
     opens(record) {
       saveClassroom(record)
-      push(navigation, isAccessOver(record) ? 'ClassroomInfo' : 'Classroom', { classroom: record.id })
+      moves.push(isAccessOver(record) ? 'ClassroomInfo' : 'Classroom', { classroom: record.id })
     },
   })
   return (

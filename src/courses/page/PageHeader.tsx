@@ -1,4 +1,3 @@
-import { useNavigation, useRoute } from '@react-navigation/native'
 import { useState } from 'react'
 import { isClosedFor } from '@/classroom'
 import { saveCourse } from '@/core/kept/cache'
@@ -14,8 +13,7 @@ import { getFileIDFromUrl } from '@/ui/files/fileIds'
 import { Header } from '@/ui/Header'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Menu } from '@/ui/Menu'
-import { closePage, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useCourseMenu } from './useCourseMenu'
 
 async function invite({ id, uName }: CourseRecord) {
@@ -32,8 +30,7 @@ async function invite({ id, uName }: CourseRecord) {
 /** The bar of a course: its name, the invitation, and the pages that belong to it. */
 export function PageHeader({ course }: { course: CourseRecord }) {
   const { id, name, time, role } = course
-  const navigation = useNavigation<AppNavigation>()
-  const { key } = useRoute()
+  const moves = useMoves()
   const entries = useCourseMenu(course)
   // The same file comes under a new address with every reply; the picture on the screen can stay.
   const [icon, setIcon] = useState(course.icon)
@@ -42,11 +39,11 @@ export function PageHeader({ course }: { course: CourseRecord }) {
   const isClosed = isClosedFor(course)
   const openInfo = () => {
     saveCourse(course)
-    push(navigation, 'CourseInfo', { course: id })
+    moves.push('CourseInfo', { course: id })
   }
   return (
     <Header
-      onBackPress={() => closePage(navigation, key)}
+      onBackPress={() => moves.close()}
       image={<Avatar uri={icon?.thumbnail} name={name} time={time} size={36} />}
       middleComponent={{ text: name ?? '' }}
       onPressHeader={isClosed ? undefined : openInfo}

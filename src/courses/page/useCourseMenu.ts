@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { getProgramById } from '@/api/departments'
 import { saveCourse, saveRecord } from '@/core/kept/cache'
 import { copyToClipboard } from '@/core/common/clipboard'
@@ -9,18 +8,17 @@ import { certificateEntry } from '@/courses/certificateEntry'
 import type { CourseRecord } from '@/records/course'
 import { useAction } from '@/ui/data/useAction'
 import type { MenuEntry } from '@/ui/Menu'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 /** The pages behind the three dots of a course, as far as its reader may see them. */
 export function useCourseMenu(course: CourseRecord): (MenuEntry | false)[] {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { id, role, programID } = course
   const program = useAction(getProgramById, {
     cover: true,
     opens(found) {
       saveRecord('program', found.id, found)
-      goTo(navigation, 'ProgramSingleView', { programId: found.id })
+      moves.goTo('ProgramSingleView', { programId: found.id })
     },
   })
   return [
@@ -29,7 +27,7 @@ export function useCourseMenu(course: CourseRecord): (MenuEntry | false)[] {
       icon: 'information-circle-outline',
       onPress() {
         saveCourse(course)
-        push(navigation, 'CourseInfo', { course: id })
+        moves.push('CourseInfo', { course: id })
       },
     },
     role !== CourseRole.SUBSCRIBER && {
@@ -37,7 +35,7 @@ export function useCourseMenu(course: CourseRecord): (MenuEntry | false)[] {
       icon: 'copy-outline',
       onPress: () => void copyToClipboard(String(id)),
     },
-    certificateEntry(course, navigation),
+    certificateEntry(course, moves),
     !!getEnterprise().features?.enableCollegeHierarchy &&
       programID !== undefined &&
       (role === CourseRole.ADMIN || role === CourseRole.ANALYST) && {

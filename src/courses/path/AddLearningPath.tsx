@@ -22,9 +22,9 @@ import { HeaderButton } from '@/ui/HeaderButton'
 import { Loaded } from '@/ui/Loaded'
 import { useBack } from '@/ui/navigation/back'
 import { useFoot } from '@/ui/navigation/foot'
-import { closePage, goTo } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { ReorderList } from '@/ui/gestures'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { AddTiles } from './AddTiles'
 import { Breadcrumb } from './Breadcrumb'
 import { LearningPathItem } from './LearningPathItem'
@@ -39,7 +39,8 @@ type Item = LearningPathItemRecord
 
 /** Where the staff build a recorded course, module by module. */
 export function AddLearningPath(props: Props) {
-  const { navigation, route } = props
+  const { route } = props
+  const moves = useMoves()
   const { courseId, isFromContentsPage } = route.params
   const course = useRecord('course', courseId)
   const load = useLoad(
@@ -51,9 +52,9 @@ export function AddLearningPath(props: Props) {
     },
     { when: !course?.learningPath },
   )
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   /** With the forms above, which would only save into nothing. */
-  const leaveAll = () => closePage(navigation, route.key, true)
+  const leaveAll = () => moves.close(true)
   useObservable(observables.getCourseObservables, ({ course: { id }, delete: gone }) => {
     if (gone && sameId(id, courseId)) leaveAll()
   })
@@ -98,7 +99,8 @@ interface EditorProps extends Props {
   change(edit: (root: Item) => Item): void
 }
 
-function Editor({ navigation, route, course, root, change }: EditorProps) {
+function Editor({ route, course, root, change }: EditorProps) {
+  const moves = useMoves()
   const { isFromContentsPage } = route.params
   const { id: courseId, name = '', role } = course
   const { bottom } = useSafeAreaInsets()
@@ -127,7 +129,7 @@ function Editor({ navigation, route, course, root, change }: EditorProps) {
     return () => clearTimeout(timer)
   }, [added])
 
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   const goUp = () => setOpened(trail.slice(1, -1).map(({ id }) => id))
   useBack(() => {
     if (isRoot) leave()
@@ -158,7 +160,7 @@ function Editor({ navigation, route, course, root, change }: EditorProps) {
               icon="people"
               label="Manage Team"
               onPress={() =>
-                goTo(navigation, 'ManageTeam', { id: courseId, isCourse: true, fromCourseDraft: true })
+                moves.goTo('ManageTeam', { id: courseId, isCourse: true, fromCourseDraft: true })
               }
             />
           )
@@ -179,9 +181,9 @@ function Editor({ navigation, route, course, root, change }: EditorProps) {
         contentStyle={styles.contents}
         header={<AddTiles place={place} onAddModule={() => setNamed({})} />}
         empty={<Text style={styles.nothing}>No Contents Available</Text>}
-        draw={(item, moves) => (
+        draw={(item, rowMoves) => (
           <LearningPathItem
-            moves={moves}
+            rowMoves={rowMoves}
             item={item}
             course={course}
             learningPath={shown}

@@ -13,14 +13,15 @@ import { UploadProgress } from '@/ui/files/UploadProgress'
 import { usePickFiles } from '@/ui/files/usePickFiles'
 import { useUpload } from '@/ui/files/useUpload'
 import { Icon } from '@/ui/Icon'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 import { lessonPapers, paperFields } from './lessonPapers'
 
 /** Puts files into a module of a course, which stay together. */
-export function AddLearningPathResource({ navigation, route }: ScreenProps<'AddLearningPathResource'>) {
+export function AddLearningPathResource({ route }: ScreenProps<'AddLearningPathResource'>) {
+  const moves = useMoves()
   const { courseId, learningPath, isFromContentsPage } = route.params
   const course = useRecord('course', courseId)
   const [chosen, choose] = useState<readonly PickedFileRecord[]>([])
@@ -52,7 +53,7 @@ export function AddLearningPathResource({ navigation, route }: ScreenProps<'AddL
       content,
       learningPathId: learningPath.id,
     })
-    closePage(navigation, route.key)
+    moves.close()
   }
   return (
     <Screen

@@ -20,8 +20,8 @@ import { required } from '@/ui/form/patterns'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { HeaderButton } from '@/ui/HeaderButton'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { FreeTick } from './FreeTick'
@@ -32,7 +32,8 @@ import { useVideoPick } from './useVideoPick'
 type Item = LearningPathItemRecord
 
 /** Gives a lesson its film, or changes what is said about one. */
-export function AddLearningPathVideo({ navigation, route }: ScreenProps<'AddLearningPathVideo'>) {
+export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVideo'>) {
+  const moves = useMoves()
   const { courseId, learningPathID, videoID, isFromContentsPage, content } = route.params
   const course = useRecord('course', courseId)
   const [document, setDocument] = useState(route.params.document)
@@ -110,7 +111,7 @@ export function AddLearningPathVideo({ navigation, route }: ScreenProps<'AddLear
       tell(await uploading.send<Item>(papersAddress(place, item.id), paperFields(papers)))
       return true
     })
-    if (isDone) closePage(navigation, route.key)
+    if (isDone) moves.close()
   }
 
   const { width, height } = useWindowDimensions()

@@ -8,6 +8,7 @@ import { showFailure } from '@/core/common/toast'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { PickedFileRecord } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { LinkedVideo } from '@/ui/videoSite/LinkedVideo'
 import { UnknownVideo } from '@/ui/videoSite/UnknownVideo'
 import { useLength } from '@/ui/videoSite/useLength'
@@ -21,7 +22,6 @@ import { useUpload } from '@/ui/files/useUpload'
 import { required } from '@/ui/form/patterns'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useFoot } from '@/ui/navigation/foot'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
@@ -107,7 +107,8 @@ interface FieldsProps extends Props {
   refuse(message: string): void
 }
 
-function VideoFields({ navigation, route, isWide, video, refuse }: FieldsProps) {
+function VideoFields({ route, isWide, video, refuse }: FieldsProps) {
+  const moves = useMoves()
   const { courseId, learningPathID, videoID, isFromContentsPage, content } = route.params
   const [isReady, setIsReady] = useState(false)
   const [papers, setPapers] = useState<readonly PickedFileRecord[]>([])
@@ -133,7 +134,7 @@ function VideoFields({ navigation, route, isWide, video, refuse }: FieldsProps) 
       if (!stored) return
       tell(stored)
     }
-    closePage(navigation, route.key)
+    moves.close()
   }
   const saving = useAction(
     async (said: { name: string; description: string; free: boolean }) => {

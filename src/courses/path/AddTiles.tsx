@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { addLearningPathVideoApi, addLearningPathYoutubeVideoApi } from '@/api/learningPaths'
@@ -9,8 +8,7 @@ import { formOf } from '@/platform/form'
 import { ActionSheet } from '@/ui/ActionSheet'
 import { useAction } from '@/ui/data/useAction'
 import { space } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { BoxItem } from './BoxItem'
 import { canShowAddModule, canShowAddVideo, type Place } from '@/learningPath/editing'
 
@@ -33,7 +31,7 @@ export function AddTiles({ place, onAddModule }: Props) {
   const { course, trail, isFromContentsPage } = place
   const { id: courseId, role } = course
   const learningPath = trail.at(-1)!
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [isChoosing, setIsChoosing] = useState(false)
   const adding = useAction(
     async (isLink: boolean) =>
@@ -74,7 +72,7 @@ export function AddTiles({ place, onAddModule }: Props) {
             icon="documents"
             color={variables.primaryPalette4}
             onItemPressed={() =>
-              goTo(navigation, 'AddLearningPathResource', { courseId, learningPath, isFromContentsPage })
+              moves.goTo('AddLearningPathResource', { courseId, learningPath, isFromContentsPage })
             }
           />
           <BoxItem
@@ -82,7 +80,7 @@ export function AddTiles({ place, onAddModule }: Props) {
             icon="create"
             color={variables.primaryPalette3}
             onItemPressed={() =>
-              goTo(navigation, 'CreateRecordedCourseAssessment', {
+              moves.goTo('CreateRecordedCourseAssessment', {
                 courseId,
                 lpID: learningPath.id,
                 isFromContentsPage,

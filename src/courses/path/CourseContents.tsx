@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { getLearningPathContentsAsList, isAssessment, positionOf } from '@/learningPath/contents'
@@ -21,10 +20,9 @@ import { Button } from '@/ui/Button'
 import { colors, column, space, text } from '@/ui/design'
 import { PageBackIcon } from '@/ui/media/PageBackIcon'
 import { PipModule } from '@/ui/media/PipModule'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useBack } from '@/ui/navigation/back'
 import { useRoomForFloating } from '@/ui/navigation/foot'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { useOrientation } from '@/ui/navigation/useOrientation'
 
 const editors = new Set<string | undefined>([CourseRole.ADMIN, CourseRole.COURSE_MANAGER, CourseRole.ANALYST])
@@ -32,7 +30,7 @@ const editors = new Set<string | undefined>([CourseRole.ADMIN, CourseRole.COURSE
 /** The contents of a recorded course for its staff, who can watch everything and get to the editor from here. */
 export function CourseContents({ course }: { course: CourseRecord }) {
   const { id, role, learningPath } = course
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { height } = useWindowDimensions()
   const list = useMemo(() => getLearningPathContentsAsList(learningPath, isVideo), [learningPath])
   const [chosen, choose] = useState(list[0]?.lpItem.id)
@@ -70,13 +68,13 @@ export function CourseContents({ course }: { course: CourseRecord }) {
   }
   function onItemPressed(pressed: LearningPathItemRecord) {
     if (!isAssessment(pressed)) return play(pressed)
-    goTo(navigation, 'AssessmentQuestions', questionsPage(course, pressed, true))
+    moves.goTo('AssessmentQuestions', questionsPage(course, pressed, true))
   }
   const verb = role === CourseRole.ANALYST ? 'View' : 'Edit'
   function openEditor() {
     saveCourse(course)
     setIsExpanded(false)
-    push(navigation, 'AddLearningPath', {
+    moves.push('AddLearningPath', {
       courseId: id,
       learningPathId: learningPath?.id,
       isFromContentsPage: true,

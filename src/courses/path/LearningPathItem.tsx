@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { deleteLearningPathItemApi } from '@/api/learningPaths'
@@ -20,11 +19,10 @@ import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import type { RowMoves } from '@/ui/gestures'
 import { Touchable } from '@/ui/Touchable'
 import { ViewMoreText } from '@/ui/ViewMoreText'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { CardButton } from './CardButton'
 import { mayDelete, mayEdit, publicationText } from './cardRules'
 import { UpdateLpAssessmentDuration } from './UpdateLpAssessmentDuration'
@@ -36,16 +34,16 @@ interface Props {
   /** The module that holds it. */
   learningPath: LearningPathItemRecord
   isFromContentsPage: boolean
-  moves: RowMoves
+  rowMoves: RowMoves
   onModuleItemPressed(): void
   onEditModulePressed(): void
 }
 
 /** One item of the module that is being edited, with all that can be done to it. */
-export function LearningPathItem({ item, course, learningPath, isFromContentsPage, moves, ...on }: Props) {
+export function LearningPathItem({ item, course, learningPath, isFromContentsPage, rowMoves, ...on }: Props) {
   const { id, type, name, title, description, duration, free, resources = [], contents = [], file } = item
   const { id: courseId, role } = course
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const ask = useAsk()
   const picking = useVideoPick()
   const [isTiming, setIsTiming] = useState(false)
@@ -84,10 +82,10 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
   }
   async function addVideoFile() {
     const [document] = await picking.pick()
-    if (document) goTo(navigation, 'AddLearningPathVideo', { ...place, document })
+    if (document) moves.goTo('AddLearningPathVideo', { ...place, document })
   }
   const editVideo = () =>
-    goTo(navigation, isOfSite ? 'AddLearningPathYoutubeVideo' : 'AddLearningPathVideo', {
+    moves.goTo(isOfSite ? 'AddLearningPathYoutubeVideo' : 'AddLearningPathVideo', {
       ...place,
       content: item,
     })
@@ -98,7 +96,7 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
   const press = isFolder
     ? on.onModuleItemPressed
     : isFilm && isFilled
-      ? () => openVideo(navigation, item)
+      ? () => openVideo(moves, item)
       : undefined
   const isFiles = type === LearningPathType.RESOURCES
   const heading = isTest ? title : isFiles ? '' : name
@@ -116,7 +114,7 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
             title={isOfSite ? 'Add Youtube Video' : 'Add Video File'}
             icon="add"
             onPress={() =>
-              isOfSite ? goTo(navigation, 'AddLearningPathYoutubeVideo', place) : void addVideoFile()
+              isOfSite ? moves.goTo('AddLearningPathYoutubeVideo', place) : void addVideoFile()
             }
           />
         )}
@@ -130,7 +128,7 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
   return (
     <View style={styles.card}>
       {press ? (
-        <Touchable onPress={press} accessibilityLabel={`Open ${heading || 'item'}`} {...moves}>
+        <Touchable onPress={press} accessibilityLabel={`Open ${heading || 'item'}`} {...rowMoves}>
           {picture}
         </Touchable>
       ) : (
@@ -139,7 +137,7 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
       {!!band && <Text style={styles.band}>{band}</Text>}
       <View style={styles.body}>
         {!!heading && (
-          <Text style={text.strong} {...(press ? undefined : moves)}>
+          <Text style={text.strong} {...(press ? undefined : rowMoves)}>
             {heading}
           </Text>
         )}
@@ -184,7 +182,7 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
               icon={questions.length ? 'create-outline' : 'add'}
               disabled={isBusy}
               onPress={() =>
-                goTo(navigation, 'CreateAssessment', {
+                moves.goTo('CreateAssessment', {
                   courseId,
                   isFromContentsPage,
                   learningPath,

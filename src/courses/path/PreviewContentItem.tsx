@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { isAssessment } from '@/learningPath/contents'
@@ -15,10 +14,9 @@ import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
 import { ViewMoreText } from '@/ui/ViewMoreText'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 interface Props {
   item: LearningPathItemRecord
@@ -35,19 +33,14 @@ interface Props {
 export function PreviewContentItem({ item, ...place }: Props) {
   const { course, learningPath, isFromContentsPage, shows } = place
   const { contents = [], duration, description, free, mandatoryToAttend, questions = [] } = item
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [isExpanded, setIsExpanded] = useState(true)
   const [isFilm, isFolder, isTest] = [isVideo(item), isModule(item), isAssessment(item)]
   const { title, detail, detailIcon } = outlineLook(item)
   const press = isFilm
-    ? () => openVideo(navigation, item)
+    ? () => openVideo(moves, item)
     : isTest
-      ? () =>
-          goTo(
-            navigation,
-            'AssessmentQuestions',
-            questionsPage(course, item, isFromContentsPage, learningPath),
-          )
+      ? () => moves.goTo('AssessmentQuestions', questionsPage(course, item, isFromContentsPage, learningPath))
       : undefined
   return (
     <View style={styles.item}>

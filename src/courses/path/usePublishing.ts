@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { moduleFeeTree, modulesOf } from '@/learningPath/modules'
 import { saveCourse } from '@/core/kept/cache'
@@ -8,8 +7,7 @@ import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { useAsk } from '@/ui/ask'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import {
   firstTooShort,
   lacksQuestions,
@@ -35,7 +33,7 @@ export function feeTree(root: Item, shown: Item, isFromContentsPage: boolean) {
 
 /** The checks before something is published, and the way to the page that does it. */
 export function usePublishing(course: CourseRecord, shown: Item, isFromContentsPage: boolean) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const ask = useAsk()
   const [tooShort, setTooShort] = useState<AssessmentPlaceRecord>()
   const alert = (text: string) =>
@@ -59,14 +57,14 @@ export function usePublishing(course: CourseRecord, shown: Item, isFromContentsP
     saveCourse(course)
     const place = { courseId: course.id, isFromContentsPage, learningPath: shown }
     if (needsFees(course, shown, isFromContentsPage, sameId(shown.id, root.id)))
-      goTo(navigation, 'AddModuleWisePaymentPlan', {
+      moves.goTo('AddModuleWisePaymentPlan', {
         ...place,
         learningPathMap: feeTree(root, shown, isFromContentsPage),
         courseName: course.name ?? '',
         showCurrencyPicker: !isFromContentsPage,
         isUpdatingOnlyFees: false,
       })
-    else goTo(navigation, 'PreviewLearningPathContents', { ...place, isFromModulePaymentScreen: false })
+    else moves.goTo('PreviewLearningPathContents', { ...place, isFromModulePaymentScreen: false })
   }
   return { publish, tooShort, close: () => setTooShort(undefined) }
 }

@@ -1,12 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { RatingSummary } from '@/courses/reviews/RatingSummary'
 import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'
 import { space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { keepAnswer } from './ratePrompt'
 
 interface Props {
@@ -18,7 +16,7 @@ interface Props {
 
 /** Asks a student who leaves a course what it was like. */
 export function AddFeedbackRating({ course, reviewsLength, onCancelClicked }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { course_small: word } = getLanguage()
   const answer = () => {
     keepAnswer(course.id)
@@ -37,7 +35,7 @@ export function AddFeedbackRating({ course, reviewsLength, onCancelClicked }: Pr
           style={styles.button}
           onPress={() => {
             answer()
-            goTo(navigation, 'AddCourseReview', { courseId: course.id, isRecordedCourse: true })
+            moves.goTo('AddCourseReview', { courseId: course.id, isRecordedCourse: true })
           }}
         />
       </View>

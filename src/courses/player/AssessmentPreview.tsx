@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { startTest } from '@/assessments/attempts/startTest'
 import { getAssessmentDuration } from '@/core/common/durations'
@@ -8,8 +7,7 @@ import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { space, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PlayerButton } from './PlayerButton'
 
 interface Props {
@@ -24,7 +22,7 @@ interface Props {
 export function AssessmentPreview(props: Props) {
   const { learningPathContent: assessment, course, learningPathModule, onSkipAssessment } = props
   const { title, numberOfQuestions = 0, duration, total = 0, mandatoryToAttend, result } = assessment
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const isDue = !!mandatoryToAttend && !result
   return (
     <View style={styles.card}>
@@ -57,7 +55,7 @@ export function AssessmentPreview(props: Props) {
           <PlayerButton
             title="View Result"
             onPress={() =>
-              goTo(navigation, 'AssessmentParticipantAnswers', {
+              moves.goTo('AssessmentParticipantAnswers', {
                 assessment,
                 participant: result,
                 userResult: true,
@@ -73,7 +71,7 @@ export function AssessmentPreview(props: Props) {
             title="Start"
             onPress={() =>
               void startTest(assessment.id, () =>
-                goTo(navigation, 'ParticipateAssessment', {
+                moves.goTo('ParticipateAssessment', {
                   assessment,
                   isClassroomAssessment: false,
                   courseId: course.id,

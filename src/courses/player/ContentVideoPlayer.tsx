@@ -7,8 +7,8 @@ import { isIpad } from '@/platform/os'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { column, space, text } from '@/ui/design'
 import { PageBackIcon } from '@/ui/media/PageBackIcon'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useBack } from '@/ui/navigation/back'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useOrientation } from '@/ui/navigation/useOrientation'
 import { ViewMoreText } from '@/ui/ViewMoreText'
@@ -19,14 +19,15 @@ const boxHeight = isIpad ? 500 : 227
 const keepNothing = () => undefined
 
 /** Plays one video of a course on a page of its own; nobody is told how far it was watched. */
-export function ContentVideoPlayer({ navigation, route }: ScreenProps<'ContentVideoPlayer'>) {
+export function ContentVideoPlayer({ route }: ScreenProps<'ContentVideoPlayer'>) {
+  const moves = useMoves()
   const { content } = route.params
   const [isPlaying, setIsPlaying] = useState(false)
   const [isFullScreen, setIsFullScreen] = useState(false)
   const { top, bottom } = useSafeAreaInsets()
   const { height } = useWindowDimensions()
   useOrientation(isFullScreen ? 'free' : 'portrait')
-  const back = () => (isFullScreen ? setIsFullScreen(false) : closePage(navigation, route.key))
+  const back = () => (isFullScreen ? setIsFullScreen(false) : moves.close())
   useBack(() => {
     back()
     return true

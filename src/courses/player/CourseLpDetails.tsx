@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { InfoMenu } from '@/classroom'
@@ -14,8 +13,7 @@ import type { LearningPathItemRecord } from '@/records/learningPath'
 import { colors, column, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { MarkedText } from '@/ui/MarkedText'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { DetailsHeader } from './DetailsHeader'
 
 interface Props {
@@ -31,7 +29,7 @@ interface Props {
 export function CourseLpDetails(props: Props) {
   const { learningPathContent: item, course, reviewsLength, isExpanded, onExpandToggled } = props
   const { id, name = '', description, language, enableCertificate, role = CourseRole.SUBSCRIBER } = course
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { bottom } = useSafeAreaInsets()
   const { course: word } = getLanguage()
   const title =
@@ -84,13 +82,13 @@ export function CourseLpDetails(props: Props) {
             {
               text: 'View All Reviews',
               icon: 'chatbubbles-outline',
-              onPress: () => goTo(navigation, 'Reviews', { courseId: id }),
+              onPress: () => moves.goTo('Reviews', { courseId: id }),
             },
             !!enableCertificate && {
               text: 'View Certificates',
               icon: 'ribbon-outline',
               onPress: () =>
-                goTo(navigation, 'Certificate', {
+                moves.goTo('Certificate', {
                   subscriber: user,
                   courseId: id,
                   courseName: name,

@@ -1,12 +1,9 @@
-import { useNavigation } from '@react-navigation/native'
-import { useEffect, useEffectEvent } from 'react'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
+import { useOnLeave } from '@/ui/navigation/useOnLeave'
 
 /** A player stops when another page covers its own, and when anybody asks all players to. */
 export function usePauses(pause: () => void) {
-  const navigation = useNavigation()
-  const onPause = useEffectEvent(pause)
   useObservable(observables.getPlayerScreenChangeStateObservable, pause)
-  useEffect(() => navigation.addListener('blur', () => onPause()), [navigation])
+  useOnLeave(pause)
 }

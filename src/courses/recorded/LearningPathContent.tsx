@@ -1,5 +1,4 @@
 import { mayInCourse } from '@/core/user/rights'
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { LearningPathType } from '@/core/common/enums'
@@ -9,8 +8,6 @@ import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { colors, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
 import { ViewMoreText } from '@/ui/ViewMoreText'
 import { ItemPicture } from '@/learningPath/ItemPicture'
@@ -18,6 +15,7 @@ import { ItemResources } from '@/learningPath/ItemResources'
 import { isPublished, isVideo } from '@/learningPath/modules'
 import { openVideo } from '@/learningPath/openVideo'
 import { outlineLook } from '@/learningPath/outlineLook'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 interface Props {
   content: LearningPathItemRecord
@@ -27,15 +25,15 @@ interface Props {
 /** One item of a course's outline; a module unfolds into its own. */
 export function LearningPathContent({ content, course }: Props) {
   const { type, free, description, contents = [], resources } = content
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [isExpanded, setIsExpanded] = useState(false)
   const { title, detail, detailIcon } = outlineLook(content)
   const runs = mayInCourse(course.role, 'run')
   const isModule = type === LearningPathType.LEARNING_PATH
   const isFreeVideo = !!free && isVideo(content)
 
-  const openVideoPlayer = () => openVideo(navigation, content)
-  const showQuestions = () => goTo(navigation, 'AssessmentQuestions', questionsPage(course, content, true))
+  const openVideoPlayer = () => openVideo(moves, content)
+  const showQuestions = () => moves.goTo('AssessmentQuestions', questionsPage(course, content, true))
   const press = isModule
     ? () => setIsExpanded(!isExpanded)
     : runs && isVideo(content)

@@ -11,7 +11,7 @@ import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
 import { useAction } from '@/ui/data/useAction'
 import { radius } from '@/ui/design'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { ReviewForm, type TypedReview } from '@/ui/ReviewForm'
 import { pageObservable } from './pageObservable'
@@ -23,7 +23,8 @@ async function removeRecordedRateTimeDataFromStorage(course: Id) {
 }
 
 /** A student's stars and words for a course. */
-export function AddCourseReview({ navigation, route }: ScreenProps<'AddCourseReview'>) {
+export function AddCourseReview({ route }: ScreenProps<'AddCourseReview'>) {
+  const moves = useMoves()
   const { courseId, isRecordedCourse } = route.params
   const course = useRecord('course', courseId) ?? { id: courseId }
   const { name, time, icon, myRating, myReview } = course
@@ -36,12 +37,12 @@ export function AddCourseReview({ navigation, route }: ScreenProps<'AddCourseRev
       tellCourse(course, { myRating: reviews.stars ?? stars, myReview: reviews.message ?? '' })
       if (isRecordedCourse) void removeRecordedRateTimeDataFromStorage(courseId).catch(() => undefined)
     },
-    done: () => closePage(navigation, route.key),
+    done: () => moves.close(),
   })
   return (
     <View style={styles.page}>
       <AppStatusBar />
-      <RoundBack onPress={() => sending.busy || closePage(navigation, route.key)} />
+      <RoundBack onPress={() => sending.busy || moves.close()} />
       <ReviewForm
         picture={<Avatar uri={icon?.thumbnail} name={name} time={time} size={96} corner={radius.l} />}
         name={name}

@@ -1,10 +1,8 @@
-import { useNavigation } from '@react-navigation/native'
 import { CourseRole } from '@/core/common/enums'
 import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 interface Props {
   course: CourseRecord
@@ -14,14 +12,14 @@ interface Props {
 
 /** Leads a student to the own review; nobody else has one. */
 export function RateButton({ course, isRecordedCourse = false }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   if (course.role !== CourseRole.SUBSCRIBER) return null
   return (
     <Button
       small
       kind="outline"
       title={course.myReview ? 'Change Review' : `Rate ${getLanguage().course}`}
-      onPress={() => goTo(navigation, 'AddCourseReview', { courseId: course.id, isRecordedCourse })}
+      onPress={() => moves.goTo('AddCourseReview', { courseId: course.id, isRecordedCourse })}
     />
   )
 }

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { deleteCourseReviewApi } from '@/api/reviews'
 import { opensProfiles } from '@/core/user/rights'
 import { CourseRole } from '@/core/common/enums'
@@ -8,15 +7,14 @@ import { auth } from '@/core/user/session'
 import type { CourseRecord } from '@/records/course'
 import type { CourseReviewRecord } from '@/records/coursePage'
 import { useAction } from '@/ui/data/useAction'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { ReviewCard } from '@/ui/ReviewCard'
 import { pageObservable } from './pageObservable'
 
 /** One review; its author and the administrators can delete it. */
 export function ReviewItem({ review, course }: { review: CourseReviewRecord; course: CourseRecord }) {
   const { id, author = {} } = review
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const isOwn = author.id !== undefined && sameId(author.id, auth.id ?? '')
   const deletion = useAction(() => deleteCourseReviewApi(id), {
     said: 'Review deleted',
@@ -32,9 +30,7 @@ export function ReviewItem({ review, course }: { review: CourseReviewRecord; cou
   return (
     <ReviewCard
       review={{ ...review, author }}
-      onOpenAuthor={
-        hasProfile ? () => push(navigation, 'UserProfilePublicView', { user: author.id! }) : undefined
-      }
+      onOpenAuthor={hasProfile ? () => moves.push('UserProfilePublicView', { user: author.id! }) : undefined}
       deletion={course.role === CourseRole.ADMIN || isOwn ? deletion : undefined}
     />
   )

@@ -9,7 +9,7 @@ import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
 import { Header } from '@/ui/Header'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
@@ -20,7 +20,8 @@ import { RatingSummary } from './RatingSummary'
 import { ReviewItem } from './ReviewItem'
 
 /** What students say about a course. Visitors read it, too. */
-export function Reviews({ navigation, route }: ScreenProps<'Reviews'>) {
+export function Reviews({ route }: ScreenProps<'Reviews'>) {
+  const moves = useMoves()
   const { courseId } = route.params
   const course = useRecord('course', courseId) ?? { id: courseId }
   const list = usePagedList<CourseReviewRecord>({
@@ -37,7 +38,7 @@ export function Reviews({ navigation, route }: ScreenProps<'Reviews'>) {
   return (
     <View style={styles.page}>
       <AppStatusBar />
-      <Header onBackPress={() => closePage(navigation, route.key)} middleComponent={{ text: 'Reviews' }} />
+      <Header onBackPress={() => moves.close()} middleComponent={{ text: 'Reviews' }} />
       <Screen ground={colors.ground}>
         <PagedFlatList
           list={list}

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { getmaxSubscribersAllowedDetailsApi } from '@/api/courseStudents'
@@ -10,8 +9,7 @@ import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
 import { colors, space, text } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Sheet } from '@/ui/Sheet'
 import { Touchable } from '@/ui/Touchable'
 import { InviteSheet } from './InviteSheet'
@@ -24,7 +22,7 @@ const ways: { way: Way; title: string; icon: IconName }[] = [
 
 /** Brings students into a course as long as it has free places. */
 export function AddOrInvite({ courseId, onAdd }: { courseId: Id; onAdd(): void }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const ask = useAsk()
   const [isChoosing, setIsChoosing] = useState(false)
   const [isInviting, setIsInviting] = useState(false)
@@ -46,7 +44,7 @@ export function AddOrInvite({ courseId, onAdd }: { courseId: Id; onAdd(): void }
       } else if (way === 'invite') setIsInviting(true)
       else {
         onAdd()
-        goTo(navigation, 'AddCourseStudents', { courseID: courseId, maxAllowedStudents: places })
+        moves.goTo('AddCourseStudents', { courseID: courseId, maxAllowedStudents: places })
       }
     },
   })

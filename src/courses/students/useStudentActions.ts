@@ -1,9 +1,7 @@
-import { useNavigation } from '@react-navigation/native'
 import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
 import type { CourseRecord, CourseSubscriberRecord } from '@/records/course'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { feeToReceive } from './feeToReceive'
 
 interface Action {
@@ -19,7 +17,7 @@ const certifiers = new Set<string | undefined>([
 
 /** The pages about one student of a course that its reader may open; some close the row's panel on the way. */
 export function useStudentActions(course: CourseRecord, student: CourseSubscriberRecord, close: () => void) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { id: courseId, name = '', role = CourseRole.GUEST, courseType, paymentPlan } = course
   const isAdmin = role === CourseRole.ADMIN
   const manages = isAdmin || role === CourseRole.COURSE_MANAGER
@@ -35,35 +33,35 @@ export function useStudentActions(course: CourseRecord, student: CourseSubscribe
     isPaid &&
     isAdmin && {
       title: student.plan ? 'Change Plan' : 'Add Plan',
-      onPress: () => goTo(navigation, 'AddChangePlan', { subscriber, courseId, isForEdit: !!student.plan }),
+      onPress: () => moves.goTo('AddChangePlan', { subscriber, courseId, isForEdit: !!student.plan }),
     }
   const actions: (Action | false | undefined)[] = [
     (isAdmin || !getEnterprise().features?.disableProfileNavigation) && {
       title: 'View Profile',
-      onPress: () => push(navigation, 'UserProfilePublicView', { user: student.id }),
+      onPress: () => moves.push('UserProfilePublicView', { user: student.id }),
     },
     !isLive && {
       title: 'View Progress',
-      onPress: () => push(navigation, 'RecordedCourseStudentProgress', { subscriber, courseId }),
+      onPress: () => moves.push('RecordedCourseStudentProgress', { subscriber, courseId }),
     },
     addPlan,
     isPaid && {
       title: 'View All Payments',
       onPress: leaveFor(() =>
-        goTo(navigation, 'CoursePaymentDetails', { subscriber, userId: student.id, courseId }),
+        moves.goTo('CoursePaymentDetails', { subscriber, userId: student.id, courseId }),
       ),
     },
     !!course.enableCertificate &&
       certifiers.has(role) && {
         title: 'Certificate',
         onPress: leaveFor(() =>
-          goTo(navigation, 'Certificate', { subscriber, courseId, courseName: name, courseRole: role }),
+          moves.goTo('Certificate', { subscriber, courseId, courseName: name, courseRole: role }),
         ),
       },
     fee && {
       title: 'Add Fee Received',
       onPress: leaveFor(() =>
-        goTo(navigation, 'AddFeeReceived', {
+        moves.goTo('AddFeeReceived', {
           subscriber,
           course,
           learningPathMap: fee.modules && { ...fee.modules },

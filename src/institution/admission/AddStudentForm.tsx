@@ -11,11 +11,10 @@ import { colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { knownTown } from '@/ui/form/knownTown'
 import { noPlace } from '@/ui/form/PlaceFields'
-import { closePage } from '@/ui/navigation/moves'
-import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { AddressDetails } from './AddressDetails'
 import { admissionFields } from './admissionFields'
 import { needsAnotherAddress } from './needsAnotherAddress'
@@ -32,7 +31,8 @@ const steps = [
 const last = steps.length - 1
 
 /** Admits a student to the institution, and to one of its courses at the same time. */
-export function AddStudentForm({ navigation, route }: ScreenProps<'AddStudentForm'>) {
+export function AddStudentForm() {
+  const moves = useMoves()
   const ask = useAsk()
   const scroll = useRef<ScrollView>(null)
   const handles = useRef<(StepHandle | null)[]>([])
@@ -45,7 +45,7 @@ export function AddStudentForm({ navigation, route }: ScreenProps<'AddStudentFor
   const [admission, setAdmission] = useState<Admission>({})
   const [resets, setResets] = useState(0)
   const [login, setLogin] = useState<Login>()
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   const toTop = () => scroll.current?.scrollTo({ y: 0, animated: true })
 
   const reveal = (section: string) =>

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import type { Observable } from '@/core/hubs/hub'
@@ -10,8 +9,7 @@ import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { fullName } from '@/ui/people/PersonRow'
@@ -41,14 +39,14 @@ export function ComplaintList({ name, load, changes, gone = false, staff = false
 }
 
 function ComplaintListItem({ complaint, staff }: { complaint: ComplaintRecord; staff: boolean }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { subject, status, time, complaintedUser, unreadMsgs = 0 } = complaint
   // Opening it reads its messages.
   const [read, setRead] = useState<ComplaintRecord>()
   const isUnread = unreadMsgs > 0 && read !== complaint
   const open = () => {
     setRead(complaint)
-    goTo(navigation, 'ComplaintSingleView', {
+    moves.goTo('ComplaintSingleView', {
       complaint: { ...complaint, unreadMsgs: isUnread ? unreadMsgs : 0 },
       resolveComplaint: staff,
     })

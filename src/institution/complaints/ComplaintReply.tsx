@@ -5,12 +5,13 @@ import type { PickedFileRecord } from '@/records/common'
 import type { ComplaintMessageRecord } from '@/records/complaint'
 import { fileFields } from '@/ui/files/fileFields'
 import { useUpload } from '@/ui/files/useUpload'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { ComplaintForm } from './ComplaintForm'
 
 /** Adds a message to an open complaint. */
-export function ComplaintReply({ navigation, route }: ScreenProps<'ComplaintReply'>) {
+export function ComplaintReply({ route }: ScreenProps<'ComplaintReply'>) {
+  const moves = useMoves()
   const { complaintID } = route.params
   const [message, setMessage] = useState('')
   const [wrong, setWrong] = useState('')
@@ -26,7 +27,7 @@ export function ComplaintReply({ navigation, route }: ScreenProps<'ComplaintRepl
     )
     if (!reply) return
     observables.triggerComplaintsReplyObservable(reply)
-    closePage(navigation, route.key)
+    moves.close()
   }
   return (
     <ComplaintForm

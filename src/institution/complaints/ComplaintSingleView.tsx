@@ -18,9 +18,9 @@ import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors, radius, space, text } from '@/ui/design'
 import { Attachments } from '@/ui/files/Attachments'
 import { Loaded } from '@/ui/Loaded'
-import { closePage, goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { fullName, PersonRow } from '@/ui/people/PersonRow'
 import { RoomForFloating } from '@/ui/RoomForFloating'
 import { Screen } from '@/ui/Screen'
@@ -29,7 +29,8 @@ import { StatusTag } from './StatusTag'
 const isSelf = (id: Id | undefined) => id !== undefined && sameId(id, auth.id ?? '')
 
 /** What was written about one complaint. */
-export function ComplaintSingleView({ navigation, route }: ScreenProps<'ComplaintSingleView'>) {
+export function ComplaintSingleView({ route }: ScreenProps<'ComplaintSingleView'>) {
+  const moves = useMoves()
   const { complaint, resolveComplaint } = route.params
   const { id, unreadMsgs = 0, status } = complaint
   const ask = useAsk()
@@ -59,7 +60,7 @@ export function ComplaintSingleView({ navigation, route }: ScreenProps<'Complain
 
   const resolving = useAction(() => reslovedOkBtnApi(id), {
     saved: observables.triggerResolvedComplaintObservable,
-    done: () => closePage(navigation, route.key),
+    done: () => moves.close(),
   })
   async function resolve() {
     const yes = await ask({
@@ -92,11 +93,11 @@ export function ComplaintSingleView({ navigation, route }: ScreenProps<'Complain
               title="Reply"
               style={styles.button}
               disabled={resolving.busy}
-              onPress={() => goTo(navigation, 'ComplaintReply', { complaintID: id })}
+              onPress={() => moves.goTo('ComplaintReply', { complaintID: id })}
             />
           </View>
         ) : (
-          <Closer complaint={complaint} navigation={navigation} />
+          <Closer complaint={complaint} />
         )
       }
     >
@@ -105,12 +106,10 @@ export function ComplaintSingleView({ navigation, route }: ScreenProps<'Complain
         keyExtractor={(message) => String(message.id)}
         contentContainerStyle={styles.list}
         refreshControl={<RefreshControl {...pullToReload(thread)} tintColor={colors.primary} />}
-        ListHeaderComponent={<Head complaint={complaint} navigation={navigation} />}
+        ListHeaderComponent={<Head complaint={complaint} />}
         ListFooterComponent={<RoomForFloating />}
         ListEmptyComponent={<Loaded load={thread}>{() => <Notice text="No Data Found" />}</Loaded>}
-        renderItem={({ item }) => (
-          <MessageItem message={item} complaint={complaint} navigation={navigation} />
-        )}
+        renderItem={({ item }) => <MessageItem message={item} complaint={complaint} />}
       />
     </Screen>
   )
@@ -118,10 +117,10 @@ export function ComplaintSingleView({ navigation, route }: ScreenProps<'Complain
 
 interface Part {
   complaint: ComplaintRecord
-  navigation: AppNavigation
 }
 
-function Head({ complaint: { subject, status, time, complaintedUser }, navigation }: Part) {
+function Head({ complaint: { subject, status, time, complaintedUser } }: Part) {
+  const moves = useMoves()
   const isOther = complaintedUser && !isSelf(complaintedUser.id)
   const runs = mayInInstitution(user, 'run')
   const hasProfile = runs || !getEnterprise().features?.disableProfileNavigation
@@ -137,9 +136,7 @@ function Head({ complaint: { subject, status, time, complaintedUser }, navigatio
           <PersonRow
             person={{ ...complaintedUser, email: undefined, phone: undefined }}
             onPress={
-              hasProfile
-                ? () => push(navigation, 'UserProfilePublicView', { user: complaintedUser.id })
-                : undefined
+              hasProfile ? () => moves.push('UserProfilePublicView', { user: complaintedUser.id }) : undefined
             }
           />
         </View>
@@ -148,8 +145,9 @@ function Head({ complaint: { subject, status, time, complaintedUser }, navigatio
   )
 }
 
-function MessageItem({ message, complaint, navigation }: Part & { message: ComplaintMessageRecord }) {
+function MessageItem({ message, complaint }: Part & { message: ComplaintMessageRecord }) {
   const { senderID, read, attachments, time } = message
+  const moves = useMoves()
   const { complaintedUser } = complaint
   const isComplainant = !!complaintedUser && sameId(complaintedUser.id, senderID ?? '')
   return (
@@ -160,7 +158,7 @@ function MessageItem({ message, complaint, navigation }: Part & { message: Compl
         <Text
           style={styles.author}
           accessibilityRole="link"
-          onPress={() => push(navigation, 'UserProfilePublicView', { user: complaintedUser.id })}
+          onPress={() => moves.push('UserProfilePublicView', { user: complaintedUser.id })}
         >
           {fullName(complaintedUser)}
         </Text>
@@ -174,10 +172,11 @@ function MessageItem({ message, complaint, navigation }: Part & { message: Compl
   )
 }
 
-function Closer({ complaint: { closerUserName, closedUserID, lastUpdatedOn }, navigation }: Part) {
+function Closer({ complaint: { closerUserName, closedUserID, lastUpdatedOn } }: Part) {
+  const moves = useMoves()
   const open = () => {
-    if (isSelf(closedUserID)) goTo(navigation, 'UserProfile')
-    else if (closedUserID !== undefined) goTo(navigation, 'UserProfilePublicView', { user: closedUserID })
+    if (isSelf(closedUserID)) moves.goTo('UserProfile')
+    else if (closedUserID !== undefined) moves.goTo('UserProfilePublicView', { user: closedUserID })
   }
   return (
     <Text style={[text.small, styles.closer]}>

@@ -7,15 +7,15 @@ import {
 import { observables } from '@/core/hubs/observables'
 import { AddRow } from '@/ui/AddRow'
 import { space } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { ComplaintList } from './ComplaintList'
 import { useIsComplaintStaff } from './staff'
 
 /** Staff get everybody's complaints, the others their own. */
-export function Complaints({ navigation }: ScreenProps<'Complaints'>) {
+export function Complaints() {
+  const moves = useMoves()
   const isStaff = useIsComplaintStaff()
   const [title] = useState(isStaff ? 'Manage Complaints' : 'My Complaints')
   return (
@@ -59,7 +59,7 @@ export function Complaints({ navigation }: ScreenProps<'Complaints'>) {
             verb="Register"
             noun="Complaint"
             style={{ paddingHorizontal: space.l }}
-            onPress={() => goTo(navigation, 'RegisterComplaint')}
+            onPress={() => moves.goTo('RegisterComplaint')}
           />
           <ComplaintList
             name="own"

@@ -11,15 +11,15 @@ import { Field } from '@/ui/Field'
 import { fileFields } from '@/ui/files/fileFields'
 import { useUpload } from '@/ui/files/useUpload'
 import { FormField } from '@/ui/FormField'
-import { closePage } from '@/ui/navigation/moves'
-import type { ScreenProps } from '@/ui/navigation/routes'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { ComplaintForm } from './ComplaintForm'
 
 const missing = (typed: string, message: string) => (typed.trim() ? '' : message)
 
 /** Complains to the institution, or to one of its organisations. */
-export function RegisterComplaint({ navigation, route }: ScreenProps<'RegisterComplaint'>) {
+export function RegisterComplaint() {
+  const moves = useMoves()
   const places = useLoad(['complaintPlaces'], getOrgsAndEnterprisesToAnnounceLeaveApi)
   const [chosen, setChosen] = useState<Id>()
   const place = chosen ?? places.data?.[0]?.id
@@ -49,7 +49,7 @@ export function RegisterComplaint({ navigation, route }: ScreenProps<'RegisterCo
     )
     if (!complaint) return
     observables.triggerUserComplaintObservable(complaint)
-    closePage(navigation, route.key)
+    moves.close()
   }
   return (
     <ComplaintForm

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getClassroomByIDApi } from '@/api/classrooms'
@@ -17,8 +16,7 @@ import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { DocumentPreview } from '@/ui/files/DocumentPreview'
 import { Icon } from '@/ui/Icon'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Picture } from '@/ui/Picture'
 import { Touchable } from '@/ui/Touchable'
 import { audienceLabel } from './audiences'
@@ -79,14 +77,14 @@ function Readers({
 }: {
   announcement: AnnouncementRecord
 }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const words = getLanguage()
   const opening = useAction(getClassroomByIDApi, {
     cover: true,
     failed: null,
     opens(record) {
       saveClassroom(record)
-      push(navigation, record.role === ClassroomRole.GUEST ? 'ClassroomInfo' : 'Classroom', {
+      moves.push(record.role === ClassroomRole.GUEST ? 'ClassroomInfo' : 'Classroom', {
         classroom: record.id,
       })
     },
@@ -99,7 +97,7 @@ function Readers({
           <Text
             style={styles.link}
             accessibilityRole="link"
-            onPress={() => push(navigation, 'Course', { course: course.id })}
+            onPress={() => moves.push('Course', { course: course.id })}
           >
             {course.name}
           </Text>
@@ -126,7 +124,7 @@ function Readers({
 }
 
 function Attachment({ announcement }: { announcement: AnnouncementRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { id, img, fileName = '', contentType = '' } = announcement
   const [ratio, setRatio] = useState(16 / 10)
   if (!img) return null
@@ -139,7 +137,7 @@ function Attachment({ announcement }: { announcement: AnnouncementRecord }) {
       // A poster can be read where it stands, unless it is very tall.
       style={[styles.picture, { aspectRatio: Math.max(ratio, 0.7) }]}
       pressed="none"
-      onPress={() => push(navigation, 'PhotoViewer', { document: img.originalFile })}
+      onPress={() => moves.push('PhotoViewer', { document: img.originalFile })}
       accessibilityLabel={`Open ${fileName || 'the picture'}`}
     >
       <Picture uri={img.originalFile} onShape={setRatio} />

@@ -22,8 +22,7 @@ import { UploadProgress } from '@/ui/files/UploadProgress'
 import { usePickFiles } from '@/ui/files/usePickFiles'
 import { useUpload } from '@/ui/files/useUpload'
 import { FormField } from '@/ui/FormField'
-import { closePage } from '@/ui/navigation/moves'
-import type { ScreenProps } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Problem } from '@/ui/Problem'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
@@ -59,7 +58,8 @@ function useReaders(course: Id, classroom: Id, codes: readonly number[]) {
 }
 
 /** Publishes a notice on the board: for everybody, for a course, or for one of its classrooms. */
-export function CreateAnnouncement({ navigation, route }: ScreenProps<'CreateAnnouncement'>) {
+export function CreateAnnouncement() {
+  const moves = useMoves()
   const [words] = useState(getLanguage)
   const [message, setMessage] = useState('')
   const [error, setError] = useState('')
@@ -118,7 +118,7 @@ export function CreateAnnouncement({ navigation, route }: ScreenProps<'CreateAnn
     )
     if (!notice) return
     observables.triggerAnnouncementObservable({ delete: false, notice })
-    closePage(navigation, route.key)
+    moves.close()
   }
 
   const isWaiting = !!course && readers.loading

@@ -1,5 +1,5 @@
 import { mayInInstitution } from '@/core/user/rights'
-import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { getAnnouncementsApi, markAllNoticesSeenApi } from '@/api/notices'
@@ -12,8 +12,7 @@ import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { reloadUnseenNotices, useUnseenNotices } from '@/ui/data/useUnseen'
 import { colors, space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
@@ -24,7 +23,7 @@ const markAllSeen = () => silent(markAllNoticesSeenApi().then(reloadUnseenNotice
 
 /** What the institution tells its people. */
 export function NoticeBoard() {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const role = useSession(() => user.role)
   const isAdmin = mayInInstitution({ role }, 'run')
   const list = usePagedList<AnnouncementRecord>({
@@ -63,7 +62,7 @@ export function NoticeBoard() {
           verb="Add"
           noun="Announcement"
           style={styles.add}
-          onPress={() => goTo(navigation, 'CreateAnnouncement')}
+          onPress={() => moves.goTo('CreateAnnouncement')}
         />
       )}
       <PagedFlatList

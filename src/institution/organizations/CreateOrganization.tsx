@@ -23,7 +23,7 @@ import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { Header } from '@/ui/Header'
 import { Icon } from '@/ui/Icon'
-import { closePage, goTo, replacePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PersonRow } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
@@ -31,7 +31,8 @@ import { Touchable } from '@/ui/Touchable'
 import { nameCheck, organizationChecks } from './organizationChecks'
 
 /** Creates an organisation with its first people, or changes the name and description of one. */
-export function CreateOrganization({ navigation, route }: ScreenProps<'CreateOrganization'>) {
+export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>) {
+  const moves = useMoves()
   const edited = route.params?.organization
   const form = useForm(
     { name: edited?.name ?? '', description: edited?.description ?? '' },
@@ -61,8 +62,8 @@ export function CreateOrganization({ navigation, route }: ScreenProps<'CreateOrg
         saveOrganization({ ...organization, id: organization.id! })
       },
       done({ id }) {
-        if (edited || !isPlatform()) closePage(navigation, route.key)
-        else replacePage(navigation, route.key, 'OrganizationInfo', { organizationId: id! })
+        if (edited || !isPlatform()) moves.close()
+        else moves.replace('OrganizationInfo', { organizationId: id! })
       },
     },
   )
@@ -74,7 +75,7 @@ export function CreateOrganization({ navigation, route }: ScreenProps<'CreateOrg
     <View style={styles.page}>
       <AppStatusBar />
       <Header
-        onBackPress={() => navigation.goBack()}
+        onBackPress={() => moves.back()}
         middleComponent={
           edited
             ? { text: edited.name ?? '', note: `Created on - ${getDayV1(edited.time)}` }
@@ -112,7 +113,7 @@ export function CreateOrganization({ navigation, route }: ScreenProps<'CreateOrg
               </View>
               <Touchable
                 style={styles.plus}
-                onPress={() => goTo(navigation, 'ManageTeam', { orgInfo: { addedMembers: chosen } })}
+                onPress={() => moves.goTo('ManageTeam', { orgInfo: { addedMembers: chosen } })}
                 accessibilityLabel="Add team members"
               >
                 <Icon name="add" size={26} color="#fff" />

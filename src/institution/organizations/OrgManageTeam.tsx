@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { getOrganizationTeamMembersApi } from '@/api/organizations'
@@ -17,8 +16,8 @@ import { AddRow } from '@/ui/AddRow'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { space } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
+import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
@@ -35,7 +34,7 @@ const roleIn = (role?: string) =>
 
 /** Who works for an organisation. */
 export function OrganizationTeam({ id }: { id: Id }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const viewer = useSession(() => user)
   const mayChange = mayInOrganization(viewer, 'changeTeam', id)
   const [changing, change] = useState<TeamMemberRecord>()
@@ -61,7 +60,7 @@ export function OrganizationTeam({ id }: { id: Id }) {
           verb="Add"
           noun="Team Member"
           style={styles.add}
-          onPress={() => goTo(navigation, 'ManageTeam', { orgInfo: { id } })}
+          onPress={() => moves.goTo('ManageTeam', { orgInfo: { id } })}
         />
       )}
       <PagedFlatList

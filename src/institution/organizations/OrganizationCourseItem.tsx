@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { saveCourse } from '@/core/kept/cache'
 import { ClassroomPackage, CourseRole } from '@/core/common/enums'
@@ -6,18 +5,17 @@ import { CourseTile } from '@/navigation'
 import type { CourseRecord } from '@/records/course'
 import { colors, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Rating } from '@/ui/Rating'
 
 /** One course of an organisation, with how long its classes are and what it costs. */
 export function OrganizationCourseItem({ course }: { course: CourseRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { id, role, liveClass, paymentPlan, currency, fee, stars, ratedUsers } = course
   const { value = 0, type } = liveClass?.duration ?? {}
   const open = () => {
     saveCourse(course)
-    push(navigation, role === CourseRole.GUEST ? 'CourseInfo' : 'Course', { course: id })
+    moves.push(role === CourseRole.GUEST ? 'CourseInfo' : 'Course', { course: id })
   }
   return (
     <CourseTile course={course} nameLines={1} onPress={open}>

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getOrganizationCoursesApi } from '@/api/courses'
@@ -15,8 +14,8 @@ import { AddRow } from '@/ui/AddRow'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
+import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
@@ -35,7 +34,7 @@ const [all = ''] = categoryList()
 
 /** What an organisation teaches, by category. */
 export function CoursesOf({ id }: { id: Id }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [words] = useState(getLanguage)
   const viewer = useSession(() => user)
   const { role, availableCourseCategories } = useRecord('organization', id) ?? {}
@@ -62,7 +61,7 @@ export function CoursesOf({ id }: { id: Id }) {
             <AddRow
               verb="Create"
               noun={words.course}
-              onPress={() => goTo(navigation, 'CreateCourse', { organizationID: id })}
+              onPress={() => moves.goTo('CreateCourse', { organizationID: id })}
             />
           )}
           <RNPicker title="Category" value={chosen} onValueChange={choose}>

@@ -30,11 +30,11 @@ import { colors, radius, space, text } from '@/ui/design'
 import { InfoBand } from '@/ui/InfoBand'
 import { Loaded } from '@/ui/Loaded'
 import { Menu } from '@/ui/Menu'
-import { closePage, goTo } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Sheet } from '@/ui/Sheet'
 import { TabPages } from '@/ui/TabPages'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useSecretDeletion } from '@/ui/useSecretDeletion'
 import { ViewMoreText } from '@/ui/ViewMoreText'
 import { CoursesOf } from './OrganizationCourses'
@@ -49,12 +49,13 @@ const isGone = ({ status }: ApiErrorRecord) => status === 404
 
 /** One organisation of the institution: what it is, what it teaches and who works there. */
 export function OrganizationInfo(props: ScreenProps<'OrganizationInfo'>) {
-  const { navigation, route } = props
+  const { route } = props
+  const moves = useMoves()
   const { organizationId } = route.params
   const load = useLoad(['organization', organizationId], () => getOrganizationByIdApi(organizationId), {
     final: isGone,
   })
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   useObservable(observables.getTeamMemberObservable, ({ organizationID, role }) => {
     if (sameId(organizationID, organizationId) && outsiders.includes(role)) leave()
   })
@@ -90,10 +91,8 @@ const Opening = () => (
   </View>
 )
 
-function Info({
-  navigation,
-  organization,
-}: ScreenProps<'OrganizationInfo'> & { organization: OrganizationRecord }) {
+function Info({ organization }: ScreenProps<'OrganizationInfo'> & { organization: OrganizationRecord }) {
+  const moves = useMoves()
   const { name, time, description, profilePic } = organization
   const id = organization.id!
   const { courses, classroom_small } = getLanguage()
@@ -167,7 +166,7 @@ function Info({
               small
               title="Add"
               onPress={() =>
-                goTo(navigation, 'AddBankAccount', {
+                moves.goTo('AddBankAccount', {
                   isForEdit: false,
                   screenName: 'organization',
                   organizationId: id,
@@ -196,14 +195,14 @@ function Info({
             kind="outline"
             style={styles.wide}
             title={`View ${courses}`}
-            onPress={() => goTo(navigation, 'OrganizationCourses', { id })}
+            onPress={() => moves.goTo('OrganizationCourses', { id })}
           />
           {rights.seesTeam && (
             <Button
               kind="outline"
               style={styles.wide}
               title="Manage Team"
-              onPress={() => goTo(navigation, 'OrgManageTeam', { id })}
+              onPress={() => moves.goTo('OrgManageTeam', { id })}
             />
           )}
         </View>

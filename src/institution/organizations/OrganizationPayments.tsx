@@ -4,14 +4,15 @@ import type { BankAccountRecord } from '@/records/user'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
-import { goTo } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 import { usePayoutAccount } from './usePayoutAccount'
 
 /** Where an organisation's money goes, and the way to what its students have paid. */
-export function OrganizationPayments({ navigation, route }: ScreenProps<'OrganizationPayments'>) {
+export function OrganizationPayments({ route }: ScreenProps<'OrganizationPayments'>) {
+  const moves = useMoves()
   const { organizationId } = route.params
   const load = usePayoutAccount(organizationId)
   const card = (account?: BankAccountRecord) => (
@@ -19,7 +20,7 @@ export function OrganizationPayments({ navigation, route }: ScreenProps<'Organiz
       account={account}
       missing="To receive payments from this organization, Please add your bank account details."
       onPress={() =>
-        goTo(navigation, 'AddBankAccount', {
+        moves.goTo('AddBankAccount', {
           isForEdit: !!account,
           screenName: 'organization',
           organizationId,
@@ -40,7 +41,7 @@ export function OrganizationPayments({ navigation, route }: ScreenProps<'Organiz
       </View>
       <Touchable
         style={[styles.panel, styles.row]}
-        onPress={() => goTo(navigation, 'StudentPayments', { organizationId })}
+        onPress={() => moves.goTo('StudentPayments', { organizationId })}
       >
         <Icon name="wallet-outline" size={22} color={colors.soft} />
         <Text style={[text.body, styles.wide]}>Student Payments</Text>

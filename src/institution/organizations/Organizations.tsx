@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { getEnterpriseOrganizationsApi } from '@/api/organizations'
 import { saveOrganization } from '@/core/kept/cache'
@@ -13,8 +12,7 @@ import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { colors, radius, shadow, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
@@ -22,7 +20,7 @@ import { Touchable } from '@/ui/Touchable'
 
 /** The institutions under this one, each with courses, people and an account of its own. */
 export function Organizations() {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const role = useSession(() => user.role)
   const list = usePagedList<OrganizationRecord>({
     key: ['organizations'],
@@ -37,7 +35,7 @@ export function Organizations() {
           verb="Add"
           noun="Organization"
           style={styles.add}
-          onPress={() => goTo(navigation, 'CreateOrganization')}
+          onPress={() => moves.goTo('CreateOrganization')}
         />
       )}
       <PagedFlatList
@@ -53,11 +51,11 @@ export function Organizations() {
 }
 
 function OrganizationItem({ organization }: { organization: OrganizationRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { id = '', name, description, profilePic } = organization
   const open = () => {
     saveOrganization({ ...organization, id })
-    goTo(navigation, 'OrganizationInfo', { organizationId: id })
+    moves.goTo('OrganizationInfo', { organizationId: id })
   }
   return (
     <Touchable style={styles.row} onPress={open}>

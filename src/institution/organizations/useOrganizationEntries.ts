@@ -1,12 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { UserRole } from '@/core/common/enums'
 import { user, useSession } from '@/core/user/session'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { MenuEntry } from '@/ui/Menu'
 import type { UserRecord } from '@/records/user'
 import { mayInOrganization } from '@/core/user/rights'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 /** What somebody may do with an organisation: by their role in the institution, and by the one in it. */
 export const rightsIn = (viewer: UserRecord, { id, role }: OrganizationRecord) => ({
@@ -23,7 +21,7 @@ export function useOrganizationEntries(
   organization: OrganizationRecord,
   remove: () => void,
 ): (MenuEntry | false)[] {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const rights = rightsIn(
     useSession(() => user),
     organization,
@@ -34,32 +32,32 @@ export function useOrganizationEntries(
     rights.edits && {
       text: 'Edit Details',
       icon: 'create-outline',
-      onPress: () => goTo(navigation, 'CreateOrganization', { organization }),
+      onPress: () => moves.goTo('CreateOrganization', { organization }),
     },
     rights.edits && {
       text: 'Payments',
       icon: 'card-outline',
-      onPress: () => goTo(navigation, 'OrganizationPayments', { organizationId }),
+      onPress: () => moves.goTo('OrganizationPayments', { organizationId }),
     },
     rights.readsPayments && {
       text: 'Student Payments',
       icon: 'wallet-outline',
-      onPress: () => goTo(navigation, 'StudentPayments', { organizationId }),
+      onPress: () => moves.goTo('StudentPayments', { organizationId }),
     },
     rights.worksHere && {
       text: 'Manage Students',
       icon: 'school-outline',
-      onPress: () => goTo(navigation, 'ManageStudents', from),
+      onPress: () => moves.goTo('ManageStudents', from),
     },
     rights.worksHere && {
       text: 'Tutor Register',
       icon: 'reader-outline',
-      onPress: () => goTo(navigation, 'TutorRegister', from),
+      onPress: () => moves.goTo('TutorRegister', from),
     },
     rights.worksHere && {
       text: 'Live Class Attendance',
       icon: 'videocam-outline',
-      onPress: () => goTo(navigation, 'LiveClassReport', from),
+      onPress: () => moves.goTo('LiveClassReport', from),
     },
     rights.deletes && { text: 'Delete Organization', icon: 'trash-outline', danger: true, onPress: remove },
   ]

@@ -19,7 +19,7 @@ import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { useReport } from '@/ui/files/useReport'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Icon } from '@/ui/Icon'
-import { push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { Notice } from '@/ui/Notice'
@@ -35,7 +35,8 @@ import { FoundStudents, type Student } from './FoundStudents'
 const everyCourse = '-1'
 
 /** What the students of an organisation have paid, and the same as a spreadsheet. */
-export function StudentPayments({ navigation, route }: ScreenProps<'StudentPayments'>) {
+export function StudentPayments({ route }: ScreenProps<'StudentPayments'>) {
+  const moves = useMoves()
   const { organizationId } = route.params
   const [words] = useState(getLanguage)
   const [period, setPeriod] = useState(() => {
@@ -149,7 +150,7 @@ export function StudentPayments({ navigation, route }: ScreenProps<'StudentPayme
           <PagedFlatList
             list={payments}
             row={(payment) => (
-              <Payment payment={payment} open={(id) => push(navigation, 'Course', { course: id })} />
+              <Payment payment={payment} open={(id) => moves.push('Course', { course: id })} />
             )}
             empty={<Notice icon="wallet-outline" text="No Data Found" />}
           />

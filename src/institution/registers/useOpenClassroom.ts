@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { saveClassroom } from '@/core/kept/cache'
@@ -7,12 +6,11 @@ import { somethingWrong } from '@/core/services/failure'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import { useAction } from '@/ui/data/useAction'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 /** Opens a classroom of which only the id is known: its page, or what it is about for those outside. The last tap wins. */
 export function useOpenClassroom(): { open(id: Id): void; opening: Id | undefined } {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [id, setId] = useState<Id>()
   const ask = useRef<(next: Id) => void>(undefined)
   const fetching = useAction(
@@ -33,7 +31,7 @@ export function useOpenClassroom(): { open(id: Id): void; opening: Id | undefine
       opens(classroom) {
         saveClassroom(classroom)
         const page = classroom.role === ClassroomRole.GUEST ? 'ClassroomInfo' : 'Classroom'
-        push(navigation, page, { classroom: classroom.id })
+        moves.push(page, { classroom: classroom.id })
       },
     },
   )

@@ -13,13 +13,14 @@ import { AddRow } from '@/ui/AddRow'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { pageSize } from '@/ui/data/usePagedList'
 import { space } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 
 /** The register of students, of the institution or of one of its organisations. */
-export function ManageStudents({ navigation, route }: ScreenProps<'ManageStudents'>) {
+export function ManageStudents({ route }: ScreenProps<'ManageStudents'>) {
+  const moves = useMoves()
   const { role, organizationID } = useSession(() => user)
   const { navigationFrom, organizationId } = route.params ?? {}
   const organization = navigationFrom === 'drawer' ? organizationID : organizationId
@@ -42,7 +43,7 @@ export function ManageStudents({ navigation, route }: ScreenProps<'ManageStudent
           verb="Add"
           noun="Student"
           style={{ paddingHorizontal: space.l }}
-          onPress={() => goTo(navigation, 'AddStudentForm')}
+          onPress={() => moves.goTo('AddStudentForm')}
         />
       )}
       <RegisterSearch register={register} kinds={['name', 'register_number']} />
@@ -52,7 +53,7 @@ export function ManageStudents({ navigation, route }: ScreenProps<'ManageStudent
           <RegisterRow
             person={student}
             place={place}
-            onPress={() => goTo(navigation, 'StudentDetails', { student })}
+            onPress={() => moves.goTo('StudentDetails', { student })}
           />
         )}
         empty="No Data Found"

@@ -8,14 +8,15 @@ import type { Id } from '@/records/common'
 import type { StudentRegisterRecord } from '@/records/register'
 import { space, text } from '@/ui/design'
 import { placeText } from '@/ui/LeadingRow'
-import { push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { fullName } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
 
 /** One student of the register, with the courses and classrooms that they belong to. */
-export function StudentDetails({ navigation, route }: ScreenProps<'StudentDetails'>) {
+export function StudentDetails({ route }: ScreenProps<'StudentDetails'>) {
+  const moves = useMoves()
   const { student } = route.params
   const { courses = [] } = student
   const [words] = useState(getLanguage)
@@ -33,7 +34,7 @@ export function StudentDetails({ navigation, route }: ScreenProps<'StudentDetail
             course={course}
             place={place}
             {...classrooms}
-            openCourse={() => push(navigation, 'Course', { course: course.id })}
+            openCourse={() => moves.push('Course', { course: course.id })}
           />
         ))}
         {!courses.length && <Notice text={`No ${words.courses} Available`} />}

@@ -7,7 +7,7 @@ import { AddRow } from '@/ui/AddRow'
 import { merged } from '@/ui/data/useMerge'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { space } from '@/ui/design'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { Notice } from '@/ui/Notice'
@@ -21,7 +21,8 @@ import { callsOf, teamOf, withFirst } from './teams'
 import { TeamSearch } from './TeamSearch'
 
 /** Who works in the institution, or on one of its courses or classrooms. */
-export function ManageTeam({ navigation, route }: ScreenProps<'ManageTeam'>) {
+export function ManageTeam({ route }: ScreenProps<'ManageTeam'>) {
+  const moves = useMoves()
   const { params = {} } = route
   const { orgInfo } = params
   const [team] = useState(() => teamOf(params))
@@ -53,7 +54,7 @@ export function ManageTeam({ navigation, route }: ScreenProps<'ManageTeam'>) {
           member: selected,
         })
       }
-      return closePage(navigation, route.key)
+      return moves.close()
     }
     setIsSearching(false)
     if (member) list.change((rows) => merged(rows, member, false, list.idOf, { unknown: 'end' }))

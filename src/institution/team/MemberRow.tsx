@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { sameId } from '@/core/common/ids'
 import { auth, getEnterprise } from '@/core/user/session'
@@ -7,8 +6,7 @@ import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { space, text } from '@/ui/design'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { fullName, PersonRow } from '@/ui/people/PersonRow'
 
 interface Props {
@@ -23,13 +21,13 @@ interface Props {
 
 /** One member of a team, with what the viewer may do about it. */
 export function MemberRow({ member, role, canChange, onUpdate, remove, onRemoved }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const ask = useAsk()
   const removal = useAction(remove, { saved: onRemoved })
   const isSelf = sameId(member.id, auth.id)
   const open = () => {
-    if (isSelf) goTo(navigation, 'UserProfile')
-    else push(navigation, 'UserProfilePublicView', { user: member.id })
+    if (isSelf) moves.goTo('UserProfile')
+    else moves.push('UserProfilePublicView', { user: member.id })
   }
   const askToRemove = async () => {
     const yes = await ask({

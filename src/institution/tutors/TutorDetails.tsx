@@ -10,7 +10,7 @@ import { useOpenClassroom } from '@/institution/registers/useOpenClassroom'
 import { text } from '@/ui/design'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { placeText } from '@/ui/LeadingRow'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { fullName } from '@/ui/people/PersonRow'
@@ -18,7 +18,8 @@ import { Screen } from '@/ui/Screen'
 import { useSecretDeletion } from '@/ui/useSecretDeletion'
 
 /** One tutor of the register, with the classrooms that they teach. */
-export function TutorDetails({ navigation, route }: ScreenProps<'TutorDetails'>) {
+export function TutorDetails({ route }: ScreenProps<'TutorDetails'>) {
+  const moves = useMoves()
   const { tutor } = route.params
   const { id, classrooms = [] } = tutor
   const [{ classroom }] = useState(getLanguage)
@@ -30,7 +31,7 @@ export function TutorDetails({ navigation, route }: ScreenProps<'TutorDetails'>)
     done() {
       observables.triggerTutorRegisterObservable({ delete: true, tutor })
       showToast('Deleted Successfully!')
-      closePage(navigation, route.key)
+      moves.close()
     },
   })
   return (

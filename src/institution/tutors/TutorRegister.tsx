@@ -19,7 +19,7 @@ import { pageSize } from '@/ui/data/usePagedList'
 import { colors, space, text, touch } from '@/ui/design'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
@@ -29,7 +29,8 @@ import { DownloadRegister } from './DownloadRegister'
 const long = (day: string) => format(parseISO(day), 'dd MMM yyyy')
 
 /** The register of tutors, of the institution or of one of its organisations. */
-export function TutorRegister({ navigation, route }: ScreenProps<'TutorRegister'>) {
+export function TutorRegister({ route }: ScreenProps<'TutorRegister'>) {
+  const moves = useMoves()
   const { organizationID } = useSession(() => user)
   const { navigationFrom, organizationId } = route.params ?? {}
   const organization = navigationFrom === 'drawer' ? organizationID : organizationId
@@ -72,11 +73,7 @@ export function TutorRegister({ navigation, route }: ScreenProps<'TutorRegister'
       <PagedFlatList
         list={list}
         row={(tutor, place) => (
-          <RegisterRow
-            person={tutor}
-            place={place}
-            onPress={() => goTo(navigation, 'TutorDetails', { tutor })}
-          />
+          <RegisterRow person={tutor} place={place} onPress={() => moves.goTo('TutorDetails', { tutor })} />
         )}
         empty="No Data Found"
       />

@@ -4,7 +4,7 @@ import { serverTime } from '@/core/common/times'
 import { getLanguage } from '@/core/common/words'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
-import { push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { useClassReport } from './useClassReport'
@@ -15,7 +15,8 @@ function moment(time?: string) {
 }
 
 /** Who was in one past live class, and its report to keep. */
-export function ClassReportSingle({ navigation, route }: ScreenProps<'ClassReportSingle'>) {
+export function ClassReportSingle({ route }: ScreenProps<'ClassReportSingle'>) {
+  const moves = useMoves()
   const { item, participants, duration } = route.params
   const { classroom } = getLanguage()
   const title = `${classroom} Report`
@@ -34,7 +35,7 @@ export function ClassReportSingle({ navigation, route }: ScreenProps<'ClassRepor
           icon={report.path ? 'document-text-outline' : 'download-outline'}
           busy={report.busy}
           onPress={() =>
-            report.path ? push(navigation, 'PdfFileViewer', { title, path: report.path }) : report.download()
+            report.path ? moves.push('PdfFileViewer', { title, path: report.path }) : report.download()
           }
         />
       }

@@ -1,26 +1,24 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { getDateAndTime } from '@/core/common/times'
 import type { LiveClassReportRecord } from '@/records/liveClass'
 import { colors, space, text } from '@/ui/design'
 import { Fact } from '@/ui/Fact'
 import { Icon } from '@/ui/Icon'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 import { attendants } from './attendants'
 import { durationText } from './durationText'
 
 /** One class that was held. */
 export function ClassroomReportItem({ item }: { item: LiveClassReportRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const participants = attendants(item)
   const duration = durationText(item.duration)
   return (
     <Touchable
       style={styles.row}
       pressed="shade"
-      onPress={() => push(navigation, 'ClassReportSingle', { item, participants, duration })}
+      onPress={() => moves.push('ClassReportSingle', { item, participants, duration })}
     >
       <View style={styles.board}>
         <Icon name="easel-outline" size={20} color={colors.accent} />

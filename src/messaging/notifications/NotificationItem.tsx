@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { format } from 'date-fns/format'
 import { Fragment } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
@@ -11,8 +10,8 @@ import { useAsk } from '@/ui/ask'
 import { useAction } from '@/ui/data/useAction'
 import { colors, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Answer } from './Answer'
 import { openName } from './openName'
 import { sentenceOf, type Name } from './sentence'
@@ -65,7 +64,7 @@ export function NotificationItem({ notification }: { notification: NotificationR
 }
 
 function BoldName({ name }: { name: Name }) {
-  const open = openName(useNavigation<AppNavigation>(), name)
+  const open = openName(useMoves(), name)
   return (
     <>
       <Text style={styles.name} onPress={open} accessibilityRole={open && 'link'}>

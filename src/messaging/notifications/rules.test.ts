@@ -1,6 +1,6 @@
 import { setAuth, setEnterprise } from '@/core/user/session'
 import type { LeaveRecord } from '@/records/work'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import type { Moves } from '@/ui/navigation/useMoves'
 import { openName } from './openName'
 import { sentenceOf } from './sentence'
 
@@ -63,8 +63,7 @@ test.each([
 ])('a tap on %j, profiles closed: %p, opens %s', (place, disableProfileNavigation, name, params) => {
   setAuth({ id: 7 })
   setEnterprise({ features: { disableProfileNavigation } })
-  const dispatch = jest.fn()
-  openName({ dispatch } as unknown as AppNavigation, { name: 'Ann', ...place })?.()
-  const opened = dispatch.mock.calls[0]?.[0].payload
-  expect([opened?.name, opened?.params]).toEqual([name, params])
+  const open = jest.fn()
+  openName({ goTo: open, push: open } as unknown as Moves, { name: 'Ann', ...place })?.()
+  expect(open.mock.calls).toEqual(name ? [params ? [name, params] : [name]] : [])
 })

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { deleteUserChatApi } from '@/api/personalChat'
@@ -18,8 +17,7 @@ import { getFileIDFromUrl } from '@/ui/files/fileIds'
 import { SwipeRow } from '@/ui/gestures'
 import { Icon } from '@/ui/Icon'
 import { MarkedText } from '@/ui/MarkedText'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 import { previewOf } from './preview'
 
@@ -29,7 +27,7 @@ export const useRowHeight = () => 80 * Math.max(1, useWindowDimensions().fontSca
 /** One chat of the list: with whom, and what was said last. */
 export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
   const { id: chatID, userInfo = {}, lastMessage, unseenMessages = 0 } = chat
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const ask = useAsk()
   const height = useRowHeight()
   const name = `${userInfo.firstName ?? ''} ${userInfo.lastName ?? ''}`
@@ -43,7 +41,7 @@ export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
 
   function open() {
     saveUserChat(chat)
-    push(navigation, 'ChatSingleView', { chatID, userInfo, messageCount: unseenMessages })
+    moves.push('ChatSingleView', { chatID, userInfo, messageCount: unseenMessages })
   }
   async function onClickDeleteChat() {
     const yes = await ask({

@@ -9,12 +9,13 @@ import type { ChatTarget } from '@/messaging/chat/target'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
 import { Header } from '@/ui/Header'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { personalChat } from './personalChat'
 
 /** The conversation with one person. */
-export function ChatSingleView({ navigation, route }: ScreenProps<'ChatSingleView'>) {
+export function ChatSingleView({ route }: ScreenProps<'ChatSingleView'>) {
+  const moves = useMoves()
   const { chatID: id, userInfo, messageCount: unread = 0 } = route.params
   const [service] = useState(() => personalChat(route.params))
   const [chat] = useState<ChatTarget>(() => ({ kind: 'personal', id, unread, canWrite: true }))
@@ -28,7 +29,7 @@ export function ChatSingleView({ navigation, route }: ScreenProps<'ChatSingleVie
         <ChatPageHeader chat={chat} />
       ) : (
         <Header
-          onBackPress={() => closePage(navigation, route.key)}
+          onBackPress={() => moves.close()}
           image={<Avatar uri={userInfo.profilePic?.thumbnail} size={36} />}
           middleComponent={{ text: `${userInfo.firstName ?? ''} ${userInfo.lastName ?? ''}` }}
         />

@@ -6,7 +6,7 @@ import { personalChatObervables } from '@/core/hubs/personalChatObervables'
 import { getLastMessageDeleted, setLastMessageDeleted } from '@/core/common/messageSelection'
 import type { PersonalChatRecord } from '@/records/chat'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
@@ -14,7 +14,8 @@ import { ChatItem, useRowHeight } from './ChatItem'
 import { withChat, withLastMessage, withSeen } from './chats'
 
 /** The user's chats, the one with the newest message first. */
-export function PersonalChats({ navigation, route }: ScreenProps<'PersonalChats'>) {
+export function PersonalChats({ route }: ScreenProps<'PersonalChats'>) {
+  const moves = useMoves()
   const wanted = route.params?.singleViewProps
   const opened = useRef<typeof wanted>(undefined)
   const [isShown, setIsShown] = useState(!wanted)
@@ -23,8 +24,8 @@ export function PersonalChats({ navigation, route }: ScreenProps<'PersonalChats'
     useCallback(() => {
       if (!wanted || opened.current === wanted) return setIsShown(true)
       opened.current = wanted
-      push(navigation, 'ChatSingleView', wanted)
-    }, [navigation, wanted]),
+      moves.push('ChatSingleView', wanted)
+    }, [moves, wanted]),
   )
 
   const rowHeight = useRowHeight()

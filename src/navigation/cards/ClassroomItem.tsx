@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native'
 import { memo } from 'react'
 import type { ClassroomRecord } from '@/records/classroom'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { ClassroomTile } from './ClassroomTile'
 import { openClassroom } from './open'
 import { PinButton } from './PinButton'
@@ -16,12 +15,12 @@ export function notificationCount(classroom: ClassroomRecord): number | undefine
 
 /** A classroom of one's own. In a long list only those redraw that an event concerns. */
 export const ClassroomItem = memo(function ClassroomItem({ classroom }: { classroom: ClassroomRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const pin = useClassroomPin(classroom)
   return (
     <ClassroomTile
       classroom={classroom}
-      onPress={() => openClassroom(navigation, classroom)}
+      onPress={() => openClassroom(moves, classroom)}
       badge={{ icon: 'notifications', count: notificationCount(classroom), what: 'new' }}
       corner={<PinButton name={classroom.name} pinned={classroom.pin} busy={pin.busy} onPress={pin.start} />}
     />

@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native'
 import { memo } from 'react'
 import { getEnterprise, useSession } from '@/core/user/session'
 import type { CourseRecord } from '@/records/course'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { getCourseAuthor } from './author'
 import { AuthorLine } from './AuthorLine'
 import { CourseTile } from './CourseTile'
@@ -13,13 +12,13 @@ import { useCoursePin } from './usePin'
 
 /** A course of one's own. In a long list only those redraw that an event concerns. */
 export const CourseItem = memo(function CourseItem({ course }: { course: CourseRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { university } = useSession(getEnterprise)
   const pin = useCoursePin(course)
   return (
     <CourseTile
       course={course}
-      onPress={() => openCourse(navigation, course)}
+      onPress={() => openCourse(moves, course)}
       corner={<PinButton name={course.name} pinned={course.pin} busy={pin.busy} onPress={pin.start} />}
     >
       {!!university && <AuthorLine author={getCourseAuthor(course)} />}

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getEnterprise, useSession } from '@/core/user/session'
@@ -8,10 +7,9 @@ import type { FileRefRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import { colors, radius } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
 import { Touchable } from '@/ui/Touchable'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { getClassroomAuthor, getCourseAuthor } from './author'
 import { AuthorLine } from './AuthorLine'
 import { CardPicture } from './CardPicture'
@@ -67,7 +65,7 @@ const PinnedRow = ({ record, author, unpin, onPress, children }: Props) => (
 )
 
 export function PinnedClassroomRow({ classroom }: { classroom: ClassroomRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const enterprise = useSession(getEnterprise)
   return (
     <PinnedRow
@@ -76,7 +74,7 @@ export function PinnedClassroomRow({ classroom }: { classroom: ClassroomRecord }
         <AuthorLine author={getClassroomAuthor(classroom, enterprise)} size={14} textStyle={styles.author} />
       }
       unpin={useClassroomPin(classroom)}
-      onPress={() => openClassroom(navigation, classroom)}
+      onPress={() => openClassroom(moves, classroom)}
     >
       <View style={styles.live}>
         <LiveText live={classroom.broadcasting} />
@@ -89,7 +87,7 @@ export function PinnedClassroomRow({ classroom }: { classroom: ClassroomRecord }
 }
 
 export function PinnedCourseRow({ course }: { course: CourseRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { university } = useSession(getEnterprise)
   return (
     <PinnedRow
@@ -98,7 +96,7 @@ export function PinnedCourseRow({ course }: { course: CourseRecord }) {
         !!university && <AuthorLine author={getCourseAuthor(course)} size={12} textStyle={styles.author} />
       }
       unpin={useCoursePin(course)}
-      onPress={() => openCourse(navigation, course, goTo)}
+      onPress={() => openCourse(moves, course, moves.goTo)}
     />
   )
 }

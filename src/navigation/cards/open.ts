@@ -3,19 +3,18 @@ import { saveClassroom, saveCourse } from '@/core/kept/cache'
 import { ClassroomRole, CourseRole } from '@/core/common/enums'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { CourseRecord } from '@/records/course'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import type { Moves } from '@/ui/navigation/useMoves'
 
 /** Opens a classroom that the user belongs to, or what it is about once paid access has run out. */
-export function openClassroom(navigation: AppNavigation, classroom: ClassroomRecord) {
+export function openClassroom(moves: Moves, classroom: ClassroomRecord) {
   saveClassroom(classroom)
-  push(navigation, hasAccessLapsed(classroom) ? 'ClassroomInfo' : 'Classroom', { classroom: classroom.id })
+  moves.push(hasAccessLapsed(classroom) ? 'ClassroomInfo' : 'Classroom', { classroom: classroom.id })
 }
 
 /** Pinned courses go back to their page when it is open; a card always opens another one. */
-export function openCourse(navigation: AppNavigation, course: CourseRecord, open = push) {
+export function openCourse(moves: Moves, course: CourseRecord, open = moves.push) {
   saveCourse(course)
-  open(navigation, 'Course', { course: course.id })
+  open('Course', { course: course.id })
 }
 
 /** A search finds other people's too, and its dates bind students only. */
@@ -25,12 +24,12 @@ export function foundClassroomPage(classroom: ClassroomRecord): 'Classroom' | 'C
   return role === ClassroomRole.GUEST || isOut ? 'ClassroomInfo' : 'Classroom'
 }
 
-export function openFoundClassroom(navigation: AppNavigation, classroom: ClassroomRecord) {
+export function openFoundClassroom(moves: Moves, classroom: ClassroomRecord) {
   saveClassroom(classroom)
-  push(navigation, foundClassroomPage(classroom), { classroom: classroom.id })
+  moves.push(foundClassroomPage(classroom), { classroom: classroom.id })
 }
 
-export function openFoundCourse(navigation: AppNavigation, course: CourseRecord) {
+export function openFoundCourse(moves: Moves, course: CourseRecord) {
   saveCourse(course)
-  push(navigation, course.role === CourseRole.GUEST ? 'CourseInfo' : 'Course', { course: course.id })
+  moves.push(course.role === CourseRole.GUEST ? 'CourseInfo' : 'Course', { course: course.id })
 }

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { saveCourse } from '@/core/kept/cache'
 import { ClassroomPackage } from '@/core/common/enums'
@@ -10,18 +9,17 @@ import { CourseTile } from '@/navigation/cards/CourseTile'
 import type { CourseRecord } from '@/records/course'
 import { colors, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Rating } from '@/ui/Rating'
 import { discountedFee } from '@/core/common/discount'
 
 /** A course of the catalogue, with its price where it may be shown. */
 export function SuggestedCourseItem({ course }: { course: CourseRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { university } = useSession(getEnterprise)
   const open = () => {
     saveCourse(course)
-    push(navigation, 'CourseInfo', { course: course.id })
+    moves.push('CourseInfo', { course: course.id })
   }
   return (
     <CourseTile course={course} onPress={open}>

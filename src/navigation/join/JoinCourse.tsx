@@ -15,7 +15,7 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
-import { goTo, push, replacePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { readReference, type CourseReference } from './readReference'
@@ -34,7 +34,8 @@ async function findCourse(reference: CourseReference) {
 }
 
 /** Joins the course that a tutor's link or code names. */
-export function JoinCourse({ navigation, route }: ScreenProps<'JoinCourse'>) {
+export function JoinCourse({ route }: ScreenProps<'JoinCourse'>) {
+  const moves = useMoves()
   const [words] = useState(getLanguage)
   const { course, course_small, classroom_small } = words
   const [inputLink, setInputLink] = useState(String(route.params?.classroomId ?? ''))
@@ -46,7 +47,7 @@ export function JoinCourse({ navigation, route }: ScreenProps<'JoinCourse'>) {
       observables.triggerCourseObservable({ course: joined, delete: false })
       saveCourse(joined)
     },
-    done: ({ course: joined }) => replacePage(navigation, route.key, 'Course', { course: joined.id }),
+    done: ({ course: joined }) => moves.replace('Course', { course: joined.id }),
   })
   /** A number alone may also be a classroom's: nobody joins a course without having read its name. */
   const joinFree = async ({ id, name }: CourseRecord, isNumber: boolean) => {
@@ -60,7 +61,7 @@ export function JoinCourse({ navigation, route }: ScreenProps<'JoinCourse'>) {
       else if (isFree(found)) void joinFree(found, isNumber)
       else {
         saveCourse(found)
-        push(navigation, 'CourseInfo', { course: found.id })
+        moves.push('CourseInfo', { course: found.id })
       }
     },
     failed: null,
@@ -96,11 +97,7 @@ export function JoinCourse({ navigation, route }: ScreenProps<'JoinCourse'>) {
         />
         <Text style={styles.terms}>
           {`Joining a ${course_small} indicates you agree with our `}
-          <Text
-            style={styles.link}
-            accessibilityRole="link"
-            onPress={() => goTo(navigation, 'PrivacyPolicy')}
-          >
+          <Text style={styles.link} accessibilityRole="link" onPress={() => moves.goTo('PrivacyPolicy')}>
             {'terms\u00a0and\u00a0conditions'}
           </Text>
           .

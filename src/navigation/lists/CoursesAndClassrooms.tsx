@@ -7,8 +7,8 @@ import { getLanguage } from '@/core/common/words'
 import { HomeScreenCustomTabBar } from '@/navigation/home/HomeScreenCustomTabBar'
 import type { Id } from '@/records/common'
 import { pageSize } from '@/ui/data/usePagedList'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useBack } from '@/ui/navigation/back'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { ClassroomGrid } from './ClassroomGrid'
 import { CourseGrid } from './CourseGrid'
@@ -19,15 +19,16 @@ const Tabs = createBottomTabNavigator()
 
 /** What one user has joined: one's own, or somebody else's from that person's profile. */
 export function CoursesAndClassrooms({ navigation, route }: ScreenProps<'CoursesAndClassrooms'>) {
+  const moves = useMoves()
   const { userId } = route.params
   const [{ courses, classroom }] = useState(getLanguage)
   useLayoutEffect(
     () => navigation.setOptions({ title: `${courses} and ${classroom}s` }),
-    [navigation, courses, classroom],
+    [navigation, moves, courses, classroom],
   )
   // The back key leaves the page from either tab.
   useBack(() => {
-    closePage(navigation, route.key)
+    moves.close()
     return true
   })
   return (

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getEnterprise, user, useSession } from '@/core/user/session'
@@ -6,8 +5,7 @@ import { variables } from '@/core/common/theme'
 import { getLanguage } from '@/core/common/words'
 import { ActionSheet } from '@/ui/ActionSheet'
 import { colors, space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { AddRow } from '@/ui/AddRow'
 import { CountLine } from './CountLine'
 import { useEdges } from './Grid'
@@ -24,7 +22,7 @@ interface Props {
 
 /** Stands over a list of classrooms or courses: what the user may add to it, and how many there are. */
 export function ListHeader({ course: isCourse, count, isOld }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const [words] = useState(getLanguage)
   const [showMoreOption, setShowMoreOption] = useState(false)
   const me = useSession(() => user)
@@ -35,10 +33,10 @@ export function ListHeader({ course: isCourse, count, isOld }: Props) {
     showJoinOption(me, enterprise, isCourse),
     isCourse,
   )
-  const createCourse = () => goTo(navigation, 'CreateCourse', { organizationID: me.organizationID })
-  const join = () => goTo(navigation, 'JoinCourse', {})
+  const createCourse = () => moves.goTo('CreateCourse', { organizationID: me.organizationID })
+  const join = () => moves.goTo('JoinCourse', {})
   const createClassroom = () =>
-    goTo(navigation, 'CreateEnterpriseClassroom', { classroomID: null, selectedCourse: null })
+    moves.goTo('CreateEnterpriseClassroom', { classroomID: null, selectedCourse: null })
   const onPress = {
     choose: () => setShowMoreOption(true),
     create: isCourse ? createCourse : createClassroom,

@@ -4,16 +4,15 @@ import { getLanguage } from '@/core/common/words'
 import { PinnedClassroomRow, PinnedCourseRow } from '@/navigation/cards/PinnedRow'
 import { pageSize } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
-import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { useCloseWhenEmptied } from './useCloseWhenEmptied'
 import { usePinnedClassrooms, usePinnedCourses } from './usePinned'
 
-export function PinnedSinglePageClassroom({ navigation, route }: ScreenProps<'PinnedSinglePageClassroom'>) {
+export function PinnedSinglePageClassroom() {
   const [{ classroom }] = useState(getLanguage)
   const list = usePinnedClassrooms({ size: pageSize(10, 30), place: 'top' })
-  useCloseWhenEmptied(navigation, route.key, list)
+  useCloseWhenEmptied(list)
   return (
     <Screen title={`Pinned ${classroom}s`} ground={colors.ground}>
       <PagedFlatList
@@ -27,10 +26,10 @@ export function PinnedSinglePageClassroom({ navigation, route }: ScreenProps<'Pi
   )
 }
 
-export function PinnedSinglePageCourse({ navigation, route }: ScreenProps<'PinnedSinglePageCourse'>) {
+export function PinnedSinglePageCourse() {
   const [{ courses }] = useState(getLanguage)
   const list = usePinnedCourses({ size: pageSize(10, 30), place: 'top' })
-  useCloseWhenEmptied(navigation, route.key, list)
+  useCloseWhenEmptied(list)
   return (
     <Screen title={`Pinned ${courses}`} ground={colors.ground}>
       <PagedFlatList

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { CardPicture } from '@/navigation/cards/CardPicture'
@@ -10,8 +9,7 @@ import type { PagedListView } from '@/ui/data/usePagedList'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { FontIcon } from '@/ui/FontIcon'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 
 interface Item {
@@ -31,7 +29,7 @@ interface Props<T extends Item> {
 
 /** The first pinned things over a list; nothing at all while there are none. */
 export function PinnedStrip<T extends Item>({ list, noun, page, open }: Props<T>): ReactNode {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { rows, refreshing, generation } = list
   const end = useEndOfList(list, 0.5, true)
   if (!rows.length) return null
@@ -43,7 +41,7 @@ export function PinnedStrip<T extends Item>({ list, noun, page, open }: Props<T>
           Pinned <Text style={styles.noun}>{noun}</Text>
         </Text>
         {rows.length > 5 && !refreshing && (
-          <Touchable style={styles.all} onPress={() => goTo(navigation, page)}>
+          <Touchable style={styles.all} onPress={() => moves.goTo(page)}>
             <Text style={styles.allText}>{`View All (${rows.length})`}</Text>
             <Icon name="chevron-forward" size={16} color={colors.accent} />
           </Touchable>

@@ -1,9 +1,10 @@
 import { renderHook } from '@testing-library/react-native'
-import * as moves from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import * as moves from '@/ui/navigation/useMoves'
 import { useCloseWhenEmptied } from './useCloseWhenEmptied'
 
-const closePage = jest.spyOn(moves, 'closePage').mockReturnValue()
+const close = jest.fn()
+const ways = { close } as unknown as moves.Moves
+jest.spyOn(moves, 'useMoves').mockReturnValue(ways)
 const state = (rows: number, generation: number, refreshing = false) => ({
   rows: Array.from({ length: rows }),
   generation,
@@ -17,11 +18,10 @@ test.each([
   ['a refresh finds nothing', [state(1, 1), state(1, 1, true), state(0, 2)], 0],
   ['its last row goes during a refresh', [state(1, 1), state(0, 1, true), state(0, 2)], 0],
 ])('when %s', (_, states, closed) => {
-  closePage.mockClear()
-  const { rerender } = renderHook(
-    (now: (typeof states)[number]) => useCloseWhenEmptied({} as AppNavigation, 'page', now),
-    { initialProps: states[0]! },
-  )
+  close.mockClear()
+  const { rerender } = renderHook((now: (typeof states)[number]) => useCloseWhenEmptied(now), {
+    initialProps: states[0]!,
+  })
   states.slice(1).forEach((now) => rerender(now))
-  expect(closePage).toHaveBeenCalledTimes(closed)
+  expect(close).toHaveBeenCalledTimes(closed)
 })

@@ -21,12 +21,11 @@ import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList, type PagedListView } from '@/ui/data/usePagedList'
 import { colors, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { closePage } from '@/ui/navigation/moves'
-import type { ScreenProps } from '@/ui/navigation/routes'
 import { FailedNotice, Notice } from '@/ui/Notice'
 import { SearchBox } from '@/ui/SearchBox'
 import { TabPages } from '@/ui/TabPages'
 import { Touchable } from '@/ui/Touchable'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { FoundClassroom, FoundCourse } from './found'
 
 const nothing = { body: [], length: 0 }
@@ -37,7 +36,8 @@ const find =
     /^\.{1,2}$/.test(text) ? Promise.resolve(nothing) : search(text, index, size)
 
 /** One text finds classrooms and courses while it is typed. */
-export function SearchClassroom({ navigation, route }: ScreenProps<'SearchClassroom'>) {
+export function SearchClassroom() {
+  const moves = useMoves()
   const { top, left, right } = useSafeAreaInsets()
   const [{ classroom, courses }] = useState(getLanguage)
   const [search, setSearch] = useState('')
@@ -75,11 +75,7 @@ export function SearchClassroom({ navigation, route }: ScreenProps<'SearchClassr
   return (
     <View style={styles.page}>
       <View style={[styles.bar, { paddingTop: top + 6, paddingLeft: left, paddingRight: right + space.m }]}>
-        <Touchable
-          style={styles.back}
-          onPress={() => closePage(navigation, route.key)}
-          accessibilityLabel="Back"
-        >
+        <Touchable style={styles.back} onPress={() => moves.close()} accessibilityLabel="Back">
           <Icon
             name={os === 'ios' ? 'chevron-back' : 'arrow-back'}
             size={os === 'ios' ? 33 : 25}

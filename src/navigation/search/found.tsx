@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { ClassroomPackage, CourseRole } from '@/core/common/enums'
@@ -10,32 +9,32 @@ import { openFoundClassroom, openFoundCourse } from '@/navigation/cards/open'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { CourseRecord } from '@/records/course'
 import { colors } from '@/ui/design'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 // What is found stays as it is while one types on.
 export const FoundClassroom = memo(function FoundClassroom({ classroom }: { classroom: ClassroomRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { icon } = classroom
   // A search shows the whole picture of what has a small one.
   const shown = icon?.thumbnail ? { ...icon, thumbnail: icon.originalFile } : icon
   return (
     <ClassroomTile
       classroom={{ ...classroom, icon: shown }}
-      onPress={() => openFoundClassroom(navigation, classroom)}
+      onPress={() => openFoundClassroom(moves, classroom)}
       badge={{ icon: 'chatbox', count: classroom.unseenMessages, what: 'new messages' }}
     />
   )
 })
 
 export const FoundCourse = memo(function FoundCourse({ course }: { course: CourseRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { role, paymentPlan, currency, fee, hideFeeFromMarketPlace } = course
   // The price of a course with several plans depends on the plan.
   const showsPrice =
     role === CourseRole.GUEST && paymentPlan === ClassroomPackage.PAID && !hideFeeFromMarketPlace
   return (
-    <CourseTile course={course} nameLines={1} onPress={() => openFoundCourse(navigation, course)}>
+    <CourseTile course={course} nameLines={1} onPress={() => openFoundCourse(moves, course)}>
       <AuthorLine author={getCourseAuthor(course)} />
       <View style={styles.row}>
         <Rating rating={course.stars} ratedUsers={course.ratedUsers} />

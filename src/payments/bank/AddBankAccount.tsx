@@ -12,13 +12,14 @@ import { useAction } from '@/ui/data/useAction'
 import { text } from '@/ui/design'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { bankChecks, type BankValues } from './bankForm'
 
 /** Where the platform pays out what it has collected: for the user, or for an organisation. */
-export function AddBankAccount({ navigation, route }: ScreenProps<'AddBankAccount'>) {
+export function AddBankAccount({ route }: ScreenProps<'AddBankAccount'>) {
+  const moves = useMoves()
   const { isForEdit, screenName, organizationId } = route.params
   const isOwn = screenName === 'payments'
   const number = useRef<TextInput>(null)
@@ -44,7 +45,7 @@ export function AddBankAccount({ navigation, route }: ScreenProps<'AddBankAccoun
           observables.triggerOrganizationBankDetailsObservable(account)
         }
       },
-      done: () => closePage(navigation, route.key),
+      done: () => moves.close(),
     },
   )
   function save() {

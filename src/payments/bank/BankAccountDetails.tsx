@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, Text, View } from 'react-native'
 import { manifest } from '@/core/user/manifest'
@@ -8,14 +7,13 @@ import type { BankAccountRecord } from '@/records/user'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 const [first = '', second = '', ...others] = getColorGradient(manifest.appName)
 
 /** The account that receives a teacher's fees; only the platform's own institution pays them out. */
 export function BankAccountDetails() {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const account = useSession(() => userBank)
   const enterprise = useSession(getEnterprise).enterpriseID
   if (enterprise !== 'TAVRIN') return null
@@ -31,7 +29,7 @@ export function BankAccountDetails() {
       <BankCard
         account={account}
         missing={`To receive payments from ${appName}, Please add your bank account details.`}
-        onPress={() => goTo(navigation, 'AddBankAccount', { isForEdit: !!account, screenName: 'payments' })}
+        onPress={() => moves.goTo('AddBankAccount', { isForEdit: !!account, screenName: 'payments' })}
       />
     </View>
   )

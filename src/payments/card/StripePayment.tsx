@@ -17,7 +17,7 @@ import { Field } from '@/ui/Field'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { Icon } from '@/ui/Icon'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
@@ -33,14 +33,15 @@ const typedUser = (): CardValues => ({
 })
 
 /** One payment by card. */
-export function StripePayment({ navigation, route }: ScreenProps<'StripePayment'>) {
+export function StripePayment({ route }: ScreenProps<'StripePayment'>) {
+  const moves = useMoves()
   const { fee, course } = route.params
   const { top } = useSafeAreaInsets()
   const source = useCards(useSession(publishableKey), cardProviderScript)
   const { cards } = source
   const address = useAddress()
   const form = useForm(typedUser, cardChecks)
-  const close = () => closePage(navigation, route.key)
+  const close = () => moves.close()
   const payment = useCardPayment(route.params, { refused: (card) => form.say({ card }), done: close })
 
   function proceed() {

@@ -8,7 +8,7 @@ import { AddRow } from '@/ui/AddRow'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { space } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
@@ -18,7 +18,8 @@ import { CertificateItem } from './CertificateItem'
 const issuers = new Set<string>([CourseRole.ADMIN, CourseRole.TUTOR])
 
 /** The certificates that a student got in a course. */
-export function Certificate({ navigation, route }: ScreenProps<'Certificate'>) {
+export function Certificate({ route }: ScreenProps<'Certificate'>) {
+  const moves = useMoves()
   const { subscriber, courseId, courseName, courseRole } = route.params
   const list = usePagedList<CourseCertificateRecord>({
     key: ['certificates', courseId, subscriber.id],
@@ -37,7 +38,7 @@ export function Certificate({ navigation, route }: ScreenProps<'Certificate'>) {
           verb="Generate"
           noun="Certificate"
           style={styles.add}
-          onPress={() => goTo(navigation, 'GenerateCertificate', { subscriber, courseId, courseName })}
+          onPress={() => moves.goTo('GenerateCertificate', { subscriber, courseId, courseName })}
         />
       )}
       <PagedFlatList

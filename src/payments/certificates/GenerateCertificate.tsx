@@ -13,7 +13,7 @@ import { Field } from '@/ui/Field'
 import { required } from '@/ui/form/patterns'
 import { useForm, type Check } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Pair } from '@/ui/Pair'
 import { Screen } from '@/ui/Screen'
@@ -46,7 +46,8 @@ const checks: Check<Values>[] = [
 const moment = (day: string) => atNoon(parseISO(day)).toISOString()
 
 /** Asks for a certificate of a course for one of its students. */
-export function GenerateCertificate({ navigation, route }: ScreenProps<'GenerateCertificate'>) {
+export function GenerateCertificate({ route }: ScreenProps<'GenerateCertificate'>) {
+  const moves = useMoves()
   const { subscriber, courseId, courseName } = route.params
   const ask = useAsk()
   const lastName = useRef<TextInput>(null)
@@ -86,7 +87,7 @@ export function GenerateCertificate({ navigation, route }: ScreenProps<'Generate
           certificate: certificate!,
           delete: false,
         }),
-      done: () => closePage(navigation, route.key),
+      done: () => moves.close(),
     },
   )
   async function generate() {

@@ -28,7 +28,7 @@ import { colors, radius, space, text } from '@/ui/design'
 import { useAnchors } from '@/ui/form/useAnchors'
 import { FormField } from '@/ui/FormField'
 import { Loaded } from '@/ui/Loaded'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { fullName } from '@/ui/people/PersonRow'
@@ -49,7 +49,8 @@ import { CategoryFee } from './CategoryFee'
 import { PartChoice } from './PartChoice'
 
 /** Records a fee that a student has paid outside the app. */
-export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceived'>) {
+export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
+  const moves = useMoves()
   const { subscriber, course, learningPathMap } = route.params
   const isLive = course.courseType === CourseTypes.LIVE
   const isByModules = course.paymentType === ClassroomPaymentType.MODULE_WISE
@@ -103,7 +104,7 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
     ({ courseID, user, delete: gone }) => {
       if (!sameId(courseID, course.id) || !sameId(user.id, subscriber.id)) return
       // What is due may have been paid just now, from another page.
-      if (gone) closePage(navigation, route.key)
+      if (gone) moves.close()
       else load.reload()
     },
   )
@@ -120,7 +121,7 @@ export function AddFeeReceived({ navigation, route }: ScreenProps<'AddFeeReceive
           courseID: course.id,
           user,
         }),
-      done: () => closePage(navigation, route.key),
+      done: () => moves.close(),
     },
   )
   async function submit() {

@@ -10,15 +10,15 @@ import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
-import { closePage } from '@/ui/navigation/moves'
-import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { Screen } from '@/ui/Screen'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { BounceAnimation } from './BounceAnimation'
 import { PaymentDueItem } from './PaymentDueItem'
 
 /** The courses that the student has to pay for now. */
-export function PaymentDueDetails({ navigation, route }: ScreenProps<'PaymentDueDetails'>) {
+export function PaymentDueDetails() {
+  const moves = useMoves()
   const { courses_small } = getLanguage()
   const address = useAddress()
   const load = useLoad(['dueCourses', auth.id], getAllDueCoursesApi)
@@ -27,7 +27,7 @@ export function PaymentDueDetails({ navigation, route }: ScreenProps<'PaymentDue
   return (
     <Screen title="Payment Due Details" scroll refresh={refresh} ground={colors.ground}>
       {address === null ? (
-        <AddressRequired onClose={() => closePage(navigation, route.key)} />
+        <AddressRequired onClose={() => moves.close()} />
       ) : (
         <Loaded load={load}>
           {(due) =>

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { getCourseById } from '@/api/courses'
 import { saveCourse, useRecord } from '@/core/kept/cache'
@@ -11,8 +10,7 @@ import { Avatar } from '@/ui/Avatar'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, space, text } from '@/ui/design'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 
 interface Props {
@@ -25,7 +23,7 @@ const dueText = (day: string) =>
 
 /** A course whose fee is due, paid where it stands. */
 export function PaymentDueItem({ course: due, onPaymentSuccess }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { id, name, icon, time, dueDate, dueDetails = {} } = due
   const { currency, fee, total, courseType, paymentType } = dueDetails
   // The whole course tells how far it was paid before.
@@ -43,11 +41,7 @@ export function PaymentDueItem({ course: due, onPaymentSuccess }: Props) {
   })
   return (
     <View style={styles.card}>
-      <Touchable
-        style={styles.row}
-        pressed="shade"
-        onPress={() => push(navigation, 'Course', { course: id })}
-      >
+      <Touchable style={styles.row} pressed="shade" onPress={() => moves.push('Course', { course: id })}>
         <Avatar
           uri={icon?.originalFile && icon.thumbnail}
           name={name}

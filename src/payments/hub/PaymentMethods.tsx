@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { getAllPaymentMethodsOfCustomerApi } from '@/api/payments'
 import { useObservable } from '@/core/hubs/hub'
@@ -11,8 +10,7 @@ import { useLoad } from '@/ui/data/useLoad'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Notice } from '@/ui/Notice'
 import { Touchable } from '@/ui/Touchable'
 import { PaymentMethodItem } from './PaymentMethodItem'
@@ -21,7 +19,7 @@ const idOf = ({ id }: PaymentMethodRecord) => id ?? ''
 
 /** The user's cards and bank accounts, kept at the card provider. */
 export function PaymentMethods() {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const load = useLoad(['paymentMethods', auth.id], getAllPaymentMethodsOfCustomerApi)
   useObservable(paymentsPageObservables.getReloadPaymentMethodsObservable, load.reload)
   useObservable(paymentsPageObservables.getStripePaymentMethodObservable, (event) =>
@@ -37,7 +35,7 @@ export function PaymentMethods() {
         <Touchable
           style={styles.add}
           accessibilityLabel="Add Payment Method"
-          onPress={() => push(navigation, 'AddPaymentMethod', { type: SubscriptionType.ADD_PAYMENT_METHOD })}
+          onPress={() => moves.push('AddPaymentMethod', { type: SubscriptionType.ADD_PAYMENT_METHOD })}
         >
           <Icon name="add" size={24} color="#fff" />
         </Touchable>

@@ -1,17 +1,15 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { BankAccountDetails } from '@/payments/bank/BankAccountDetails'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 import { PaymentMethods } from './PaymentMethods'
 
 /** What the user pays with, and what was paid. */
 export function Payments() {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   return (
     <Screen title="Payments" scroll ground={colors.ground}>
       <PaymentMethods />
@@ -20,13 +18,13 @@ export function Payments() {
         icon="receipt-outline"
         title="Payments"
         note="View your recent payments."
-        onPress={() => goTo(navigation, 'AllPayments')}
+        onPress={() => moves.goTo('AllPayments')}
       />
       <Entry
         icon="repeat-outline"
         title="Subscriptions"
         note="View your subscriptions."
-        onPress={() => goTo(navigation, 'Subscriptions')}
+        onPress={() => moves.goTo('Subscriptions')}
       />
     </Screen>
   )

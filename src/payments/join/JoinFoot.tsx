@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { joinCourseApi } from '@/api/coursePurchase'
 import { getCourseById } from '@/api/courses'
@@ -14,8 +13,7 @@ import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { colors, space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { closedText } from './closedText'
 
 interface Props {
@@ -30,7 +28,7 @@ interface Props {
 
 /** The way into a course, for who isn't in it: free ones are entered at once. */
 export function JoinFoot({ course, title, ready, busy, onPay }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const ask = useAsk()
   const address = useAddress()
   const { course: word, course_small } = getLanguage()
@@ -62,7 +60,7 @@ export function JoinFoot({ course, title, ready, busy, onPay }: Props) {
       no: 'Cancel',
     })
     if (yes)
-      goTo(navigation, 'StartPage', {
+      moves.goTo('StartPage', {
         toInfoPage: true,
         classroom: course.id,
         course: 'course',
@@ -75,7 +73,7 @@ export function JoinFoot({ course, title, ready, busy, onPay }: Props) {
       {closed ? <Text style={styles.closed}>{closed}</Text> : lacksAddress && <AddressRequired />}
       <Text style={styles.terms}>
         {`Joining a ${course_small} indicates you agree with our `}
-        <Text style={styles.link} accessibilityRole="link" onPress={() => goTo(navigation, 'PrivacyPolicy')}>
+        <Text style={styles.link} accessibilityRole="link" onPress={() => moves.goTo('PrivacyPolicy')}>
           {'terms\u00a0and\u00a0conditions.'}
         </Text>
       </Text>

@@ -24,7 +24,7 @@ import { PlaceFields } from '@/ui/form/PlaceFields'
 import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
-import { closePage, goTo } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { Screen } from '@/ui/Screen'
@@ -46,7 +46,8 @@ const detailsOf = ({ type, billingDetails = {} }: PaymentMethodRecord) => ({
 })
 
 /** Saves a card or a bank account, subscribes to a course's fee, or pays an invoice. */
-export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentMethod'>) {
+export function AddPaymentMethod({ route }: ScreenProps<'AddPaymentMethod'>) {
+  const moves = useMoves()
   const { type, productDetails: product } = route.params
   const pays = type !== SubscriptionType.ADD_PAYMENT_METHOD
   const ask = useAsk()
@@ -84,7 +85,7 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
   const { usable, saved } = methods
   const shown = saved ? detailsOf(saved) : values
 
-  const close = () => closePage(navigation, route.key)
+  const close = () => moves.close()
   // The store of the phone takes no new card within a payment.
   useSentForMethod(os === 'ios' && methods.isLacking, close)
   const method = useMethod(route.params, {
@@ -227,7 +228,7 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
           saved &&
           (() => {
             hides()
-            if (os === 'ios') return goTo(navigation, 'Payments')
+            if (os === 'ios') return moves.goTo('Payments')
             methods.chooseNew()
             method.cardChanged()
             form.set({ kind: PaymentMethodTypes.CARD, card: false, name: '', email: '', phone: '' })

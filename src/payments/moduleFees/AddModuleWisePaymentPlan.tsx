@@ -17,8 +17,8 @@ import { useLoad } from '@/ui/data/useLoad'
 import { colors, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useAnchors } from '@/ui/form/useAnchors'
-import { closePage, goTo } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Notice } from '@/ui/Notice'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
@@ -30,7 +30,8 @@ type Page = ScreenProps<'AddModuleWisePaymentPlan'>
 type Node = ModuleFeeNodeRecord
 
 /** The fees of a course that is sold module by module. New modules get theirs before they are published. */
-export function AddModuleWisePaymentPlan({ navigation, route }: Page) {
+export function AddModuleWisePaymentPlan({ route }: Page) {
+  const moves = useMoves()
   const { learningPathMap, courseName, courseId, isFromContentsPage, learningPath, isUpdatingOnlyFees } =
     route.params
   const ask = useAsk()
@@ -53,8 +54,8 @@ export function AddModuleWisePaymentPlan({ navigation, route }: Page) {
     cover: true,
     saved: (course) => isUpdatingOnlyFees || saveCourse(course!),
     done() {
-      if (isUpdatingOnlyFees) return closePage(navigation, route.key)
-      goTo(navigation, 'PreviewLearningPathContents', {
+      if (isUpdatingOnlyFees) return moves.close()
+      moves.goTo('PreviewLearningPathContents', {
         courseId,
         isFromContentsPage,
         learningPath,

@@ -29,10 +29,10 @@ export function PurchaseModule(props: Page) {
   )
 }
 
-function Modules({ course, route }: Page & { course: CourseRecord }) {
+function Modules({ course }: Page & { course: CourseRecord }) {
   const address = useAddress()
   const ready = useProductStore()
-  const road = usePaymentRoad({ course, page: route.key })
+  const road = usePaymentRoad({ course, ownPage: true })
   const lacksAddress = address === null && isSignedIn()
   return (
     <>

@@ -17,9 +17,9 @@ import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { Loaded } from '@/ui/Loaded'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Pair } from '@/ui/Pair'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { fullName } from '@/ui/people/PersonRow'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
@@ -49,7 +49,8 @@ export function AddChangePlan(props: Page) {
 }
 
 function Plan({ course, ...props }: Page & { course: CourseRecord }) {
-  const { navigation, route } = props
+  const { route } = props
+  const moves = useMoves()
   const { subscriber, isForEdit } = route.params
   const { plan } = subscriber
   const [now] = useState(() => new Date())
@@ -69,7 +70,7 @@ function Plan({ course, ...props }: Page & { course: CourseRecord }) {
           courseID: course.id,
           user: { ...subscriber, plan: stored },
         }),
-      done: () => closePage(navigation, route.key),
+      done: () => moves.close(),
     },
   )
 

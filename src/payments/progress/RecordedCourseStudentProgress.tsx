@@ -9,17 +9,15 @@ import { StudentHead } from '@/payments/StudentHead'
 import { questionsPage } from '@/learningPath/questionsPage'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { colors, radius, space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { Screen } from '@/ui/Screen'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { progressOf } from './progress'
 
 /** How far one student has come through a recorded course, for its staff. */
-export function RecordedCourseStudentProgress({
-  navigation,
-  route,
-}: ScreenProps<'RecordedCourseStudentProgress'>) {
+export function RecordedCourseStudentProgress({ route }: ScreenProps<'RecordedCourseStudentProgress'>) {
+  const moves = useMoves()
   const { subscriber, courseId } = route.params
   const { learningPath } = subscriber
   const course = useRecord('course', courseId)
@@ -34,16 +32,16 @@ export function RecordedCourseStudentProgress({
 
   function open(item: LearningPathItemRecord) {
     const { type, result } = item
-    if (type !== LearningPathType.ASSESSMENT) return openVideo(navigation, item)
+    if (type !== LearningPathType.ASSESSMENT) return openVideo(moves, item)
     if (result)
-      return goTo(navigation, 'AssessmentParticipantAnswers', {
+      return moves.goTo('AssessmentParticipantAnswers', {
         assessment: item,
         participant: result,
         userResult: true,
         isClassroomAssessment: false,
         isAdmin: true,
       })
-    if (course) goTo(navigation, 'AssessmentQuestions', questionsPage(course, item, true))
+    if (course) moves.goTo('AssessmentQuestions', questionsPage(course, item, true))
   }
   const isSoldWhole =
     !!course &&

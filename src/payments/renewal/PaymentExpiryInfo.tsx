@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
 import { getCourseById } from '@/api/courses'
@@ -18,8 +17,7 @@ import { useLoad } from '@/ui/data/useLoad'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { planWords, renewal } from './planWords'
 import { useRenewal } from './useRenewal'
 
@@ -48,7 +46,7 @@ function Plan({
   plan: FeePlanRecord
   style?: Props['containerStyle']
 }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const ask = useAsk()
   const address = useAddress()
   const ready = useProductStore()
@@ -67,7 +65,7 @@ function Plan({
     })
     if (!yes || isLocked) return
     setIsAddingAddress(true)
-    goTo(navigation, 'AddAddress', { address: address ?? undefined })
+    moves.goTo('AddAddress', { address: address ?? undefined })
   }
   const road = useRenewal({
     course,
@@ -104,7 +102,7 @@ function Plan({
           small
           kind="outline"
           title="View Subscription Details"
-          onPress={() => push(navigation, 'SubscriptionDetails', { subscriptionId: subscriptionID })}
+          onPress={() => moves.push('SubscriptionDetails', { subscriptionId: subscriptionID })}
         />
       )}
       {due && (

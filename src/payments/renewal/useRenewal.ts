@@ -1,9 +1,7 @@
-import { useNavigation } from '@react-navigation/native'
 import { SubscriptionType } from '@/payments/subscriptionType'
 import { usePaymentRoad, type PaymentOptions } from '@/payments/road/usePaymentRoad'
 import type { CourseRecord } from '@/records/course'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { canShowStripeSubscription } from './cardSubscription'
 
 interface Renewal extends Pick<PaymentOptions, 'order' | 'paid' | 'refused'> {
@@ -14,7 +12,7 @@ interface Renewal extends Pick<PaymentOptions, 'order' | 'paid' | 'refused'> {
 
 /** Pays the next fee of a course that the student is in; a card may take over the ones after it. */
 export function useRenewal({ course, kind, ...options }: Renewal) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { id, name = '', plan, courseType } = course
   return usePaymentRoad({
     ...options,
@@ -23,7 +21,7 @@ export function useRenewal({ course, kind, ...options }: Renewal) {
     card(fee) {
       if (!canShowStripeSubscription(fee, kind ?? { courseType, paymentType: plan?.paymentType }))
         return false
-      push(navigation, 'AddPaymentMethod', {
+      moves.push('AddPaymentMethod', {
         type: SubscriptionType.SUBSCRIBE_TO_PAYMENT,
         productDetails: {
           id,

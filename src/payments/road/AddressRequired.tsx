@@ -1,11 +1,9 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { user, useSession } from '@/core/user/session'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 export const addressText = () =>
   user.profileLocked
@@ -14,7 +12,7 @@ export const addressText = () =>
 
 /** Stands where somebody without an address would pay; a page that shows nothing else can be left by `onClose`. */
 export function AddressRequired({ onClose }: { onClose?(): void }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const isLocked = useSession(() => user.profileLocked)
   return (
     <View style={styles.box}>
@@ -28,7 +26,7 @@ export function AddressRequired({ onClose }: { onClose?(): void }) {
           small
           kind="outline"
           title="Add Address"
-          onPress={() => goTo(navigation, 'AddAddress', { address: undefined })}
+          onPress={() => moves.goTo('AddAddress', { address: undefined })}
         />
       ) : (
         onClose && <Button small kind="outline" title="OK" onPress={onClose} />

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef, useState } from 'react'
 import { calculateCourseFeeApi } from '@/api/coursePurchase'
 import { CourseTypes } from '@/core/common/enums'
@@ -15,9 +14,7 @@ import type { FeeCalculationRecord, PaymentGateway } from '@/records/fee'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import { confirm } from '@/ui/ask'
 import { useAction } from '@/ui/data/useAction'
-import { goTo, replacePage } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
-import { leaveForCourse } from './leaveForCourse'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { proofs } from './proofs'
 import { paidState } from './settle'
 import { payOnce, useIsUnderWay } from './underWay'
@@ -31,8 +28,8 @@ export interface PaymentOptions {
   modules?: ModuleFeeTreeRecord
   /** What an order names besides the coupon and the modules, when it isn't a first purchase. */
   order?: Order['more']
-  /** The key of a page that is there for this purchase alone: it gives way to the course, or to the one for cards. */
-  page?: string
+  /** The page is there for this purchase alone: it gives way to the course, or to the page for cards. */
+  ownPage?: boolean
   /** The services know what is due without being told. */
   isRenewal?: boolean
   /** Runs as soon as the payment is through. */
@@ -48,8 +45,8 @@ export interface PaymentOptions {
  * `PaymentSheets` with what this returns.
  */
 export function usePaymentRoad(options: PaymentOptions) {
-  const { course, order, page, isRenewal, paid, card, refused } = options
-  const navigation = useNavigation<AppNavigation>()
+  const { course, order, ownPage, isRenewal, paid, card, refused } = options
+  const moves = useMoves()
   const [fee, setFee] = useState<FeeCalculationRecord>({})
   const [chosen, setChosen] = useState<ModuleFeeTreeRecord>()
   const selection = options.modules ?? chosen
@@ -111,7 +108,7 @@ export function usePaymentRoad(options: PaymentOptions) {
     close()
     if (!isPaid || !isOpen.current) return
     paid?.()
-    if (page !== undefined) leaveForCourse(navigation, page, course.id)
+    if (ownPage) moves.replaceBoth('Course', { course: course.id })
   }
 
   function tellRefusal(gateway: PaymentGateway, error: unknown) {
@@ -134,8 +131,8 @@ export function usePaymentRoad(options: PaymentOptions) {
       close()
       if (card?.(current, couponCode)) return
       const payment = { fee: current, couponCode, course, learningPath: selection }
-      if (page === undefined) goTo(navigation, 'StripePayment', payment)
-      else replacePage(navigation, page, 'StripePayment', payment)
+      if (ownPage) moves.replace('StripePayment', payment)
+      else moves.goTo('StripePayment', payment)
     } else {
       const inAppProductID = current.inAppProductID ?? fee.inAppProductID
       void through(gateway, couponCode, { ...current, inAppProductID })

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { money } from '@/core/common/money'
 import { getDateAndTime } from '@/core/common/times'
@@ -6,8 +5,7 @@ import { SubscriptionType } from '@/payments/subscriptionType'
 import type { CardSubscriptionRecord, InvoiceRecord } from '@/records/payment'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { invoiceState, periodText } from './states'
 
 interface Props {
@@ -16,11 +14,11 @@ interface Props {
 }
 
 export function InvoiceItem({ invoice, plan }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { id, amountDue, amountPaid, currency, status, time, periodStart, periodEnd } = invoice
   const amount = amountDue || amountPaid
   const pay = () =>
-    push(navigation, 'AddPaymentMethod', {
+    moves.push('AddPaymentMethod', {
       type: SubscriptionType.PAY_INVOICE,
       productDetails: {
         id: plan!.productID!,

@@ -16,7 +16,7 @@ import { useLoad } from '@/ui/data/useLoad'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors, space, text } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { Screen } from '@/ui/Screen'
@@ -25,7 +25,8 @@ import { isOver } from './states'
 import { SubscriptionBox } from './SubscriptionBox'
 
 /** One fee that a card pays by itself, with its invoices. */
-export function SubscriptionDetails({ navigation, route }: ScreenProps<'SubscriptionDetails'>) {
+export function SubscriptionDetails({ route }: ScreenProps<'SubscriptionDetails'>) {
+  const moves = useMoves()
   const { subscriptionId: id } = route.params
   const ask = useAsk()
   const subscription = useLoad(['cardSubscription', id], () => getSubscriptionByIdApi(id))
@@ -53,7 +54,7 @@ export function SubscriptionDetails({ navigation, route }: ScreenProps<'Subscrip
     good: (reply) => saysOk(reply, 'Ok'),
     said: 'Subscription Cancelled',
     failed: somethingWrong,
-    done: () => closePage(navigation, route.key),
+    done: () => moves.close(),
   })
   async function askCancel() {
     const yes = await ask({

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text } from 'react-native'
 import { getAllSubscriptionsApi } from '@/api/payments'
 import { paymentsPageObservables } from '@/core/hubs/paymentsPageObservables'
@@ -12,8 +11,7 @@ import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
@@ -42,7 +40,7 @@ export function Subscriptions() {
 }
 
 function SubscriptionItem({ subscription }: { subscription: CardSubscriptionRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { id, plan = {}, status, time, cancelOn } = subscription
   const { course, amount, currency } = plan
   return (
@@ -55,7 +53,7 @@ function SubscriptionItem({ subscription }: { subscription: CardSubscriptionReco
         kind="outline"
         title="View Invoices"
         style={styles.open}
-        onPress={() => goTo(navigation, 'SubscriptionDetails', { subscriptionId: id })}
+        onPress={() => moves.goTo('SubscriptionDetails', { subscriptionId: id })}
       />
     </CourseRow>
   )

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { ClassroomPaymentType } from '@/core/common/enums'
 import { money } from '@/core/common/money'
@@ -9,8 +8,7 @@ import type { LearningPathItemRecord } from '@/records/learningPath'
 import { Button } from '@/ui/Button'
 import { colors, radius, space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 interface Props {
   course: CourseRecord
@@ -20,7 +18,7 @@ interface Props {
 
 /** Stands in the player in place of what hasn't been bought. */
 export function PurchaseCourseModuleScreen({ course, learningPathModule }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const isWhole = course.paymentType === ClassroomPaymentType.ENTIRE_COURSE
   const { currency, feeDiscount } = isWhole ? course : (learningPathModule ?? {})
   const price = Number((isWhole ? course.fee : learningPathModule?.price) ?? 0)
@@ -45,7 +43,7 @@ export function PurchaseCourseModuleScreen({ course, learningPathModule }: Props
           kind="outline"
           title="Buy Now"
           onPress={() =>
-            goTo(navigation, isWhole ? 'PurchaseEntireCourse' : 'PurchaseModule', { courseId: course.id })
+            moves.goTo(isWhole ? 'PurchaseEntireCourse' : 'PurchaseModule', { courseId: course.id })
           }
         />
       </View>

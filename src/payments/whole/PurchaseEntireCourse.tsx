@@ -91,11 +91,11 @@ function Payment(props: Page & { course: CourseRecord }) {
   )
 }
 
-function Details({ course, start, route }: Page & { course: CourseRecord; start: FeeCalculationRecord }) {
+function Details({ course, start }: Page & { course: CourseRecord; start: FeeCalculationRecord }) {
   const modules = wholeOf(course)
   const ready = useProductStore()
   const coupon = useCoupon(course.id, start, modules, somethingWrong)
-  const road = usePaymentRoad({ course, modules, page: route.key })
+  const road = usePaymentRoad({ course, modules, ownPage: true })
   const { fee } = coupon
   const cannotPay = isTooSmall(fee)
   return (

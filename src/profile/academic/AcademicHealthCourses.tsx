@@ -6,7 +6,7 @@ import type { CoursePerformanceItemRecord } from '@/records/performance'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
@@ -14,7 +14,8 @@ import { Touchable } from '@/ui/Touchable'
 import { getGradeByObtainedTotalMark, gradeTableOf } from './grades'
 
 /** A student's courses, each with the grade so far. */
-export function AcademicHealthCourses({ navigation, route }: ScreenProps<'AcademicHealthCourses'>) {
+export function AcademicHealthCourses({ route }: ScreenProps<'AcademicHealthCourses'>) {
+  const moves = useMoves()
   const { screenName, userId } = route.params
   const { courses } = getLanguage()
   const list = usePagedList<CoursePerformanceItemRecord>({
@@ -35,7 +36,7 @@ export function AcademicHealthCourses({ navigation, route }: ScreenProps<'Academ
         row={(course) => (
           <CourseItem
             course={course}
-            onPress={() => goTo(navigation, 'AcademicHealth', { userId, screenName, courseId: course.id })}
+            onPress={() => moves.goTo('AcademicHealth', { userId, screenName, courseId: course.id })}
           />
         )}
       />

@@ -2,32 +2,33 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { pickValue } from '@/ui/form/pickValue'
 import { useForm } from '@/ui/form/useForm'
-import { closePage, replacePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { NonEditableField } from '@/ui/NonEditableField'
 import { Screen } from '@/ui/Screen'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { educationChecks, educationOf, saveEducation, type PendingEducation } from './educationForm'
 import { PeriodFields } from './PeriodFields'
 
 /** Adds or changes a school that the user has attended. */
-export function AddEducation({ navigation, route }: ScreenProps<'AddEducation'>) {
+export function AddEducation({ route }: ScreenProps<'AddEducation'>) {
+  const moves = useMoves()
   const entry = route.params?.data
   const form = useForm(() => educationOf(entry), educationChecks)
   const { school, course, board } = form.values
   // The request says itself that it failed.
   const saving = useAction((pending: PendingEducation) => saveEducation(pending, pending.schoolID), {
-    done: (isStored) => isStored && closePage(navigation, route.key),
+    done: (isStored) => isStored && moves.close(),
   })
   async function pickSchool() {
-    const picked = await pickValue(navigation, 'school')
+    const picked = await pickValue(moves, 'school')
     if (picked) form.set({ school: picked.name, schoolID: picked.id })
   }
   async function pickCourse() {
-    const picked = await pickValue(navigation, 'course')
+    const picked = await pickValue(moves, 'course')
     if (picked) form.set({ course: picked.name })
   }
   async function pickBoard() {
-    const picked = await pickValue(navigation, 'university')
+    const picked = await pickValue(moves, 'university')
     if (picked) form.set({ board: picked.name })
   }
   function save() {
@@ -37,7 +38,7 @@ export function AddEducation({ navigation, route }: ScreenProps<'AddEducation'>)
     const pending = { ...values, sDate, tDate, id: entry?.id }
     if (pending.schoolID) saving.start(pending)
     // Where a new school lies is asked on a page that takes this one's place.
-    else replacePage(navigation, route.key, 'CreateCollege', { data: pending })
+    else moves.replace('CreateCollege', { data: pending })
   }
   return (
     <Screen

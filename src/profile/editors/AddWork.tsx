@@ -5,15 +5,16 @@ import { knownTown } from '@/ui/form/knownTown'
 import { pickValue } from '@/ui/form/pickValue'
 import { PlaceFields } from '@/ui/form/PlaceFields'
 import { useForm } from '@/ui/form/useForm'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { NonEditableField } from '@/ui/NonEditableField'
 import { Screen } from '@/ui/Screen'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PeriodFields } from './PeriodFields'
 import { saveWork, workChecks, workOf, type WorkForm } from './workForm'
 
 /** Adds or changes a place where the user works or has worked. */
-export function AddWork({ navigation, route }: ScreenProps<'AddWork'>) {
+export function AddWork({ route }: ScreenProps<'AddWork'>) {
+  const moves = useMoves()
   const entry = route.params?.data
   const form = useForm(() => workOf(entry), workChecks)
   const { company, designation } = form.values
@@ -33,15 +34,15 @@ export function AddWork({ navigation, route }: ScreenProps<'AddWork'>) {
     {
       cover: true,
       failed: 'Something went wrong. Please try again',
-      done: (isStored) => isStored && closePage(navigation, route.key),
+      done: (isStored) => isStored && moves.close(),
     },
   )
   async function pickCompany() {
-    const picked = await pickValue(navigation, 'company')
+    const picked = await pickValue(moves, 'company')
     if (picked) form.set({ company: picked.name, companyID: picked.id })
   }
   async function pickDesignation() {
-    const picked = await pickValue(navigation, 'designation')
+    const picked = await pickValue(moves, 'designation')
     if (picked) form.set({ designation: picked.name })
   }
   const save = () => {

@@ -15,8 +15,8 @@ import { useLoad } from '@/ui/data/useLoad'
 import { colors, space, text } from '@/ui/design'
 import type { AutoCompleteTypes } from '@/ui/form/pickValue'
 import { Loaded } from '@/ui/Loaded'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useAnswer } from '@/ui/navigation/answers'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { RoomForFloating } from '@/ui/RoomForFloating'
@@ -45,14 +45,15 @@ const kindOf = (page: AutoCompleteTypes): Kind =>
   })[page]
 
 /** Where the forms of a profile choose a value of the platform's lists, or name a new one. */
-export function AutoComplete({ navigation, route }: ScreenProps<'AutoComplete'>) {
+export function AutoComplete({ route }: ScreenProps<'AutoComplete'>) {
+  const moves = useMoves()
   const { page, ref: of = 0, ask } = route.params
   const [{ title, all, search }] = useState(() => kindOf(page))
   const [searchKey, setSearchKey] = useState('')
   const answer = useAnswer(ask)
   const pick = (value: NamedRecord) => {
     answer(value)
-    closePage(navigation, route.key)
+    moves.close()
   }
   const wanted = searchKey.trim()
   const whole = useLoad(['values', page, of], () => all!(of), { when: !!all })

@@ -9,7 +9,7 @@ import { knownTown } from '@/ui/form/knownTown'
 import { required } from '@/ui/form/patterns'
 import { noPlace, PlaceFields, placeMessages, type Place } from '@/ui/form/PlaceFields'
 import { useForm } from '@/ui/form/useForm'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { Screen } from '@/ui/Screen'
@@ -25,7 +25,8 @@ interface School extends Place {
 const checks = [{ test: (school: School) => required(school, placeMessages) }]
 
 /** Asks where a school lies that the platform doesn't know yet, makes it, and stores the entry that waits for it. */
-export function CreateCollege({ navigation, route }: ScreenProps<'CreateCollege'>) {
+export function CreateCollege({ route }: ScreenProps<'CreateCollege'>) {
+  const moves = useMoves()
   const { data } = route.params
   const ask = useAsk()
   const form = useForm<School>({ ...noPlace, schoolID: 0 }, checks)
@@ -45,7 +46,7 @@ export function CreateCollege({ navigation, route }: ScreenProps<'CreateCollege'
     {
       cover: true,
       failed: 'Something went wrong. Try again later',
-      done: (isStored) => isStored && closePage(navigation, route.key),
+      done: (isStored) => isStored && moves.close(),
     },
   )
   async function askLeave() {
@@ -56,7 +57,7 @@ export function CreateCollege({ navigation, route }: ScreenProps<'CreateCollege'
       yes: 'Leave page',
       no: 'Continue editing',
     })
-    if (leaves) closePage(navigation, route.key)
+    if (leaves) moves.close()
   }
   useLeaveGuard(true, () => void askLeave())
   const save = () => {

@@ -15,7 +15,7 @@ import { useLoad } from '@/ui/data/useLoad'
 import { merged } from '@/ui/data/useMerge'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors, radius, space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { FailedNotice, Notice } from '@/ui/Notice'
 import { Screen } from '@/ui/Screen'
@@ -25,7 +25,8 @@ import { removeRow } from '@/profile/removeRow'
 const privacyText = (privacy?: number) => (privacy ? 'Private' : 'Public')
 
 /** How the signed-in user can be reached. */
-export function About({ navigation, route }: ScreenProps<'AboutForMyProfile'>) {
+export function About({ route }: ScreenProps<'AboutForMyProfile'>) {
+  const moves = useMoves()
   const { canEditProfile: canEdit, focus } = route.params
   const page = useRef<ScrollView>(null)
   const ask = useAsk()
@@ -76,7 +77,7 @@ export function About({ navigation, route }: ScreenProps<'AboutForMyProfile'>) {
               noun="Phone"
               disabled={!isReady}
               style={styles.add}
-              onPress={() => goTo(navigation, 'AddPhone')}
+              onPress={() => moves.goTo('AddPhone')}
             />
           )}
           <EntryBlock title={canEdit ? undefined : 'Phone'}>
@@ -110,7 +111,7 @@ export function About({ navigation, route }: ScreenProps<'AboutForMyProfile'>) {
               noun="Email"
               disabled={!isReady}
               style={styles.add}
-              onPress={() => goTo(navigation, 'AddEmail')}
+              onPress={() => moves.goTo('AddEmail')}
             />
           )}
           <EntryBlock title={canEdit ? undefined : 'Email'}>
@@ -143,7 +144,7 @@ export function About({ navigation, route }: ScreenProps<'AboutForMyProfile'>) {
               icon={address ? 'pencil' : 'add'}
               disabled={!isReady}
               style={styles.add}
-              onPress={() => goTo(navigation, 'AddAddress', { address })}
+              onPress={() => moves.goTo('AddAddress', { address })}
             />
           )}
           <EntryBlock title={canEdit ? undefined : 'Address'}>

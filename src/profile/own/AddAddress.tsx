@@ -12,7 +12,7 @@ import { required } from '@/ui/form/patterns'
 import { PlaceFields, placeMessages, type Place } from '@/ui/form/PlaceFields'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { isPhoneNumber } from './phoneCodes'
@@ -44,7 +44,8 @@ const addressOf = (record: AddressRecord = {}): Address => ({
 })
 
 /** Where the user lives, which online payments need. Whoever has no phone yet gives the number here, too. */
-export function AddAddress({ navigation, route }: ScreenProps<'AddAddress'>) {
+export function AddAddress({ route }: ScreenProps<'AddAddress'>) {
+  const moves = useMoves()
   const address = route.params?.address
   const postCodeInput = useRef<TextInput>(null)
   const mayLackPhone = !address && !user.phone
@@ -82,7 +83,7 @@ export function AddAddress({ navigation, route }: ScreenProps<'AddAddress'>) {
       cover: true,
       saved: (stored) =>
         pageObservable.triggerAddressObservable({ currentAddress: null, permanentAddress: stored }),
-      done: () => closePage(navigation, route.key),
+      done: () => moves.close(),
     },
   )
   const save = () => {

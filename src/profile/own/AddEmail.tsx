@@ -4,9 +4,8 @@ import { useAction } from '@/ui/data/useAction'
 import { patterns } from '@/ui/form/patterns'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
-import { closePage } from '@/ui/navigation/moves'
-import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
+import { useMoves } from '@/ui/navigation/useMoves'
 
 const checks = [
   {
@@ -16,11 +15,12 @@ const checks = [
 ]
 
 /** Another e-mail address at which the user can be reached. */
-export function AddEmail({ navigation, route }: ScreenProps<'AddEmail'>) {
+export function AddEmail() {
+  const moves = useMoves()
   const form = useForm({ mail: '' }, checks)
   // The request says itself that it failed.
   const saving = useAction(addEmailApi, {
-    done: (isStored) => isStored && closePage(navigation, route.key),
+    done: (isStored) => isStored && moves.close(),
   })
   const save = () => {
     const valid = form.check()

@@ -2,15 +2,15 @@ import { addPhoneNumberApi } from '@/api/contactDetails'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useForm } from '@/ui/form/useForm'
-import { closePage } from '@/ui/navigation/moves'
-import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { isPhoneNumber } from './phoneCodes'
 import { PhoneInput } from './PhoneInput'
 import { useCountryCodes } from './useCountryCodes'
 
 /** Another phone number at which the user can be reached. */
-export function AddPhone({ navigation, route }: ScreenProps<'AddPhone'>) {
+export function AddPhone() {
+  const moves = useMoves()
   const codes = useCountryCodes()
   const form = useForm({ phone: '' }, [
     {
@@ -20,7 +20,7 @@ export function AddPhone({ navigation, route }: ScreenProps<'AddPhone'>) {
   ])
   // The request says itself that it failed.
   const saving = useAction(addPhoneNumberApi, {
-    done: (isStored) => isStored && closePage(navigation, route.key),
+    done: (isStored) => isStored && moves.close(),
   })
   const save = () => {
     const valid = form.check()

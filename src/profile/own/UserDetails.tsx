@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { canEditProfile } from '@/core/user/profileRights'
@@ -6,8 +5,7 @@ import { auth, user, useSession } from '@/core/user/session'
 import { CoverBack, ProfileHead } from '@/profile/ProfileHead'
 import { Button } from '@/ui/Button'
 import { space, touch } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { usePhotoMenu } from './usePhotoMenu'
 
 interface Props {
@@ -17,7 +15,7 @@ interface Props {
 
 /** Who the signed-in user is. Tutors have no bar above it: their buttons float over the cover. */
 export function UserDetails({ photos: { profile, cover, more }, onBack }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { top, left, right } = useSafeAreaInsets()
   const { width, height } = useWindowDimensions()
   const me = useSession(() => user)
@@ -48,7 +46,7 @@ export function UserDetails({ photos: { profile, cover, more }, onBack }: Props)
             kind="outline"
             title="Edit Profile"
             style={styles.edit}
-            onPress={() => goTo(navigation, 'EditProfile')}
+            onPress={() => moves.goTo('EditProfile')}
           />
         )
       }

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHeld } from '@/core/hubs/hub'
@@ -12,9 +11,9 @@ import { ProfileOption } from '@/profile/ProfileOption'
 import { AddressHeader } from '@/ui/AddressHeader'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { colors, column, radius, space } from '@/ui/design'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useRoomForFloating } from '@/ui/navigation/foot'
-import { closePage, goTo } from '@/ui/navigation/moves'
-import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import type { ScreenProps } from '@/ui/navigation/routes'
 import { ownEntries, type OwnProfile } from './ownEntries'
 import { StudentBar } from './StudentBar'
 import { usePhotoMenu } from './usePhotoMenu'
@@ -40,7 +39,7 @@ interface SectionsProps extends Props {
 }
 
 function Sections({ route, figures, refresh }: SectionsProps) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { left, right, bottom } = useSafeAreaInsets()
   const room = useRoomForFloating()
   const me = useSession(() => user)
@@ -69,14 +68,14 @@ function Sections({ route, figures, refresh }: SectionsProps) {
         }
         contentContainerStyle={{ paddingBottom: bottom + space.xl + room }}
       >
-        <UserDetails photos={photos} onBack={route && (() => closePage(navigation, route.key))} />
+        <UserDetails photos={photos} onBack={route && (() => moves.close())} />
         <View style={[styles.sections, { paddingLeft: left + space.m, paddingRight: right + space.m }]}>
           {address && !address.permanentAddress && <AddressHeader style={styles.card} />}
           {ownEntries({ user: me, enterprise, isTester, mayEdit, focus, ...figures }).map((entry) => (
             <ProfileOption
               key={entry.label}
               entry={entry}
-              onOpen={({ route: name, params }) => goTo(navigation, name as 'Notes', params as never)}
+              onOpen={({ route: name, params }) => moves.goTo(name as 'Notes', params as never)}
             />
           ))}
         </View>

@@ -1,18 +1,16 @@
 import { mayInInstitution } from '@/core/user/rights'
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { canEditProfile } from '@/core/user/profileRights'
 import { auth, user, useSession } from '@/core/user/session'
 import { ActionSheet } from '@/ui/ActionSheet'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Menu } from '@/ui/Menu'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { usePicture } from './usePicture'
 
 /** The signed-in user's two pictures, and the button and sheet that change them. */
 export function usePhotoMenu() {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const me = useSession(() => user)
   const mayEdit = useSession(() => canEditProfile(user, auth))
   const [isChoosing, setIsChoosing] = useState(false)
@@ -28,7 +26,7 @@ export function usePhotoMenu() {
         {
           text: 'View as Public',
           icon: 'eye',
-          onPress: () => push(navigation, 'UserProfilePublicView', { user: me.id!, publicView: true }),
+          onPress: () => moves.push('UserProfilePublicView', { user: me.id!, publicView: true }),
         },
         mayEdit && { text: 'Update Photo', icon: 'camera', onPress: () => setIsChoosing(true) },
       ]}

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { getChatUserInfoApi } from '@/api/personalChat'
 import { saveUserChat, useRecord } from '@/core/kept/cache'
@@ -9,20 +8,19 @@ import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 
 /** Opens the conversation with somebody, and says how many of its messages wait. */
 export function ChatButton({ userId }: { userId: Id }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   async function find() {
     const record = await getChatUserInfoApi(userId)
     saveUserChat(record)
     return record
   }
   const open = ({ id: chatID, userInfo = {}, unseenMessages: messageCount = 0 }: PersonalChatRecord) =>
-    goTo(navigation, 'ChatSingleView', { chatID, userInfo, messageCount })
+    moves.goTo('ChatSingleView', { chatID, userInfo, messageCount })
   const found = useLoad(['chatWith', userId], async () => (await find()).id)
   const chat = useRecord('userChat', found.data ?? undefined)
   const opening = useAction(find, { opens: open })

@@ -5,7 +5,7 @@ import type { TutorReviewRecord } from '@/records/tutorReview'
 import { useAction } from '@/ui/data/useAction'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors } from '@/ui/design'
-import { push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { ReviewCard } from '@/ui/ReviewCard'
@@ -13,7 +13,8 @@ import { Screen } from '@/ui/Screen'
 import { isAdmin } from './publicEntries'
 
 /** What students say about a tutor. */
-export function TutorReviews({ navigation, route }: ScreenProps<'TutorReviews'>) {
+export function TutorReviews({ route }: ScreenProps<'TutorReviews'>) {
+  const moves = useMoves()
   const { userId, isMyprofile } = route.params
   const list = usePagedList<TutorReviewRecord>({
     key: ['tutorReviews', userId],
@@ -36,7 +37,7 @@ export function TutorReviews({ navigation, route }: ScreenProps<'TutorReviews'>)
             // The profile that led here needs no second opening.
             openAuthor={
               review.author && !sameId(review.author.id, userId)
-                ? () => push(navigation, 'UserProfilePublicView', { user: review.author!.id })
+                ? () => moves.push('UserProfilePublicView', { user: review.author!.id })
                 : undefined
             }
           />

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -15,20 +14,21 @@ import { AppStatusBar } from '@/ui/AppStatusBar'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, column, space } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useRoomForFloating } from '@/ui/navigation/foot'
-import { closePage, push } from '@/ui/navigation/moves'
-import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import type { ScreenProps } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
 import { ChatButton } from './ChatButton'
 import { isAdmin, publicEntries } from './publicEntries'
 
 /** Somebody's profile as others see it. */
-export function UserProfilePublicView({ navigation, route }: ScreenProps<'UserProfilePublicView'>) {
+export function UserProfilePublicView({ route }: ScreenProps<'UserProfilePublicView'>) {
+  const moves = useMoves()
   const load = useLoad(['profile', route.params.user], () => getUserApi(route.params.user), {
     final: () => true,
   })
   const isLost = load.data === null || (load.data === undefined && !!load.failed)
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   const giveUp = useEffectEvent(() => {
     showFailure('Something went wrong')
     leave()
@@ -54,7 +54,7 @@ interface Props {
 
 function Profile({ profile, isPreview, onBack }: Props) {
   const { userId, profilePic, coverPhoto, tutor, stars, ratedUsers } = profile
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { top, left, right, bottom } = useSafeAreaInsets()
   const { height } = useWindowDimensions()
   const room = useRoomForFloating()
@@ -94,7 +94,7 @@ function Profile({ profile, isPreview, onBack }: Props) {
             key={entry.label}
             entry={entry}
             // The same section of somebody else may be open further down.
-            onOpen={({ route, params }) => push(navigation, route as 'Notes', params as never)}
+            onOpen={({ route, params }) => moves.push(route as 'Notes', params as never)}
           />
         ))}
       </View>

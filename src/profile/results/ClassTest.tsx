@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text } from 'react-native'
 import { getClassroomForAdminApi, getClassroomForStudentApi } from '@/api/studentRecords'
 import { getLanguage } from '@/core/common/words'
@@ -7,13 +6,12 @@ import type { Id } from '@/records/common'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { space, text } from '@/ui/design'
 import { LeadingRow } from '@/ui/LeadingRow'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 
 /** The classrooms of a student, each with the tests that were taken there. */
 export function ClassTest({ userId, isMyprofile }: { userId: Id; isMyprofile: boolean }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const list = usePagedList<ClassroomRecord>({
     key: ['testClassrooms', userId],
     load: () => (isMyprofile ? getClassroomForStudentApi() : getClassroomForAdminApi(userId)),
@@ -28,7 +26,7 @@ export function ClassTest({ userId, isMyprofile }: { userId: Id; isMyprofile: bo
         <LeadingRow
           place={place}
           title={classroom.name}
-          onPress={() => goTo(navigation, 'ClassroomSingleView', { classroom, isMyprofile, userId })}
+          onPress={() => moves.goTo('ClassroomSingleView', { classroom, isMyprofile, userId })}
         />
       )}
     />

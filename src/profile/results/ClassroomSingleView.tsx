@@ -4,14 +4,15 @@ import type { AssessmentRecord } from '@/records/work'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { goTo } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 
 /** How a student did in the tests of one classroom. */
-export function ClassroomSingleView({ navigation, route }: ScreenProps<'ClassroomSingleView'>) {
+export function ClassroomSingleView({ route }: ScreenProps<'ClassroomSingleView'>) {
+  const moves = useMoves()
   const { classroom, isMyprofile, userId } = route.params
   const list = usePagedList<AssessmentRecord>({
     key: ['classTests', classroom.id, userId],
@@ -31,7 +32,7 @@ export function ClassroomSingleView({ navigation, route }: ScreenProps<'Classroo
         row={(assessment) => {
           const { result: participant, external } = assessment
           const open = () =>
-            goTo(navigation, 'AssessmentParticipantAnswers', {
+            moves.goTo('AssessmentParticipantAnswers', {
               assessment,
               participant: participant!,
               userResult: true,

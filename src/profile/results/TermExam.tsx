@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import {
   getCourseSubscriberExamResultApi,
@@ -10,8 +9,8 @@ import type { TermExamResultRecord } from '@/records/profile'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { space, text } from '@/ui/design'
 import { LeadingRow } from '@/ui/LeadingRow'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation, ScreenProps } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
+import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 
@@ -32,7 +31,7 @@ const loadOf = ({ formCourse, courseID = '', isMyprofile, userId = '' }: Whose) 
       : getExamResultForAdminApi(userId)
 
 export function TermExamList(whose: Whose) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const list = usePagedList<TermExamResultRecord>({
     key: ['termExams', whose.courseID, whose.userId],
     load: () => loadOf(whose),
@@ -46,7 +45,7 @@ export function TermExamList(whose: Whose) {
         <LeadingRow
           place={place}
           title={examName}
-          onPress={() => goTo(navigation, 'TermExamSingleView', { examID: id, examName })}
+          onPress={() => moves.goTo('TermExamSingleView', { examID: id, examName })}
         >
           {!!(standard || grade) && (
             <View style={styles.halves}>

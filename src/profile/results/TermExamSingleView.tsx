@@ -10,12 +10,13 @@ import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { useReport } from '@/ui/files/useReport'
 import { Loaded } from '@/ui/Loaded'
 import { PdfFileViewer } from '@/ui/media/PdfFileViewer'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 
 /** The document of one exam result, to read and to keep. */
-export function TermExamSingleView({ navigation, route }: ScreenProps<'TermExamSingleView'>) {
+export function TermExamSingleView({ route }: ScreenProps<'TermExamSingleView'>) {
+  const moves = useMoves()
   const { examID, examName } = route.params
   const file = {
     url: classroomService`/v1/regular-exam/result/${examID}/pdf`,
@@ -27,7 +28,7 @@ export function TermExamSingleView({ navigation, route }: ScreenProps<'TermExamS
   const isRefused = !!load.failed?.status
   const leave = useEffectEvent(() => {
     showFailure(somethingWrong)
-    closePage(navigation, route.key)
+    moves.close()
   })
   useEffect(() => {
     if (isRefused) leave()

@@ -4,13 +4,14 @@ import type { ParentRecord } from '@/records/profile'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
-import { push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { ParentItem } from './ParentItem'
 
 /** Father, mother and guardian of a student. */
-export function ParentDetails({ navigation, route }: ScreenProps<'ParentDetails'>) {
+export function ParentDetails({ route }: ScreenProps<'ParentDetails'>) {
+  const moves = useMoves()
   const { userId, isMyprofile } = route.params
   const load = useLoad(
     ['parents', userId, isMyprofile],
@@ -21,7 +22,7 @@ export function ParentDetails({ navigation, route }: ScreenProps<'ParentDetails'
   const hasProfiles = useSession(() => !getEnterprise().features?.disableProfileNavigation)
   const opener = (parent?: ParentRecord) =>
     parent?.enableParentLogin && !isMyprofile && hasProfiles
-      ? () => push(navigation, 'UserProfilePublicView', { user: parent.id })
+      ? () => moves.push('UserProfilePublicView', { user: parent.id })
       : undefined
   return (
     <Screen title="Parent Details" scroll ground={colors.ground}>

@@ -7,7 +7,7 @@ import type { Id } from '@/records/common'
 import { downloadsIn, useOfflineStore } from '@/resources/offline/store'
 import { deleteOfflineStorageResourceData } from '@/resources/offline/upkeep'
 import { colors, space, text } from '@/ui/design'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { RoomForFloating } from '@/ui/RoomForFloating'
 import { Screen } from '@/ui/Screen'
@@ -16,7 +16,8 @@ import { DownloadedResourceItem } from './DownloadedResourceItem'
 const Hairline = () => <View style={styles.hairline} />
 
 /** What the device holds of one classroom. */
-export function DownloadedResources({ navigation, route }: ScreenProps<'DownloadedResources'>) {
+export function DownloadedResources({ route }: ScreenProps<'DownloadedResources'>) {
+  const moves = useMoves()
   const { classroom, resources } = route.params.data
   const stored = useOfflineStore(() => downloadsIn(auth.id, classroom.id))?.resources ?? []
   const held = resources.filter(({ id }) => stored.some((copy) => sameId(copy.id, id)))
@@ -25,7 +26,7 @@ export function DownloadedResources({ navigation, route }: ScreenProps<'Download
     try {
       await deleteOfflineStorageResourceData(classroom.id, id)
       showToast('Deleted from storage')
-      if (held.every((one) => sameId(one.id, id))) setTimeout(() => closePage(navigation, route.key), 100)
+      if (held.every((one) => sameId(one.id, id))) setTimeout(() => moves.close(), 100)
     } catch {
       showFailure(somethingWrong)
     }

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { getLanguage } from '@/core/common/words'
@@ -12,8 +11,7 @@ import { colors, radius, space, text } from '@/ui/design'
 import { useFileAddress } from '@/ui/files/useFileAddress'
 import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Notice } from '@/ui/Notice'
 import { RoomForFloating } from '@/ui/RoomForFloating'
 import { Screen } from '@/ui/Screen'
@@ -48,7 +46,7 @@ export function Downloads() {
 }
 
 function ClassroomRow({ downloads }: { downloads: OfflineClassroomRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { classroom, resources } = downloads
   const { name, time, icon } = classroom
   const picture = useFileAddress(icon ? getFullFilePath(icon) : undefined)
@@ -56,7 +54,7 @@ function ClassroomRow({ downloads }: { downloads: OfflineClassroomRecord }) {
     <Touchable
       style={styles.row}
       pressed="shade"
-      onPress={() => push(navigation, 'DownloadedResources', { data: downloads })}
+      onPress={() => moves.push('DownloadedResources', { data: downloads })}
     >
       <Avatar uri={picture} name={name} time={time} size={56} corner={radius.m} />
       <View style={styles.texts}>

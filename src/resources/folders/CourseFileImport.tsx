@@ -16,11 +16,11 @@ import { useAction } from '@/ui/data/useAction'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, touch } from '@/ui/design'
 import { useBack } from '@/ui/navigation/back'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { FolderPathStrip } from './FolderPathStrip'
 import { useFolderPath } from './useFolderPath'
 
@@ -40,7 +40,8 @@ interface FolderProps extends Props {
   setChosen(next: readonly Id[]): void
 }
 
-function Folder({ navigation, route, folders, chosen, setChosen }: FolderProps) {
+function Folder({ route, folders, chosen, setChosen }: FolderProps) {
+  const moves = useMoves()
   const { classroomId, isFromCourse = false } = route.params
   const [words] = useState(getLanguage)
   const { path, folderId } = folders
@@ -50,7 +51,7 @@ function Folder({ navigation, route, folders, chosen, setChosen }: FolderProps) 
       getCourseResourcesFromClassroomApi(classroomId, index, size, folderId, isFromCourse),
     size: pageSize(10, 30),
   })
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   const importing = useAction(
     () => onImportResourcesFromCourseApi(classroomId, undefined, { resources: chosen }),
     {

@@ -16,7 +16,7 @@ import { usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text, touch } from '@/ui/design'
 import { FontIcon } from '@/ui/FontIcon'
 import { Icon } from '@/ui/Icon'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
@@ -26,13 +26,14 @@ import { FolderSheet } from './FolderSheet'
 import { useFolderPath } from './useFolderPath'
 
 /** Lets the user choose the folder into which a resource goes. */
-export function MoveToFoldersList({ navigation, route }: ScreenProps<'MoveToFoldersList'>) {
+export function MoveToFoldersList({ route }: ScreenProps<'MoveToFoldersList'>) {
+  const moves = useMoves()
   const { document, classroomId, fromCourse } = route.params
   const [home] = useState({ id: classroomId, fromCourse })
   const folders = useFolderPath(home, 'Home')
   useObservable(changesOf(home), folders.heed)
   const [isAdding, setIsAdding] = useState(false)
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   const moving = useAction(() => requestsOf(home).move(classroomId, document.id, folders.folderId), {
     cover: true,
     saved: () => {

@@ -18,7 +18,7 @@ import { required } from '@/ui/form/patterns'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { HeaderButton } from '@/ui/HeaderButton'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
@@ -30,7 +30,8 @@ const longest = 60
 const titleOf = (name: string) => name.slice(0, longest)
 
 /** Adds a picked file to the resources, or changes what is said about one that is there. */
-export function UploadResources({ navigation, route }: ScreenProps<'UploadResources'>) {
+export function UploadResources({ route }: ScreenProps<'UploadResources'>) {
+  const moves = useMoves()
   const { classroomId, folderId, fromCourse = false, isForEdit } = route.params
   const home = { id: classroomId, fromCourse }
   const [file, setFile] = useState(route.params.document as EditedFile)
@@ -46,7 +47,7 @@ export function UploadResources({ navigation, route }: ScreenProps<'UploadResour
   useUnsavedWork(!isForEdit, { asks: false })
   const { title, downloadAndShare } = form.values
   const measured = useMeasured(isForEdit ? undefined : file)
-  const close = () => closePage(navigation, route.key)
+  const close = () => moves.close()
 
   const picking = usePickFiles(resourceFiles)
   async function chooseAnother() {

@@ -13,7 +13,7 @@ import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
-import { closePage, replacePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Screen } from '@/ui/Screen'
@@ -42,7 +42,8 @@ const aboutStored = ({ title, file, webInfo }: ResourceRecord) => ({
 })
 
 /** Adds a website to the resources, or changes what is said about one. */
-export function UploadWebsiteLink({ navigation, route }: ScreenProps<'UploadWebsiteLink'>) {
+export function UploadWebsiteLink({ route }: ScreenProps<'UploadWebsiteLink'>) {
+  const moves = useMoves()
   const { classroomId, folderId, document, fromCourse = false, isForEdit } = route.params
   const home = { id: classroomId, fromCourse }
   const [urlText, setUrlText] = useState(document?.webInfo?.url ?? '')
@@ -70,7 +71,7 @@ export function UploadWebsiteLink({ navigation, route }: ScreenProps<'UploadWebs
     {
       said: isForEdit ? 'Saved successfully' : undefined,
       saved: (resource) => tellChange(home, resource),
-      done: () => closePage(navigation, route.key),
+      done: () => moves.close(),
     },
   )
   const { isWaiting = false, isVideo, message, preview = stored } = website
@@ -105,7 +106,7 @@ export function UploadWebsiteLink({ navigation, route }: ScreenProps<'UploadWebs
             accessibilityRole="link"
             onPress={() =>
               // Both forms would close together.
-              replacePage(navigation, route.key, 'UploadYoutubeLink', {
+              moves.replace('UploadYoutubeLink', {
                 classroomId,
                 folderId,
                 fromCourse,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { updateResourceFileApi } from '@/api/classroomResources'
 import { hideKeyboard } from '@/platform/keyboard'
 import { requestsOf, tellChange } from '@/resources/home'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { LinkedVideo } from '@/ui/videoSite/LinkedVideo'
 import { UnknownVideo } from '@/ui/videoSite/UnknownVideo'
 import { useLength } from '@/ui/videoSite/useLength'
@@ -14,7 +15,6 @@ import { useForm } from '@/ui/form/useForm'
 import { required } from '@/ui/form/patterns'
 import { FormField } from '@/ui/FormField'
 import { useFoot } from '@/ui/navigation/foot'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useOrientation } from '@/ui/navigation/useOrientation'
 import { Screen } from '@/ui/Screen'
@@ -79,7 +79,8 @@ interface FieldsProps extends Props {
   onFullScreen(entered: boolean): void
 }
 
-function VideoFields({ video, onFullScreen, navigation, route }: FieldsProps) {
+function VideoFields({ video, onFullScreen, route }: FieldsProps) {
+  const moves = useMoves()
   const { classroomId, folderId, fromCourse = false, isForEdit, resourceId } = route.params
   const home = { id: classroomId, fromCourse }
   const length = useLength()
@@ -99,7 +100,7 @@ function VideoFields({ video, onFullScreen, navigation, route }: FieldsProps) {
     {
       said: isForEdit ? 'Saved successfully' : undefined,
       saved: (resource) => tellChange(home, resource),
-      done: () => closePage(navigation, route.key),
+      done: () => moves.close(),
     },
   )
   const save = () => {

@@ -1,18 +1,16 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import type { PaperRecord, SubjectRecord } from '@/records/questionBank'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { placeText } from './NumberedRow'
 
 /** A subject with its papers, and their answers where there are any. */
 export function CourseSubjectItem({ subject, place }: { subject: SubjectRecord; place: number }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { code, name, questions = [] } = subject
   const open = ({ name: title = '', file }: PaperRecord) =>
-    push(navigation, 'PdfFileViewer', { title, path: file?.originalFile ?? '', disableScroll: true })
+    moves.push('PdfFileViewer', { title, path: file?.originalFile ?? '', disableScroll: true })
   return (
     <View style={styles.subject}>
       <Text style={text.small}>{`${placeText(place)}  Code : ${code || '--'}`}</Text>

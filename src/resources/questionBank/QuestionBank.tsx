@@ -1,13 +1,14 @@
 import { getAllUniversityApi } from '@/api/questionBank'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { ListHead, NumberedRow } from './NumberedRow'
 
 /** Past examination papers: first, whose they are. */
-export function QuestionBank({ navigation, route }: ScreenProps<'QuestionBank'>) {
+export function QuestionBank({ route }: ScreenProps<'QuestionBank'>) {
+  const moves = useMoves()
   const organizationId = route.params?.organizationId
   const list = usePagedList({
     key: ['universities', organizationId],
@@ -24,7 +25,7 @@ export function QuestionBank({ navigation, route }: ScreenProps<'QuestionBank'>)
           <NumberedRow
             place={place}
             name={university.name}
-            onPress={() => push(navigation, 'UniversityCourses', { university })}
+            onPress={() => moves.push('UniversityCourses', { university })}
           />
         )}
       />

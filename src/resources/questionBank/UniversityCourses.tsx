@@ -6,7 +6,7 @@ import { useLoad } from '@/ui/data/useLoad'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { space } from '@/ui/design'
 import { Field } from '@/ui/Field'
-import { push } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
@@ -14,7 +14,8 @@ import { Screen } from '@/ui/Screen'
 import { ListHead, NumberedRow } from './NumberedRow'
 
 /** The courses of a university or board of which there are papers. */
-export function UniversityCourses({ navigation, route }: ScreenProps<'UniversityCourses'>) {
+export function UniversityCourses({ route }: ScreenProps<'UniversityCourses'>) {
+  const moves = useMoves()
   const { id, name } = route.params.university
   const [category, setCategory] = useState<Id>('')
   const categories = useLoad(['questionBankCategories'], categoryNamesApi)
@@ -43,7 +44,7 @@ export function UniversityCourses({ navigation, route }: ScreenProps<'University
           <NumberedRow
             place={place}
             name={course.name}
-            onPress={() => push(navigation, 'UniversityCoursesSubject', { course })}
+            onPress={() => moves.push('UniversityCoursesSubject', { course })}
           />
         )}
       />

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { saysOk } from '@/core/services/failure'
@@ -12,9 +11,8 @@ import { useAsk } from '@/ui/ask'
 import { useAction } from '@/ui/data/useAction'
 import { colors, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { actionsFor, kindOf, type ResourceAction } from './actions'
 import { openEditForm } from './editForm'
 
@@ -36,7 +34,7 @@ const entries: Record<ResourceAction, { title: string; icon: string }> = {
 
 /** The three dots of a resource, with what its reader can do about it. */
 export function ResourceMenu({ home, resource, role, onOpen }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const ask = useAsk()
   const afterModalCloses = useAfterModalCloses()
   // A long list would otherwise hold a sheet for each row.
@@ -64,8 +62,8 @@ export function ResourceMenu({ home, resource, role, onOpen }: Props) {
   }
   const run: Record<ResourceAction, () => void> = {
     open: onOpen,
-    edit: () => openEditForm(navigation, home, resource),
-    move: () => push(navigation, 'MoveToFoldersList', { document: resource, classroomId: id, fromCourse }),
+    edit: () => openEditForm(moves, home, resource),
+    move: () => moves.push('MoveToFoldersList', { document: resource, classroomId: id, fromCourse }),
     rename: () =>
       observables.triggerShowFolderAddDialogObservable({
         folderToRename: resource,

@@ -1,17 +1,16 @@
 import { ResourceType } from '@/core/common/enums'
 import type { Home } from '@/resources/home'
 import type { ResourceRecord } from '@/records/work'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import type { Moves } from '@/ui/navigation/useMoves'
 
 /** Opens the form in which a resource of this kind is edited. */
-export function openEditForm(navigation: AppNavigation, { id, fromCourse }: Home, resource: ResourceRecord) {
+export function openEditForm(moves: Moves, { id, fromCourse }: Home, resource: ResourceRecord) {
   const common = { classroomId: id, fromCourse, isForEdit: true }
   const { title = '', description = '', file } = resource
   if (resource.type === ResourceType.WEBSITE_LINK)
-    return push(navigation, 'UploadWebsiteLink', { ...common, document: resource })
+    return moves.push('UploadWebsiteLink', { ...common, document: resource })
   if (resource.type === ResourceType.YOUTUBE_VIDEO)
-    return push(navigation, 'UploadYoutubeLink', {
+    return moves.push('UploadYoutubeLink', {
       ...common,
       formAddwebsitePage: false,
       resourceId: resource.id,
@@ -21,7 +20,7 @@ export function openEditForm(navigation: AppNavigation, { id, fromCourse }: Home
       videoThumbnail: file?.thumbnail,
     })
   const uri = file?.originalFile ?? ''
-  push(navigation, 'UploadResources', {
+  moves.push('UploadResources', {
     ...common,
     document: {
       resourceId: resource.id,

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { UserRole } from '@/core/common/enums'
@@ -14,8 +13,7 @@ import { space } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { usePickFiles } from '@/ui/files/usePickFiles'
 import type { IconType } from '@/ui/FontIcon'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { resourceFiles } from './pickResource'
 
 interface Props {
@@ -27,7 +25,7 @@ interface Props {
 
 /** The ways to add something to the folder shown. */
 export function NewMenu({ home, folderId, onNewFolder }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const afterModalCloses = useAfterModalCloses()
   const [isOpen, setIsOpen] = useState(false)
   const picking = usePickFiles(resourceFiles)
@@ -36,7 +34,7 @@ export function NewMenu({ home, folderId, onNewFolder }: Props) {
 
   async function uploadFile() {
     const [document] = await picking.pick()
-    if (document) push(navigation, 'UploadResources', { ...target, document })
+    if (document) moves.push('UploadResources', { ...target, document })
   }
   const entry = (title: string, type: IconType, name: string, run: () => void): ActionButtonRecord => ({
     title,
@@ -50,16 +48,16 @@ export function NewMenu({ home, folderId, onNewFolder }: Props) {
     entry('New Folder', 'MaterialIcons', 'create-new-folder', onNewFolder),
     entry('Upload File', 'MaterialIcons', 'note-add', () => void uploadFile()),
     entry('Add Youtube Video', 'Ionicons', 'logo-youtube', () =>
-      push(navigation, 'UploadYoutubeLink', { ...target, formAddwebsitePage: false }),
+      moves.push('UploadYoutubeLink', { ...target, formAddwebsitePage: false }),
     ),
     entry('Add Website Link', 'Ionicons', 'globe-outline', () =>
-      push(navigation, 'UploadWebsiteLink', { ...target, isForEdit: false }),
+      moves.push('UploadWebsiteLink', { ...target, isForEdit: false }),
     ),
   ]
   if (!fromCourse && user.role === UserRole.ADMIN)
     entries.push(
       entry(`Add From ${getLanguage().course}`, 'MaterialCommunityIcons', 'file-import', () =>
-        push(navigation, 'CourseFileImport', { classroomId, isFromCourse: false }),
+        moves.push('CourseFileImport', { classroomId, isFromCourse: false }),
       ),
     )
   return (

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { useHeld } from '@/core/hubs/hub'
@@ -11,13 +10,12 @@ import { keptDownloads } from '@/resources/offline/kept'
 import { downloadsOf, useOfflineStore } from '@/resources/offline/store'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 
 /** Without a connection, the way to what the device holds of this classroom. */
 export function OfflineDownloads({ classroomId }: { classroomId: Id }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const isOffline = useHeld(observables.getInternetReachableObservable) === false
   const [kept, setKept] = useState<OfflineClassroomRecord>()
   const downloads = useOfflineStore(() => downloadsOf(auth.id))
@@ -36,7 +34,7 @@ export function OfflineDownloads({ classroomId }: { classroomId: Id }) {
     <Touchable
       style={styles.row}
       pressed="shade"
-      onPress={() => push(navigation, 'DownloadedResources', { data: kept })}
+      onPress={() => moves.push('DownloadedResources', { data: kept })}
     >
       <Icon name="download-outline" color={colors.accent} />
       <Text style={[text.strong, styles.words]}>Offline Downloads</Text>

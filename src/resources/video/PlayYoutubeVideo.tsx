@@ -4,8 +4,8 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { VideoSitePlayer } from '@/platform/videoSite'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { PageBackIcon } from '@/ui/media/PageBackIcon'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useBareScreen } from '@/ui/navigation/foot'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useOrientation } from '@/ui/navigation/useOrientation'
 import { UnknownVideo } from '@/ui/videoSite/UnknownVideo'
@@ -13,7 +13,8 @@ import { playerHeight } from '@/ui/videoSite/LinkedVideo'
 import { playerAddress, storedVideoId } from '@/ui/videoSite/videoLinks'
 
 /** Plays a video of the video site. */
-export function PlayYoutubeVideo({ navigation, route }: ScreenProps<'PlayYoutubeVideo'>) {
+export function PlayYoutubeVideo({ route }: ScreenProps<'PlayYoutubeVideo'>) {
+  const moves = useMoves()
   const id = storedVideoId(route.params.originalFile)
   const [isFull, setIsFull] = useState<boolean>()
   useBareScreen(useIsFocused())
@@ -31,7 +32,7 @@ export function PlayYoutubeVideo({ navigation, route }: ScreenProps<'PlayYoutube
       ) : (
         <UnknownVideo light text="Unable to find this video." />
       )}
-      <PageBackIcon onPress={() => closePage(navigation, route.key)} />
+      <PageBackIcon onPress={() => moves.close()} />
     </View>
   )
 }

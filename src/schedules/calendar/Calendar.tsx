@@ -6,8 +6,8 @@ import type { MonthYear } from '@/ui/dates/useMonthYear'
 import { colors } from '@/ui/design'
 import { Header } from '@/ui/Header'
 import { Icon } from '@/ui/Icon'
-import type { ScreenProps } from '@/ui/navigation/routes'
 import { Touchable } from '@/ui/Touchable'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { CalendarMonthView } from './CalendarMonthView'
 import { CalendarYearView } from './CalendarYearView'
 
@@ -18,7 +18,8 @@ const views = [
 type Choice = (typeof views)[number]['view']
 
 /** The calendar by month or by year, as it was last looked at. */
-export function Calendar({ navigation }: ScreenProps<'Calendar'>) {
+export function Calendar() {
+  const moves = useMoves()
   const [view, setView] = useState<Choice>()
   const [start, setStart] = useState<MonthYear>(() => {
     const now = new Date()
@@ -36,7 +37,7 @@ export function Calendar({ navigation }: ScreenProps<'Calendar'>) {
     <View style={styles.page}>
       <AppStatusBar />
       <Header
-        onBackPress={() => navigation.goBack()}
+        onBackPress={() => moves.back()}
         middleComponent={{ text: 'Calendar' }}
         rightComponent={views.map((one) => {
           const isChosen = one.view === view
@@ -58,7 +59,7 @@ export function Calendar({ navigation }: ScreenProps<'Calendar'>) {
           )
         })}
       />
-      {view === 'month' && <CalendarMonthView start={start} navigation={navigation} />}
+      {view === 'month' && <CalendarMonthView start={start} />}
       {view === 'year' && (
         <CalendarYearView
           onItemClick={(month) => {

@@ -10,9 +10,8 @@ import { useLoad } from '@/ui/data/useLoad'
 import { monthNames, type MonthYear } from '@/ui/dates/useMonthYear'
 import { colors } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { signColors } from './colors'
 import { DayView } from './DayView'
 import { LeaveIcon } from './LeaveIcon'
@@ -37,7 +36,8 @@ async function loadMonth({ month, year }: MonthYear) {
 }
 
 /** The user's own month: classes, holidays, events and leave. A day opens what is on. */
-export function CalendarMonthView({ start, navigation }: { start: MonthYear; navigation: AppNavigation }) {
+export function CalendarMonthView({ start }: { start: MonthYear }) {
+  const moves = useMoves()
   const [shown, show] = useState(start)
   const load = useLoad(['calendarMonth', monthId(shown)], () => loadMonth(shown))
   useObservable(calendarPageObservables.getLeaveAnnouncementObservable, ({ date, leave }) => {
@@ -49,7 +49,7 @@ export function CalendarMonthView({ start, navigation }: { start: MonthYear; nav
     const req = { day: day.dayOfMonth, month: day.month, year: day.year }
     const isCurrentDay = isToday(req)
     const open = () =>
-      goTo(navigation, 'AcademicEventsAndSchedules', {
+      moves.goTo('AcademicEventsAndSchedules', {
         req,
         isHoliday: isHoliday(day.academicEvents),
         isCurrentDay,

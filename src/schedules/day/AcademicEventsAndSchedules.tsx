@@ -6,7 +6,7 @@ import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
 import { monthNames } from '@/ui/dates/useMonthYear'
 import { colors, space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'
@@ -16,7 +16,8 @@ import { TimetableEvents } from './TimetableEvents'
 import { useDaySchedules } from './useDay'
 
 /** One day of the calendar: the institution's events, the user's classes, and the way to announce leave. */
-export function AcademicEventsAndSchedules({ navigation, route }: ScreenProps<'AcademicEventsAndSchedules'>) {
+export function AcademicEventsAndSchedules({ route }: ScreenProps<'AcademicEventsAndSchedules'>) {
+  const moves = useMoves()
   const { req, isHoliday, isCurrentDay } = route.params
   const load = useDaySchedules(req)
   const { day, loading } = load
@@ -34,7 +35,7 @@ export function AcademicEventsAndSchedules({ navigation, route }: ScreenProps<'A
             kind={day?.iAmOnLeave ? 'outline' : 'main'}
             disabled={loading}
             onPress={() =>
-              goTo(navigation, 'TutorLeaveAnnounce', {
+              moves.goTo('TutorLeaveAnnounce', {
                 isForEdit: !!day?.iAmOnLeave,
                 date: dateText(req),
                 day: req.day,

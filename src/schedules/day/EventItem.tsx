@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { hasAccessLapsed } from '@/core/user/access'
@@ -13,8 +12,7 @@ import { TutorLine } from '@/schedules/TutorLine'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text } from '@/ui/design'
-import { goTo, push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { fullName } from '@/ui/people/PersonRow'
 import { Touchable } from '@/ui/Touchable'
 
@@ -26,15 +24,15 @@ interface Props {
 
 /** A class of the day; it opens its classroom, unless nobody holds it. */
 export function EventItem({ schedule, away }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { classroom, tutor = {}, start, end, subject, substituteSchedule } = schedule
   const state = leaveState(schedule)
   const opening = useAction(getClassroomByIDApi, {
     saved: saveClassroom,
     opens(found) {
       const to = { classroom: found.id }
-      if (hasAccessLapsed(found)) push(navigation, 'ClassroomInfo', to)
-      else goTo(navigation, 'Classroom', to)
+      if (hasAccessLapsed(found)) moves.push('ClassroomInfo', to)
+      else moves.goTo('Classroom', to)
     },
   })
   return (

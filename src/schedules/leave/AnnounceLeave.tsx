@@ -17,8 +17,7 @@ import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { useUpload } from '@/ui/files/useUpload'
 import { FormField } from '@/ui/FormField'
 import { Loaded } from '@/ui/Loaded'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Tick } from '@/ui/Tick'
 import { AttachRow } from './AttachRow'
@@ -43,12 +42,12 @@ interface Props {
   date: string
   /** The classes of the day. */
   schedules: readonly ScheduleRecord[]
-  navigation: AppNavigation
   leave(): void
 }
 
 /** A tutor tells that they will be away for a day, and who takes their classes. */
-export function AnnounceLeave({ date, schedules, navigation, leave }: Props) {
+export function AnnounceLeave({ date, schedules, leave }: Props) {
+  const moves = useMoves()
   const [form, setForm] = useState(() =>
     newLeave(schedules.filter(({ tutor }) => sameId(tutor?.id, user.id))),
   )
@@ -147,9 +146,7 @@ export function AnnounceLeave({ date, schedules, navigation, leave }: Props) {
                   {checked && (
                     <SubstitutePanel
                       standIn={standIns[id]}
-                      onSelect={() =>
-                        push(navigation, 'SubstituteTechers', { date, scheduleID: id, subject })
-                      }
+                      onSelect={() => moves.push('SubstituteTechers', { date, scheduleID: id, subject })}
                       onChange={(standIn) => setForm(setStandIn(form, id, standIn))}
                     />
                   )}

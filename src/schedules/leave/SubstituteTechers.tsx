@@ -5,7 +5,7 @@ import { calendarPageObservables } from '@/core/hubs/calendarPageObservables'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { PersonRow } from '@/ui/people/PersonRow'
@@ -13,7 +13,8 @@ import { Screen } from '@/ui/Screen'
 import { SearchBox } from '@/ui/SearchBox'
 
 /** Picks who takes a class while its tutor is on leave. */
-export function SubstituteTechers({ navigation, route }: ScreenProps<'SubstituteTechers'>) {
+export function SubstituteTechers({ route }: ScreenProps<'SubstituteTechers'>) {
+  const moves = useMoves()
   const { date, scheduleID, subject } = route.params
   const [search, setSearch] = useState('')
   const morning = `${date}T00:00`
@@ -45,7 +46,7 @@ export function SubstituteTechers({ navigation, route }: ScreenProps<'Substitute
                 substitute: teacher,
                 subject,
               })
-              closePage(navigation, route.key)
+              moves.close()
             }}
           />
         )}

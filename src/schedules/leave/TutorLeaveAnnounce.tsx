@@ -1,28 +1,22 @@
 import { useState } from 'react'
 import { byStart, useDay } from '@/schedules/day/useDay'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { AnnounceLeave } from './AnnounceLeave'
 import { LeaveDetails } from './LeaveDetails'
 
 /** The user's leave on a day of their calendar: to be announced, or as it was. */
-export function TutorLeaveAnnounce({ navigation, route }: ScreenProps<'TutorLeaveAnnounce'>) {
+export function TutorLeaveAnnounce({ route }: ScreenProps<'TutorLeaveAnnounce'>) {
+  const moves = useMoves()
   const { date, day, isForEdit } = route.params
   const [year, month] = date.split('-').map(Number) as [number, number]
   const held = useDay({ year, month, day })
   // What is announced or cancelled here changes the day while the page is still closing.
   const [first] = useState(held)
-  const leave = () => closePage(navigation, route.key)
+  const leave = () => moves.close()
   if (!isForEdit) {
-    return (
-      <AnnounceLeave
-        date={date}
-        schedules={byStart(first?.events ?? [])}
-        navigation={navigation}
-        leave={leave}
-      />
-    )
+    return <AnnounceLeave date={date} schedules={byStart(first?.events ?? [])} leave={leave} />
   }
   const announced = first?.myLeaveInfo
   if (!announced) return <Notice icon="calendar-outline" text="Not Available" />

@@ -1,12 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { ClassroomRole } from '@/core/common/enums'
 import type { ClassroomRoleName } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { LessonPlanModuleRecord } from '@/records/work'
 import { colors, radius, shadow, space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { ModuleTopic } from './ModuleTopic'
 
 interface Props {
@@ -17,7 +15,7 @@ interface Props {
 
 /** A module of the plan, with its topics side by side. */
 export function LessonPlanModule({ module, classroomRole = ClassroomRole.GUEST, classroomID }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { width, height } = useWindowDimensions()
   const share = width < height ? '50%' : `${100 / 3}%`
   const { id, name = '', modulePlans } = module
@@ -31,7 +29,7 @@ export function LessonPlanModule({ module, classroomRole = ClassroomRole.GUEST, 
             <ModuleTopic
               topic={topic}
               onPress={() =>
-                goTo(navigation, 'ModuleTopicView', {
+                moves.goTo('ModuleTopicView', {
                   topicID: topic.id,
                   module: { id, name },
                   classroomRole,

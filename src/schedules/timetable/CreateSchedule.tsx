@@ -14,7 +14,7 @@ import { Field } from '@/ui/Field'
 import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Pair } from '@/ui/Pair'
 import { fullName } from '@/ui/people/PersonRow'
@@ -26,7 +26,8 @@ import { deletionNow, newSchedule, scheduleChecks, scheduleOf } from './schedule
 import { sunday, weekdays } from './weekdays'
 
 /** Plans a weekly class. */
-export function CreateSchedule({ navigation, route }: ScreenProps<'CreateSchedule'>) {
+export function CreateSchedule({ route }: ScreenProps<'CreateSchedule'>) {
+  const moves = useMoves()
   const { classroomID } = route.params
   const anchors = useAnchors()
   const form = useForm(() => newSchedule(auth.id ?? 0, new Date()), scheduleChecks, anchors.scrollTo)
@@ -42,7 +43,7 @@ export function CreateSchedule({ navigation, route }: ScreenProps<'CreateSchedul
         delete: false,
         scrollToItem: true,
       }),
-    done: () => closePage(navigation, route.key),
+    done: () => moves.close(),
   })
   function create() {
     const values = form.check()

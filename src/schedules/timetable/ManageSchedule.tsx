@@ -3,7 +3,7 @@ import { useRecord } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
 import { AddRow } from '@/ui/AddRow'
 import { space } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'
@@ -11,7 +11,8 @@ import { AllSchedules } from './AllSchedules'
 import { WeekSchedules } from './WeekSchedules'
 
 /** When a classroom has its classes: this week, and all that are planned. */
-export function ManageSchedule({ navigation, route }: ScreenProps<'Schedule'>) {
+export function ManageSchedule({ route }: ScreenProps<'Schedule'>) {
+  const moves = useMoves()
   const { classroomID } = route.params
   const isAdmin = useRecord('classroom', classroomID)?.role === ClassroomRole.ADMIN
   return (
@@ -21,7 +22,7 @@ export function ManageSchedule({ navigation, route }: ScreenProps<'Schedule'>) {
           verb="Create"
           noun="Schedule"
           style={styles.create}
-          onPress={() => goTo(navigation, 'CreateSchedule', { classroomID })}
+          onPress={() => moves.goTo('CreateSchedule', { classroomID })}
         />
       )}
       <TabPages

@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native'
 import type { Id } from '@/records/common'
 import { NonEditableField } from '@/ui/NonEditableField'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { pickValue } from './pickValue'
 import type { Messages } from './useForm'
 
@@ -34,19 +33,19 @@ interface Props {
 
 /** Country, state and town, each chosen on a page of its own. Another country or state empties what lies below it. */
 export function PlaceFields({ place, messages, needed, onChange }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { country, countryID, state, stateID, town } = place
   const label = (name: string) => (needed ? `${name} *` : name)
   async function pickCountry() {
-    const picked = await pickValue(navigation, 'country')
+    const picked = await pickValue(moves, 'country')
     if (picked) onChange({ ...noPlace, country: picked.name, countryID: picked.id })
   }
   async function pickState() {
-    const picked = await pickValue(navigation, 'state', countryID)
+    const picked = await pickValue(moves, 'state', countryID)
     if (picked) onChange({ state: picked.name, stateID: picked.id, town: '', townID: 0 })
   }
   async function pickTown() {
-    const picked = await pickValue(navigation, 'town', stateID)
+    const picked = await pickValue(moves, 'town', stateID)
     if (picked) onChange({ town: picked.name, townID: picked.id })
   }
   return (

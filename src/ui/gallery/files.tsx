@@ -1,9 +1,7 @@
-import { useNavigation } from '@react-navigation/native'
 import { Text } from 'react-native'
 import { Button } from '@/ui/Button'
 import { text } from '@/ui/design'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Screen } from '@/ui/Screen'
 import { Attachments } from './files/Attachments'
 import { Messages, question } from './files/Messages'
@@ -11,7 +9,7 @@ import { signIn, Transfers } from './files/Transfers'
 
 /** Files, their transfers, the camera and what the chats show of them. */
 export function Files() {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   return (
     <Screen title="Files" scroll>
       <Transfers />
@@ -20,10 +18,10 @@ export function Files() {
         title="Take a photo for a chat"
         onPress={async () => {
           await signIn()
-          push(navigation, 'CameraScreen', { from: 'message', classroomId: 501, messageToReply: question })
+          moves.push('CameraScreen', { from: 'message', classroomId: 501, messageToReply: question })
         }}
       />
-      <Button title="Type a formula" kind="outline" onPress={() => push(navigation, 'MathKeyboard')} />
+      <Button title="Type a formula" kind="outline" onPress={() => moves.push('MathKeyboard')} />
       <Text style={text.heading}>Attached files</Text>
       <Attachments />
       <Text style={text.heading}>Quotes and links</Text>

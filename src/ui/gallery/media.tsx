@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { Text } from 'react-native'
 import { assessmentFunctions } from '@/core/common/assessmentFunctions'
 import { pageQuery } from '@/platform/address'
@@ -7,8 +6,7 @@ import { Button } from '@/ui/Button'
 import { text } from '@/ui/design'
 import { MiniAudioPlayer } from '@/ui/media/MiniAudioPlayer'
 import { PreviewAudioPlayer } from '@/ui/media/PreviewAudioPlayer'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Screen } from '@/ui/Screen'
 
 // Files of one's own: ?kit=media&files=http://…
@@ -17,11 +15,11 @@ const sound = `${files}/voice-test.mp3`
 
 /** The players and viewers. */
 export function Media() {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const pdf = (title: string, file: string, disableScroll = false) =>
-    push(navigation, 'PdfFileViewer', { title, path: `${files}/${file}`, disableScroll })
+    moves.push('PdfFileViewer', { title, path: `${files}/${file}`, disableScroll })
   const video = (file: string) =>
-    push(navigation, 'VideoPlayerPage', { videoUri: `${files}/${file}`, pictureInPicture: true })
+    moves.push('VideoPlayerPage', { videoUri: `${files}/${file}`, pictureInPicture: true })
   return (
     <Screen title="Players and viewers" scroll>
       <Text style={text.heading}>Pages</Text>
@@ -29,7 +27,7 @@ export function Media() {
       <Button title="Video that is gone" kind="outline" onPress={() => video('gone.mp4')} />
       <Button
         title="Music"
-        onPress={() => push(navigation, 'MusicPlayer', { title: 'Listening exercise 3', uri: sound })}
+        onPress={() => moves.push('MusicPlayer', { title: 'Listening exercise 3', uri: sound })}
       />
       <Button title="PDF" onPress={() => pdf('Worksheet', 'worksheet.pdf')} />
       <Button
@@ -38,15 +36,12 @@ export function Media() {
         onPress={() => pdf('Paper', 'worksheet.pdf', true)}
       />
       <Button title="Damaged PDF" kind="outline" onPress={() => pdf('Damaged', 'board.jpg')} />
-      <Button
-        title="Photo"
-        onPress={() => push(navigation, 'PhotoViewer', { document: `${files}/board.jpg` })}
-      />
+      <Button title="Photo" onPress={() => moves.push('PhotoViewer', { document: `${files}/board.jpg` })} />
       <Button
         title="Sample picture"
         kind="outline"
         onPress={() =>
-          push(navigation, 'PhotoViewer', { document: '', localImageName: 'exported_questionaire.png' })
+          moves.push('PhotoViewer', { document: '', localImageName: 'exported_questionaire.png' })
         }
       />
       <Text style={text.heading}>Audio bars</Text>

@@ -7,15 +7,16 @@ import { fitInside } from '@/platform/fitInside'
 import { cut } from '@/platform/pick/crop'
 import { Button } from '@/ui/Button'
 import { space } from '@/ui/design'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useAnswer } from '@/ui/navigation/answers'
-import { closePage } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { RoundButton } from '@/ui/files/camera/RoundButton'
 import { largestZoom, moved, partIn, viewOf, type Framing } from './cropping'
 
 /** Lets the user choose the part of a photo that is kept: it moves and grows behind a frame of fixed proportions. */
-export function CropPhoto({ navigation, route }: ScreenProps<'CropPhoto'>) {
+export function CropPhoto({ route }: ScreenProps<'CropPhoto'>) {
+  const moves = useMoves()
   const { photo, crop, ask } = route.params
   const answer = useAnswer(ask)
   const [box, setBox] = useState({ width: 0, height: 0 })
@@ -40,7 +41,7 @@ export function CropPhoto({ navigation, route }: ScreenProps<'CropPhoto'>) {
     setIsBusy(true)
     try {
       answer(await cut(photo, part, crop))
-      closePage(navigation, route.key)
+      moves.close()
     } catch {
       showFailure('File not supported')
       setIsBusy(false)

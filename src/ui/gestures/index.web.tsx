@@ -1,11 +1,13 @@
-import { createElement, lazy, Suspense, type ComponentType, type ReactNode } from 'react'
+import { createElement, lazy, Suspense, useState, type ComponentType, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { touch } from '@/ui/design'
 import type * as Pieces from './pieces'
 
 export type { RowMoves } from './pieces'
 
-// The library for gestures is large, and no first page needs it: it comes with the first piece that is drawn.
+// The library for gestures is large, and no first page needs it: it comes with the first page that does.
+let pieces: typeof Pieces | undefined
+const coming = import('./pieces').then((loaded) => (pieces = loaded))
 
 type Names = Exclude<keyof typeof Pieces, 'CropPhoto'>
 
@@ -13,11 +15,13 @@ function piece<N extends Names>(
   name: N,
   meanwhile: (props: { children?: ReactNode }) => ReactNode = () => null,
 ) {
-  const Piece = lazy(async () => ({ default: (await import('./pieces'))[name] as ComponentType<object> }))
-  const Late = (props: object) => (
-    <Suspense fallback={meanwhile(props)}>{createElement(Piece, props)}</Suspense>
-  )
-  return Late as unknown as (typeof Pieces)[N]
+  const Coming = lazy(async () => ({ default: (await coming)[name] as ComponentType<object> }))
+  function Piece(props: object) {
+    // For good: what lies in it would be built anew.
+    const [Drawn] = useState(() => (pieces?.[name] as ComponentType<object> | undefined) ?? Coming)
+    return <Suspense fallback={meanwhile(props)}>{createElement(Drawn, props)}</Suspense>
+  }
+  return Piece as unknown as (typeof Pieces)[N]
 }
 
 const withoutGestures = ({ children }: { children?: ReactNode }) => children

@@ -6,6 +6,7 @@ import { mp3File } from '@/images'
 import { Audio } from '@/platform/audio'
 import { os } from '@/platform/os'
 import { AppStatusBar } from '@/ui/AppStatusBar'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useBack } from '@/ui/navigation/back'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { SkeletonComponent } from '@/ui/SkeletonComponent'
@@ -18,7 +19,8 @@ import { getVideoTimeString, secondsToTime } from './times'
 import { useMedia } from './useMedia'
 
 /** Plays a sound on a page of its own. */
-export function MusicPlayer({ navigation, route }: ScreenProps<'MusicPlayer'>) {
+export function MusicPlayer({ route }: ScreenProps<'MusicPlayer'>) {
+  const moves = useMoves()
   const { title, uri } = route.params
   const media = useMedia({ uri, autoplay: true })
   const { left, right, bottom } = useSafeAreaInsets()
@@ -29,7 +31,7 @@ export function MusicPlayer({ navigation, route }: ScreenProps<'MusicPlayer'>) {
   }, [])
   const leave = () => {
     media.setPaused(true)
-    navigation.goBack()
+    moves.back()
     return true
   }
   useBack(leave)

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Header } from '@/ui/Header'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useBack } from '@/ui/navigation/back'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PdfArea } from './PdfArea'
@@ -25,10 +26,11 @@ export function PdfFileViewer(props: ScreenProps<'PdfFileViewer'> | Embedded) {
   )
 }
 
-function PdfPage({ navigation, route }: ScreenProps<'PdfFileViewer'>) {
+function PdfPage({ route }: ScreenProps<'PdfFileViewer'>) {
+  const moves = useMoves()
   const { title, path, disableScroll } = route.params
   const leave = () => {
-    navigation.goBack()
+    moves.back()
     return true
   }
   useBack(leave)

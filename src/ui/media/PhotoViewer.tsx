@@ -7,13 +7,15 @@ import { os } from '@/platform/os'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useFileAddress } from '@/ui/files/useFileAddress'
+import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PageBackIcon } from './PageBackIcon'
 import { photoViewerObservables } from './photoViewerObservables'
 import { Zoomable } from '@/ui/gestures'
 
 /** Shows one picture on a page of its own. */
-export function PhotoViewer({ navigation, route }: ScreenProps<'PhotoViewer'>) {
+export function PhotoViewer({ route }: ScreenProps<'PhotoViewer'>) {
+  const moves = useMoves()
   const { document, localImageName } = route.params
   const address = useFileAddress(document)
   const [natural, setNatural] = useState<{ width: number; height: number }>()
@@ -22,7 +24,7 @@ export function PhotoViewer({ navigation, route }: ScreenProps<'PhotoViewer'>) {
   return (
     <View style={styles.page}>
       {os === 'android' && <AppStatusBar backgroundColor="#000" />}
-      <Zoomable natural={natural} onClose={navigation.goBack}>
+      <Zoomable natural={natural} onClose={moves.back}>
         <Image
           source={localImageName ? exampleExcelImage : address}
           style={styles.fill}
@@ -40,7 +42,7 @@ export function PhotoViewer({ navigation, route }: ScreenProps<'PhotoViewer'>) {
           <CircularLoader size={35} color="red" />
         </View>
       )}
-      <PageBackIcon onPress={navigation.goBack} fromTop={os === 'ios' ? 5 : 15} />
+      <PageBackIcon onPress={moves.back} fromTop={os === 'ios' ? 5 : 15} />
     </View>
   )
 }

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useObservable } from '@/core/hubs/hub'
@@ -18,7 +19,8 @@ import { videoHeight } from './videoHeight'
 
 interface Props {
   source: { uri: string }
-  navigation: Pick<AppNavigation, 'addListener'>
+  /** The page's own when left out. */
+  navigation?: Pick<AppNavigation, 'addListener'>
   showBackButton?: boolean
   onBackPress?: () => void
   pictureInPicture?: boolean
@@ -30,7 +32,8 @@ interface Props {
 
 /** A video that fills its page, with the app's own controls over it. */
 export function VideoPlayer(props: Props) {
-  const { source, navigation, showBackButton, onBackPress, fromMessageDocument = false } = props
+  const own = useNavigation<AppNavigation>()
+  const { source, navigation = own, showBackButton, onBackPress, fromMessageDocument = false } = props
   const window = useWindowDimensions()
   const media = useMedia({ uri: source.uri, autoplay: !fromMessageDocument, kind: 'video' })
   const { shown, opacity, show, toggle } = useControls()

@@ -1,15 +1,16 @@
 import { useEffect } from 'react'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useBack } from '@/ui/navigation/back'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { onPipClose } from './PipModule'
 import { VideoPlayer } from './VideoPlayer'
 
 export function VideoPlayerPage({ navigation, route }: ScreenProps<'VideoPlayerPage'>) {
+  const moves = useMoves()
   const { videoUri, pictureInPicture } = route.params
-  useEffect(() => onPipClose(() => closePage(navigation, route.key)), [navigation, route.key])
+  useEffect(() => onPipClose(() => moves.close()), [navigation, moves])
   useBack(() => {
-    navigation.goBack()
+    moves.back()
     return true
   })
   return (
@@ -18,7 +19,7 @@ export function VideoPlayerPage({ navigation, route }: ScreenProps<'VideoPlayerP
       navigation={navigation}
       pictureInPicture={pictureInPicture}
       showBackButton
-      onBackPress={navigation.goBack}
+      onBackPress={moves.back}
     />
   )
 }

@@ -67,6 +67,18 @@ export function replacePage<N extends keyof AppParams>(
   )
 }
 
+/** Puts a page in place of another and of the one that led to it; the first page always stays. */
+export function replaceBoth<N extends keyof AppParams>(
+  navigation: AppNavigation,
+  key: string,
+  ...page: Args<N>
+) {
+  const { routes } = navigation.getState()
+  const at = routes.findIndex((route) => route.key === key)
+  const keys = routes.slice(Math.max(1, at - 1), at + 1).map((route) => route.key)
+  openInstead(navigation, keys, ...(page as Args<'Settings'>))
+}
+
 /** Removes several pages and opens one, in a single step, so that none in between gets the focus. */
 export function openInstead<N extends keyof AppParams>(
   navigation: AppNavigation,

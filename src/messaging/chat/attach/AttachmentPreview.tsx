@@ -1,23 +1,20 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { formatBytes } from '@/core/common/formatBytes'
 import { space } from '@/ui/design'
 import { ZoomedPhoto } from '@/ui/files/camera/ZoomedPhoto'
 import { FileIcon } from '@/ui/files/FileIcon'
 import { VideoPlayer } from '@/ui/media/VideoPlayer'
-import type { AppNavigation } from '@/ui/navigation/routes'
 import type { AttachmentKind } from './kinds'
 import { MusicPlayer } from './MusicPlayer'
 import type { Attachment } from './useAttachments'
 
 /** The file that is about to be sent. */
 export function AttachmentPreview({ kind, file }: { kind: AttachmentKind; file: Attachment }) {
-  const navigation = useNavigation<AppNavigation>()
   switch (kind) {
     case 'photos':
       return <ZoomedPhoto key={file.uri} path={file.uri} />
     case 'video':
-      return <VideoPlayer source={{ uri: file.uri }} navigation={navigation} fromMessageDocument />
+      return <VideoPlayer source={{ uri: file.uri }} fromMessageDocument />
     case 'audio':
       return <MusicPlayer source={file.uri} />
     case 'document':

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { getIsLiveClassCameraOff } from '@/core/common/liveClassroomData'
 import { useSelection } from '@/core/common/messageSelection'
@@ -8,8 +7,7 @@ import { requestCameraPermission } from '@/platform/camera'
 import { colors, space, text } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
 import { PipModule } from '@/ui/media/PipModule'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 import { choices, type AttachmentKind } from './kinds'
 
@@ -20,7 +18,7 @@ interface Props {
 
 /** What can be sent beside a text. */
 export function MessageAttachments({ chooseFiles, onClose }: Props) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { chat } = useChat()
   const messageToReply = useSelection(chat).replyTo
 
@@ -29,7 +27,7 @@ export function MessageAttachments({ chooseFiles, onClose }: Props) {
     if (!getIsLiveClassCameraOff()) return showToast('Camera is already in use')
     if (!(await requestCameraPermission())) return showToast('Permission Denied')
     onClose()
-    push(navigation, 'CameraScreen', {
+    moves.push('CameraScreen', {
       classroomId: chat.id,
       messageToReply,
       from: 'message',

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { Animated } from '@/platform/motion'
@@ -14,8 +13,7 @@ import { useBubbleWidth } from '@/ui/chat/useBubbleWidth'
 import { space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { apiLoaderObservables } from '@/ui/loaders/chat'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 import { MsgBox } from './MsgBox'
 import { opensProfile } from './opensProfile'
@@ -33,7 +31,7 @@ interface Props {
 export const MsgListItem = memo(function MsgListItem(props: Props) {
   const { message, showTail, isSelected, isSelecting } = props
   const { chat } = useChat()
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const maxWidth = useBubbleWidth()
   const isMine = sameId(message.author?.id, auth.id)
   const tell = () => apiLoaderObservables.triggerMsgClickedObservable(true)
@@ -50,7 +48,7 @@ export const MsgListItem = memo(function MsgListItem(props: Props) {
   function openProfile() {
     tell()
     const user = message.author?.id
-    if (user !== undefined && opensProfile(chat.role)) push(navigation, 'UserProfilePublicView', { user })
+    if (user !== undefined && opensProfile(chat.role)) moves.push('UserProfilePublicView', { user })
   }
   return (
     <Pressable accessible={false} onPress={onPress} onLongPress={onLongPress}>

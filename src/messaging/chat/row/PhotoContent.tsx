@@ -1,23 +1,21 @@
-import { useNavigation } from '@react-navigation/native'
 import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 import { useTap } from '@/messaging/chat/useTap'
 import { useContentWidth } from '@/ui/chat/useBubbleWidth'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Picture } from '@/ui/Picture'
 import { Touchable } from '@/ui/Touchable'
 import { fileOf } from './fileOf'
 import type { ContentProps } from './MsgContent'
 
 export function PhotoContent({ message, onPress, onLongPress, onClose }: ContentProps) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const width = useContentWidth()
   const tap = useTap(onPress)
   const { originalFile = '', thumbnail } = fileOf(message)
   const open = tap(() => {
     onClose?.()
-    push(navigation, 'PhotoViewer', { document: originalFile })
+    moves.push('PhotoViewer', { document: originalFile })
   })
   return (
     <Touchable

@@ -1,13 +1,10 @@
 import { DrawerActions, useNavigation } from '@react-navigation/native'
 import { observables } from '@/core/hubs/observables'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { BarButton } from './BarButton'
 
-const useApp = () => useNavigation<AppNavigation>()
-
 export function MenuButton() {
-  const navigation = useApp()
+  const navigation = useNavigation()
   const open = () => {
     // The menu counts anew what it shows in its badge.
     observables.triggerLoadUnseenMsgCountObservable(true)
@@ -17,31 +14,31 @@ export function MenuButton() {
 }
 
 export function NotificationsButton({ count }: { count: number }) {
-  const navigation = useApp()
+  const moves = useMoves()
   return (
     <BarButton
       label="Notifications"
       icon="notifications-outline"
       count={count}
-      onPress={() => goTo(navigation, 'Notifications')}
+      onPress={() => moves.goTo('Notifications')}
     />
   )
 }
 
 export function AnnouncementsButton({ count }: { count: number }) {
-  const navigation = useApp()
+  const moves = useMoves()
   return (
     <BarButton
       label="Announcements"
       icon="megaphone-outline"
       mirrored
       count={count}
-      onPress={() => goTo(navigation, 'NoticeBoard')}
+      onPress={() => moves.goTo('NoticeBoard')}
     />
   )
 }
 
 export function SearchButton() {
-  const navigation = useApp()
-  return <BarButton label="Search" icon="search" onPress={() => goTo(navigation, 'SearchClassroom')} />
+  const moves = useMoves()
+  return <BarButton label="Search" icon="search" onPress={() => moves.goTo('SearchClassroom')} />
 }

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { getUserAddressApi } from '@/api/contactDetails'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
@@ -8,14 +7,13 @@ import { timeZone } from '@/platform/locale'
 import { push } from '@/platform/push'
 import { BottomSheet } from '@/ui/BottomSheet'
 import { useLoad } from '@/ui/data/useLoad'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { AddPhoneEmail } from './AddPhoneEmail'
 import { canShowPhoneEmailAddAlert, isDue, missingLogin } from './loginPrompt'
 
 /** What the home asks for once it stands: leave to notify, an address, a second way of signing in. */
 export function HomePrompts() {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const missing = useSession(() => missingLogin(user))
   // Unset until it has been asked: the address may load again, and nobody wants to close the sheet twice.
   const [asking, setAsking] = useState<boolean>()
@@ -48,7 +46,7 @@ export function HomePrompts() {
         onCancelButtonPressed={close}
         onContinueButtonPressed={() => {
           close()
-          goTo(navigation, 'Settings', { isAlertClicked: true })
+          moves.goTo('Settings', { isAlertClicked: true })
         }}
       />
     </BottomSheet>

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, Text, View } from 'react-native'
 import { saveClgClassroom } from '@/core/kept/cache'
@@ -6,21 +5,20 @@ import { letterTile } from '@/core/common/letterTile'
 import type { ClgClassroomRecord } from '@/records/college'
 import { Avatar } from '@/ui/Avatar'
 import { colors, radius, shadow, space, text } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 
 const shade = ['transparent', 'rgba(0,0,0,0.7)'] as const
 
 /** The card of a college classroom, with whoever is in charge of it. */
 export function ClgClassroomItem({ classroom }: { classroom: ClgClassroomRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const { name, time, classTeacher } = classroom
   const { letter, color } = letterTile(name, time)
   const teacher = classTeacher && `${classTeacher.firstName} ${classTeacher.lastName}`
   const open = () => {
     saveClgClassroom(classroom)
-    goTo(navigation, 'ClgClassroom', { clgClassroom: classroom })
+    moves.goTo('ClgClassroom', { clgClassroom: classroom })
   }
   return (
     <Touchable

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, Text, View } from 'react-native'
 import { deleteDraftedCourseApi } from '@/api/courseDrafts'
 import { CourseRole } from '@/core/common/enums'
@@ -13,13 +12,12 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
-import { push } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 
 /** The card of a course that is still being written. */
 export function DraftedItem({ course }: { course: CourseRecord }) {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const ask = useAsk()
   const { id, name, time, role, organization, createdUser } = course
   const word = getLanguage().course
@@ -38,7 +36,7 @@ export function DraftedItem({ course }: { course: CourseRecord }) {
     })
     if (yes) deletion.start()
   }
-  const onEditButtonClicked = () => push(navigation, 'CreateCourse', { courseId: id, loadCourseData: true })
+  const onEditButtonClicked = () => moves.push('CreateCourse', { courseId: id, loadCourseData: true })
   const mayOnlyRead = role === CourseRole.ANALYST
   return (
     <View style={styles.card}>

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { getDraftedCoursesApi } from '@/api/courseDrafts'
 import { observables } from '@/core/hubs/observables'
@@ -10,14 +9,13 @@ import type { CourseRecord } from '@/records/course'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
-import { goTo } from '@/ui/navigation/moves'
-import type { AppNavigation } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { DraftedItem } from './DraftedItem'
 
 /** Recorded courses that are being written and not published yet. */
 export function RecordedCoursesDrafts() {
-  const navigation = useNavigation<AppNavigation>()
+  const moves = useMoves()
   const me = useSession(() => user)
   const mayCreate = showCreateOption(me, useSession(getEnterprise))
   const list = usePagedList<CourseRecord>({
@@ -36,7 +34,7 @@ export function RecordedCoursesDrafts() {
           <AddRow
             verb="Create"
             noun={getLanguage().course}
-            onPress={() => goTo(navigation, 'CreateCourse', { organizationID: me.organizationID })}
+            onPress={() => moves.goTo('CreateCourse', { organizationID: me.organizationID })}
           />
         </View>
       )}

@@ -11,8 +11,8 @@ import { listenToTilt } from '@/platform/tilt'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { PageBackIcon } from '@/ui/media/PageBackIcon'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useBack } from '@/ui/navigation/back'
-import { closePage, push } from '@/ui/navigation/moves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useIsInFront } from '@/ui/navigation/useIsInFront'
 import { useOrientation } from '@/ui/navigation/useOrientation'
@@ -25,6 +25,7 @@ import { RoundButton } from './RoundButton'
 
 /** Takes one photo and hands it to the page that shows and sends it. */
 export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>) {
+  const moves = useMoves()
   const { from, classroomId, messageOfaChat } = route.params
   const [messageToReply, setMessageToReply] = useState(route.params.messageToReply)
   const isActive = useIsInFront()
@@ -50,7 +51,7 @@ export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>)
 
   function leave() {
     dropReply(from === 'message' ? route.params : undefined)
-    closePage(navigation, route.key)
+    moves.close()
     return true
   }
   useBack(leave)
@@ -60,10 +61,10 @@ export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>)
     try {
       const file = await photoFile(photo, turn)
       if (!navigation.isFocused()) return
-      if (from === 'assignmnet') push(navigation, 'AssignmentMediaPage', { ...file, classroomId })
-      else if (from === 'assessment') push(navigation, 'AssessmentMediaPage', { ...file, classroomId })
+      if (from === 'assignmnet') moves.push('AssignmentMediaPage', { ...file, classroomId })
+      else if (from === 'assessment') moves.push('AssessmentMediaPage', { ...file, classroomId })
       else
-        push(navigation, 'MediaPage', {
+        moves.push('MediaPage', {
           ...file,
           messageToReply,
           classroomId,

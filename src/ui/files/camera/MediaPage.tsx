@@ -10,7 +10,7 @@ import { ProgressRing } from '@/ui/files/ProgressRing'
 import { useUpload } from '@/ui/files/useUpload'
 import { KeyboardAvoider } from '@/ui/KeyboardAvoider'
 import { PageBackIcon } from '@/ui/media/PageBackIcon'
-import { closePage } from '@/ui/navigation/moves'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { closeWithCamera } from './closeWithCamera'
@@ -20,6 +20,7 @@ import { ZoomedPhoto } from './ZoomedPhoto'
 
 /** Shows a photo just taken for a chat, takes a caption, and sends both. */
 export function MediaPage({ navigation, route }: ScreenProps<'MediaPage'>) {
+  const moves = useMoves()
   const { path, classroomId, messageOfaChat = false } = route.params
   const [messageText, setMessageText] = useState('')
   const [messageToReply, setMessageToReply] = useState(route.params.messageToReply)
@@ -73,7 +74,7 @@ export function MediaPage({ navigation, route }: ScreenProps<'MediaPage'>) {
           <ProgressRing percent={upload.percent} onCancel={upload.cancel} />
         </View>
       )}
-      <PageBackIcon onPress={() => closePage(navigation, route.key)} />
+      <PageBackIcon onPress={() => moves.close()} />
     </KeyboardAvoider>
   )
 }
