@@ -69,10 +69,25 @@ const ownNavigation = {
   message: 'useMoves leads to other pages.',
 }
 
-/** The rules of one folder: which others it may import, and whether it may touch the device. */
+/** Read like this, a value stays as it was when the component was drawn. */
+const plainSession = [
+  {
+    name: '@/core/user/session',
+    importNames: ['getEnterprise'],
+    message: 'Components read the institution with useInstitution.',
+  },
+  {
+    name: '@/core/common/words',
+    importNames: ['getLanguage'],
+    message: 'Components read the words with useWords.',
+  },
+]
+
 const movesOnly = (folder) => features.includes(folder) && folder !== 'navigation'
-const layer = (folder, allowed, isPlatform = false) => ({
-  files: [`src/${folder}/**`],
+/** The rules of one folder: which others it may import, and whether it may touch the device. */
+const layer = (...of) => [rulesOf('**/*.ts', [], ...of), rulesOf('**/*.tsx', plainSession, ...of)]
+const rulesOf = (files, paths, folder, allowed, isPlatform = false) => ({
+  files: [`src/${folder}/${files}`],
   rules: {
     'no-restricted-imports': [
       'error',
@@ -89,7 +104,11 @@ const layer = (folder, allowed, isPlatform = false) => ({
             : []),
           ...(isPlatform ? [] : [deviceLibraries]),
         ],
-        ...(isPlatform ? {} : { paths: [deviceNames, ...(movesOnly(folder) ? [ownNavigation] : [])] }),
+        paths: [
+          ...paths,
+          ...(isPlatform ? [] : [deviceNames]),
+          ...(movesOnly(folder) ? [ownNavigation] : []),
+        ],
       },
     ],
   },
@@ -112,15 +131,15 @@ export default {
     'unicorn/no-useless-spread': 'off',
   },
   overrides: [
-    ...layers.map((name, at) =>
+    ...layers.flatMap((name, at) =>
       layer(name, [...all(layers.slice(0, at)), ...(name === 'ui' ? ['images'] : [])], name === 'platform'),
     ),
-    ...features.map((name, at) => {
+    ...features.flatMap((name, at) => {
       const before = features.slice(0, at)
       const opened = open.filter((path) => before.includes(path.split('/')[0]))
       return layer(name, [...all(layers), 'images', ...before, ...opened])
     }),
-    layer('root'),
+    ...layer('root'),
     {
       files: ['**/*.test.ts', '**/*.test.tsx'],
       rules: { 'no-restricted-imports': ['error', { patterns: [within] }] },

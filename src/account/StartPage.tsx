@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution } from '@/core/user/me'
 import { manifest } from '@/core/user/manifest'
-import { getEnterprise } from '@/core/user/session'
 import { os } from '@/platform/os'
 import { openLink } from '@/platform/links'
 import { space, text, touch } from '@/ui/design'
@@ -15,6 +15,7 @@ import { WaySheet, type Way } from './WaySheet'
 
 /** The first thing that a visitor sees; what a course page wants opened afterwards is handed on from here. */
 export function StartPage({ route }: ScreenProps<'StartPage'>) {
+  const institution = useInstitution()
   const moves = useMoves()
   const [choosing, choose] = useState<'login' | 'signup'>()
   // The words stay while the sheet fades out.
@@ -36,7 +37,7 @@ export function StartPage({ route }: ScreenProps<'StartPage'>) {
     }
   }
 
-  const site = manifest.webUrl || getEnterprise().domainName
+  const site = manifest.webUrl || institution.domainName
   return (
     <VisitorPage>
       <View style={styles.words}>

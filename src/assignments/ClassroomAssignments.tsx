@@ -1,5 +1,4 @@
 import { mayInClassroom } from '@/core/user/rights'
-import { useIsFocused } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { loadAssignmentsApi } from '@/api/assignments'
 import { useRecord } from '@/core/kept/cache'
@@ -9,7 +8,6 @@ import { sameId } from '@/core/common/ids'
 import type { AssignmentRecord } from '@/records/assignment'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
-import { useTabBadge } from '@/ui/useTabBadge'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
@@ -21,7 +19,7 @@ import { AssignmentItem } from './AssignmentItem'
 /** The assignments of a classroom, a tab of its page. */
 export function ClassroomAssignments({ classroom: id }: { classroom: Id }) {
   const moves = useMoves()
-  const { role = ClassroomRole.GUEST, notAttendedAssignments = 0 } = useRecord('classroom', id) ?? {}
+  const { role = ClassroomRole.GUEST } = useRecord('classroom', id) ?? {}
   const list = usePagedList<AssignmentRecord>({
     key: ['assignments', id],
     load: (index, size) => loadAssignmentsApi(id, index, size),
@@ -33,8 +31,6 @@ export function ClassroomAssignments({ classroom: id }: { classroom: Id }) {
     known: (old, next) => ({ ...old, ...next }),
     refill: true,
   })
-  const isWaiting = !useIsFocused() && role === ClassroomRole.SUBSCRIBER && notAttendedAssignments > 0
-  useTabBadge('Assignments', isWaiting ? notAttendedAssignments : 0)
   const canCreate = mayInClassroom(role, 'teach')
   return (
     <View style={styles.page}>

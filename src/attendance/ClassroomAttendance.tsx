@@ -1,5 +1,5 @@
+import { useInstitution } from '@/core/user/me'
 import { useRecord } from '@/core/kept/cache'
-import { getEnterprise } from '@/core/user/session'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'
@@ -14,7 +14,7 @@ export function ClassroomAttendance({ route }: ScreenProps<'ClassroomAttendance'
   const moves = useMoves()
   const { classroomID } = route.params
   const classroom = useRecord('classroom', classroomID) ?? { id: classroomID }
-  const { disableDayWiseMonthlyReport, disableDayWiseSemesterReport } = getEnterprise().features ?? {}
+  const { disableDayWiseMonthlyReport, disableDayWiseSemesterReport } = useInstitution().features ?? {}
   const source = classroomReport(classroom, moves)
   return (
     <Screen title="Attendance">

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { getClassroomByIDApi } from '@/api/classrooms'
-import { setTotalUnseenClassroomMessages } from '@/core/common/classroomCounts'
 import { ClassroomRole } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { classLessonPlanObervables } from '@/core/hubs/classLessonPlanObervables'
@@ -11,7 +11,6 @@ import { sameId } from '@/core/common/ids'
 import { clearSelectedMessages } from '@/core/common/messageSelection'
 import { hasAccessLapsed } from '@/core/user/access'
 import { setActiveClassroomID } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { PaymentExpiryInfo } from '@/payments'
 import type { ClassroomRecord } from '@/records/classroom'
 import { isClassroomIconUpdated, saveClassIconToInternalStorage } from '@/resources'
@@ -38,6 +37,7 @@ import { StudentPrompts } from './prompts/StudentPrompts'
 
 /** One classroom: what belongs to it in tabs, under the state of its live class. */
 export function Classroom({ route }: ScreenProps<'Classroom'>) {
+  const words = useWords()
   const moves = useMoves()
   const { classroom: id, fromPage, notificationAction } = route.params
   const load = useLoad(['classroom', id], () => getClassroomByIDApi(id), { final: isGone, reconnected: true })
@@ -67,7 +67,7 @@ export function Classroom({ route }: ScreenProps<'Classroom'>) {
       {isOpen ? (
         <>
           <ClassroomPageHeader classroom={classroom} fromPage={fromPage} leave={leave} />
-          {!!classroom.archive && <ArchiveBanner record={classroom} what={getLanguage().classroom} />}
+          {!!classroom.archive && <ArchiveBanner record={classroom} what={words.classroom} />}
           {classroom.role === ClassroomRole.SUBSCRIBER && !!classroom.coursePlan?.planExpiry && (
             <PaymentExpiryInfo courseID={classroom.courseID} containerStyle={styles.plan} />
           )}
@@ -110,10 +110,7 @@ export function Classroom({ route }: ScreenProps<'Classroom'>) {
 }
 
 function Pages({ classroom, toChat }: { classroom: ClassroomRecord; toChat: boolean }) {
-  const { id, unseenMessages = 0, icon } = classroom
-  // The chat marks them as seen as soon as it opens, be it now or later.
-  useState(() => setTotalUnseenClassroomMessages(id, unseenMessages))
-  useEffect(() => setTotalUnseenClassroomMessages(id, unseenMessages), [id, unseenMessages])
+  const { id, icon } = classroom
   const address = icon?.originalFile
   useEffect(() => {
     void isClassroomIconUpdated(id, address).then(

@@ -1,6 +1,6 @@
+import { useInstitution } from '@/core/user/me'
 import { getEnterpriseWebConfigApi } from '@/api/account'
 import { applyConfiguration } from '@/core/user/configuration'
-import { getEnterprise, useSession } from '@/core/user/session'
 import { useLoad } from '@/ui/data/useLoad'
 import { Screen } from '@/ui/Screen'
 import { Statements } from './Statements'
@@ -13,7 +13,7 @@ async function refreshConfiguration() {
 
 /** What the institution stands for. Opening it brings the whole app's configuration up to date. */
 export function Institution() {
-  const { vision, mission } = useSession(() => getEnterprise().myInstitution) ?? {}
+  const { vision, mission } = useInstitution().myInstitution ?? {}
   useLoad(['configuration'], refreshConfiguration)
   return (
     <Screen scroll title="My Institution">

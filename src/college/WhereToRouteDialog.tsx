@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
+import type { Words } from '@/core/common/words'
+import { useWords, useInstitution } from '@/core/user/me'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -15,8 +15,11 @@ interface Props {
   onNavigatePressed(target: NextPage): void
 }
 
-function stepsOf(isCreatingSection: boolean): [title: string, text: string][] {
-  const words = getLanguage()
+function stepsOf(
+  isCreatingSection: boolean,
+  isCollege: boolean,
+  words: Words,
+): [title: string, text: string][] {
   const { course, course_small, classroom, classroom_small, clg_classroom, clg_classroom_small } = words
   const students = (page: string, small: string): [string, string] => [
     'Add Students',
@@ -26,7 +29,7 @@ function stepsOf(isCreatingSection: boolean): [title: string, text: string][] {
     `Create ${child}s`,
     `Navigate to the *${course}* and go to the *${child}s* tab, click on the *Create ${child}* button to create a ${child_small} under this ${course_small}.`,
   ]
-  if (!getEnterprise().features?.enableCollegeHierarchy)
+  if (!isCollege)
     return [
       [`Configure ${course} Info`, `Navigate to *${course} Info* to configure this ${course_small}.`],
       make(classroom, classroom_small),
@@ -44,7 +47,9 @@ function stepsOf(isCreatingSection: boolean): [title: string, text: string][] {
 
 /** Says that something was created, what comes next, and asks where to go now. */
 export function WhereToRouteDialog({ isCreatingSection, onNavigatePressed }: Props) {
-  const { course, clg_classroom } = getLanguage()
+  const words = useWords()
+  const { course, clg_classroom } = words
+  const isCollege = !!useInstitution().features?.enableCollegeHierarchy
   const created = isCreatingSection ? clg_classroom : course
   const notNow = (
     <Button kind="outline" title="Not Now" style={styles.half} onPress={() => onNavigatePressed('NotNow')} />
@@ -69,7 +74,7 @@ export function WhereToRouteDialog({ isCreatingSection, onNavigatePressed }: Pro
         <Text style={styles.title}>{created} Created Successfully!</Text>
       </View>
       <Text style={text.heading}>Next Steps</Text>
-      {stepsOf(isCreatingSection).map(([title, what], at) => (
+      {stepsOf(isCreatingSection, isCollege, words).map(([title, what], at) => (
         <View key={title} style={styles.step}>
           <Text style={text.strong}>0{at + 1}.</Text>
           <View style={styles.texts}>

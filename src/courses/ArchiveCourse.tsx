@@ -1,8 +1,7 @@
+import { useInstitution, useWords } from '@/core/user/me'
 import { archiveCourseApi } from '@/api/archives'
 import { ArchiveDetails } from '@/classroom'
 import { observables } from '@/core/hubs/observables'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { useAction } from '@/ui/data/useAction'
 import { Sheet } from '@/ui/Sheet'
@@ -15,8 +14,8 @@ interface Props {
 
 /** Asks when the students' access ends, and archives the course. */
 export function ArchiveCourse({ course, visible, onClose }: Props) {
-  const words = getLanguage()
-  const also = getEnterprise().features?.enableCollegeHierarchy ? ', courses' : ''
+  const words = useWords()
+  const also = useInstitution().features?.enableCollegeHierarchy ? ', courses' : ''
   const archiving = useAction((archiveTime: string | null) => archiveCourseApi(course.id, { archiveTime }), {
     cover: true,
     saved: () => observables.triggerCourseObservable({ delete: true, course }),

@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useWords, useInstitution } from '@/core/user/me'
 import { ArchiveBanner, ArchiveDialog, isClosedFor, RoundBack } from '@/classroom'
 import { CourseRole, CourseTypes } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { setActiveCourseID } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { PaymentExpiryInfo } from '@/payments'
 import type { CourseRecord } from '@/records/course'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -62,6 +62,8 @@ export function Course({ route }: ScreenProps<'Course'>) {
 }
 
 function Members({ course, first }: { course: CourseRecord; first?: string }) {
+  const words = useWords()
+  const isCollege = !!useInstitution().features?.enableCollegeHierarchy
   const { archive, role } = course
   const isClosed = isClosedFor(course)
   const [isFullScreen, setIsFullScreen] = useState(false)
@@ -73,16 +75,14 @@ function Members({ course, first }: { course: CourseRecord; first?: string }) {
         <ArchiveDialog course />
       ) : (
         <>
-          {!!archive && (
-            <ArchiveBanner record={course} what={getLanguage().course} to={getLanguage().course_small} />
-          )}
+          {!!archive && <ArchiveBanner record={course} what={words.course} to={words.course_small} />}
           {role === CourseRole.SUBSCRIBER && !!course.plan?.planExpiry && (
             <PaymentExpiryInfo courseID={course.id} containerStyle={styles.plan} />
           )}
           <TabPages
             place="bottom"
             bare={isFullScreen}
-            tabs={courseTabs(course)}
+            tabs={courseTabs(course, words, isCollege)}
             first={first === 'course_enquiry' ? 'CourseEnquiries' : 'CourseStudents'}
           />
         </>

@@ -4,7 +4,6 @@ import type { ClassroomRecord } from '@/records/classroom'
 import type { CourseRecord } from '@/records/course'
 import { getLanguage } from '@/core/common/words'
 import { getClassroomAuthor } from './cards/author'
-import { notificationCount } from './cards/ClassroomItem'
 import { foundClassroomPage } from './cards/open'
 import { pictureKey } from './cards/useKeptPicture'
 import { discountedFee } from '@/core/common/discount'
@@ -44,10 +43,7 @@ test('a card names the organisation, else the institution, else the creator', ()
   expect(name({ role: 'FOLLOWER' }, 'TAVRIN')).toBe('Asha Rao')
 })
 
-test('a badge needs all three counts; a picture is known by its address before the "?"', () => {
-  const counts = { id: 1, unseenMessages: 3, notAttendedAssessments: 1 }
-  expect(notificationCount(counts)).toBeUndefined()
-  expect(notificationCount({ ...counts, notAttendedAssignments: 0 })).toBe(4)
+test('a picture is known by its address before the "?"', () => {
   expect(pictureKey('https://a/b.png?x=1')).toBe('https://a/b.png')
 })
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { getEnterprise } from '@/core/user/session'
+import { useInstitution } from '@/core/user/me'
 import { variables } from '@/core/common/theme'
 import { getDayV1 } from '@/core/common/times'
 import { radius, space } from './design'
@@ -19,7 +19,7 @@ interface Props {
 /** The coloured top of an information page, with the picture, the name and since when there is such a thing. */
 export function InfoBand({ name, time, pattern, icon, children }: Props) {
   const { top } = useSafeAreaInsets()
-  const backgroundColor = getEnterprise().welcomePage?.banner?.backgroundColor ?? variables.primaryColor
+  const backgroundColor = useInstitution().welcomePage?.banner?.backgroundColor ?? variables.primaryColor
   return (
     <View style={[styles.band, { paddingTop: top + 64, backgroundColor }]}>
       {icon}

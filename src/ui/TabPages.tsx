@@ -4,11 +4,10 @@ import type { ReactNode } from 'react'
 import { Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { isWeb } from '@/platform/os'
-import { Badge } from './Badge'
+import { Badge, badgeText } from './Badge'
 import { colors, space } from './design'
 import { Icon, type IconName } from './Icon'
 import { useBareScreen, useTabBar } from './navigation/foot'
-import { tabBadge } from './useTabBadge'
 
 export interface Tab {
   /** The name by which links and `navigate` reach it. */
@@ -17,7 +16,8 @@ export interface Tab {
   draw(): ReactNode
   /** Whether the user has this tab at all. */
   when?: boolean
-  badge?: number
+  /** How much waits in it. */
+  badge?(isOpen: boolean): number
   /** For tabs at the bottom: while it is open, and otherwise. */
   icon?: [open: IconName, other: IconName]
 }
@@ -73,7 +73,7 @@ export function TabPages({ place, tabs, first, back = 'none', typing, bare }: Pr
                   >
                     {label}
                   </Text>
-                  <Badge count={badge} />
+                  <Badge count={badge?.(focused)} />
                 </View>
               ),
             }}
@@ -94,11 +94,16 @@ export function TabPages({ place, tabs, first, back = 'none', typing, bare }: Pr
         <Bottom.Screen
           key={route}
           name={route}
-          options={{
-            title: label,
-            ...tabBadge(label, badge),
-            tabBarIcon: ({ focused, color }) =>
-              icon && <Icon name={icon[focused ? 0 : 1]} size={24} color={color} />,
+          options={({ navigation }) => {
+            const { routes, index } = navigation.getState()
+            const waiting = badge?.(routes[index]?.name === route) ?? 0
+            return {
+              title: label,
+              tabBarBadge: waiting > 0 ? badgeText(waiting) : undefined,
+              tabBarAccessibilityLabel: waiting > 0 ? `${label}, ${waiting} new` : label,
+              tabBarIcon: ({ focused, color }) =>
+                icon && <Icon name={icon[focused ? 0 : 1]} size={24} color={color} />,
+            }
           }}
         >
           {draw}

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { getEnterprise } from '@/core/user/session'
+import { useInstitution } from '@/core/user/me'
 import { colors, space, text } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
 import { Policy } from './Policy'
 
 export function ContactUs() {
-  const { address, phones = [], emails = [] } = getEnterprise().welcomePage?.footer ?? {}
+  const { address, phones = [], emails = [] } = useInstitution().welcomePage?.footer ?? {}
   return (
     <>
       <Policy

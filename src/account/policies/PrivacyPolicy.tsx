@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import type { LayoutChangeEvent, ScrollView } from 'react-native'
-import { getEnterprise, useSession } from '@/core/user/session'
+import { useInstitution } from '@/core/user/me'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { ContactUs } from './ContactUs'
@@ -11,7 +11,7 @@ import { codeOfConduct, pricingPolicy } from './shared'
 
 /** The platform's own terms, or those of the institution that the build belongs to. */
 export function PrivacyPolicy({ route }: ScreenProps<'PrivacyPolicy'>) {
-  const { enterpriseID, name = '', welcomePage } = useSession(getEnterprise)
+  const { enterpriseID, name = '', welcomePage } = useInstitution()
   const scroll = useRef<ScrollView>(null)
   const wanted = route.params?.scrollTo
   const onAnchor = (anchor: string, { nativeEvent }: LayoutChangeEvent) => {

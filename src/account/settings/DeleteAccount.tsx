@@ -1,12 +1,13 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution, useWords } from '@/core/user/me'
 import { deleteUserAccountApi } from '@/api/loginChange'
 import { asFailure, somethingWrong } from '@/core/services/failure'
 import { useLiveClassroomData } from '@/core/common/liveClassroomData'
 import { manifest } from '@/core/user/manifest'
-import { endSession, getEnterprise } from '@/core/user/session'
+import { endSession } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
-import { getLanguage, type Words } from '@/core/common/words'
+import { type Words } from '@/core/common/words'
 import { push } from '@/platform/push'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
@@ -28,7 +29,8 @@ const lossesOf = (words: Words, isCollege: boolean) => [
 
 /** The user's own account, gone for good after the password and a last question. */
 export function DeleteAccount() {
-  const [words] = useState(getLanguage)
+  const institution = useInstitution()
+  const words = useWords()
   const [typed, setTyped] = useState('')
   const [message, setMessage] = useState('')
   const liveClass = useLiveClassroomData()
@@ -70,7 +72,7 @@ export function DeleteAccount() {
         <Icon name="warning" color={colors.danger} size={28} />
         <View style={styles.losses}>
           <Text style={[text.strong, styles.red]}>Deleting your account will: </Text>
-          {lossesOf(words, !!getEnterprise().features?.enableCollegeHierarchy).map((loss) => (
+          {lossesOf(words, !!institution.features?.enableCollegeHierarchy).map((loss) => (
             <View key={loss} style={styles.loss}>
               <Text style={text.body}>•</Text>
               <Text style={[text.body, styles.words]}>{loss}</Text>

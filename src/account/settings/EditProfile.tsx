@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
+import { useMe } from '@/core/user/me'
 import { editUserProfileApi } from '@/api/account'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { changeUser, user } from '@/core/user/session'
+import { changeUser } from '@/core/user/session'
 import { dayText, serverDay } from '@/core/common/times'
 import type { UserRecord } from '@/records/user'
 import { Button } from '@/ui/Button'
@@ -49,13 +50,14 @@ export function profileMessages({ firstName, lastName, birthDate }: Profile, tod
 const checks = [{ test: (values: Profile) => profileMessages(values) }]
 
 export function EditProfile() {
+  const me = useMe()
   const moves = useMoves()
-  const form = useForm<Profile>(() => profileOf(user), checks)
+  const form = useForm<Profile>(() => profileOf(me), checks)
   const lastName = useRef<TextInput>(null)
   const [today] = useState(() => new Date())
   // What the user has typed stays when the record changes meanwhile.
   useObservable(observables.getAppUserObservable, (record) => form.fill(profileOf(record)))
-  const { busy, start } = useAction((profile: Profile) => editUserProfileApi({ id: user.id, ...profile }), {
+  const { busy, start } = useAction((profile: Profile) => editUserProfileApi({ id: me.id, ...profile }), {
     said: 'Profile updated successfully',
     saved: (_reply, profile) => changeUser((old) => ({ ...old, ...profile })),
     done: () => moves.close(),

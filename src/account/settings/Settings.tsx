@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useMe } from '@/core/user/me'
 import { supportEmail } from '@/core/services/env'
 import { manifest } from '@/core/user/manifest'
 import { canEditProfile } from '@/core/user/profileRights'
@@ -17,7 +18,7 @@ import { Touchable } from '@/ui/Touchable'
 export function Settings({ route }: ScreenProps<'Settings'>) {
   const moves = useMoves()
   const [showView, setShowView] = useState(!!route.params?.isAlertClicked)
-  const me = useSession(() => user)
+  const me = useMe()
   const mayEdit = useSession(() => canEditProfile(user, auth))
   const email = me.username ? 'Change' : 'Add'
   const phone = me.phone ? 'Change' : 'Add'

@@ -1,3 +1,4 @@
+import { useMe } from '@/core/user/me'
 import { covered } from '@/core/services/covered'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
@@ -6,7 +7,7 @@ import { OtpKeyboard } from '@/account/OtpKeyboard'
 import { smsRefusal, tooManyMessages } from '@/account/smsRule'
 import { useOtpEntry } from '@/account/useOtpEntry'
 import { asFailure, saysOk, somethingWrong } from '@/core/services/failure'
-import { changeUser, sessionNumber, user, useSession } from '@/core/user/session'
+import { changeUser, sessionNumber } from '@/core/user/session'
 import { showFailure, showToast } from '@/core/common/toast'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
@@ -25,7 +26,7 @@ interface Props {
 /** Adds or changes the login's e-mail or phone, which a code has to prove. */
 export function UpdateEmailPhone({ type }: Props) {
   const moves = useMoves()
-  const me = useSession(() => user)
+  const me = useMe()
   const [email, setEmail] = useState('')
   const [phone, setPhone] = useState(emptyPhone)
   const [message, setMessage] = useState<string>()

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { addLearingPathAssessmentApi, editLearingPathAssessmentApi } from '@/api/learningPaths'
 import { DurationFields } from '@/assessments/publishing/DurationFields'
 import { secondsOf } from '@/assessments/publishing/duration'
@@ -7,7 +8,6 @@ import { classroomService } from '@/core/services/address'
 import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { showFailure } from '@/core/common/toast'
-import { getLanguage } from '@/core/common/words'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { Button } from '@/ui/Button'
 import { space, text } from '@/ui/design'
@@ -25,6 +25,7 @@ import { useQuestionSource } from './useQuestionSource'
 
 /** Adds an assessment to a module of a recorded course. */
 export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRecordedCourseAssessment'>) {
+  const words = useWords()
   const moves = useMoves()
   const { courseId, lpID, isFromContentsPage } = route.params
   const form = useForm(newInfo, infoChecks)
@@ -144,8 +145,8 @@ export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRec
           onPress={() => form.set({ isMandatory: !isMandatory })}
         />
         <Text style={[text.small, styles.hint]}>
-          Students will no longer be able to watch the following video or complete the{' '}
-          {getLanguage().course_small} without completing a mandatory assessment.
+          Students will no longer be able to watch the following video or complete the {words.course_small}{' '}
+          without completing a mandatory assessment.
         </Text>
       </View>
     </Screen>

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { setTotalAssessments } from '@/core/common/classroomCounts'
+import { setTotalAssessments } from '@/core/kept/classroomTotals'
 import type { ClassroomRecord } from '@/records/classroom'
 import { TabPages } from '@/ui/TabPages'
 import { AssessmentList } from './AssessmentList'

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { getAllPublishedRecordedCoursesApi } from '@/api/assessments'
-import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import type { AssessmentRecord } from '@/records/work'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
@@ -19,7 +19,7 @@ import { ChoiceRow } from './ChoiceRow'
 export function PreviousCourseAssessments({ route }: ScreenProps<'PreviousCourseAssessments'>) {
   const moves = useMoves()
   const answer = useAnswer(route.params.ask)
-  const { course, courses } = getLanguage()
+  const { course, courses } = useWords()
   const [typed, setTyped] = useState('')
   const list = usePagedList<CourseRecord>({
     key: ['publishedRecordedCourses'],

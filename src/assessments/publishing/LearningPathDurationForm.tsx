@@ -1,7 +1,7 @@
 import { useState } from 'react'
+import { useWords } from '@/core/user/me'
 import { editLearingPathAssessmentApi } from '@/api/learningPaths'
 import { observables } from '@/core/hubs/observables'
-import { getLanguage } from '@/core/common/words'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { useAction } from '@/ui/data/useAction'
@@ -69,22 +69,25 @@ export function useLearningPathDuration(options: Options) {
 
 type Props = ReturnType<typeof useLearningPathDuration>['form']
 
-export const LearningPathDurationForm = (props: Props) => (
-  <>
-    <DurationFields
-      label="Duration"
-      placeholder="Duration"
-      value={props.value}
-      onChange={props.onChange}
-      message={props.message}
-      disabled={props.busy}
-    />
-    <Tick
-      label="Do you want to make this assessment mandatory?"
-      note={`Students will no longer be able to watch the following video or complete the ${getLanguage().course_small} without completing a mandatory assessment.`}
-      checked={props.isMandatory}
-      disabled={props.busy}
-      onPress={props.onToggle}
-    />
-  </>
-)
+export const LearningPathDurationForm = (props: Props) => {
+  const words = useWords()
+  return (
+    <>
+      <DurationFields
+        label="Duration"
+        placeholder="Duration"
+        value={props.value}
+        onChange={props.onChange}
+        message={props.message}
+        disabled={props.busy}
+      />
+      <Tick
+        label="Do you want to make this assessment mandatory?"
+        note={`Students will no longer be able to watch the following video or complete the ${words.course_small} without completing a mandatory assessment.`}
+        checked={props.isMandatory}
+        disabled={props.busy}
+        onPress={props.onToggle}
+      />
+    </>
+  )
+}

@@ -1,10 +1,11 @@
 import { format } from 'date-fns/format'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution, useMe } from '@/core/user/me'
 import { getTutorsNameApi } from '@/api/classroomMembers'
 import { useRecord } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
-import { auth, getEnterprise, user } from '@/core/user/session'
+import { auth } from '@/core/user/session'
 import { dayText } from '@/core/common/times'
 import { timeZone } from '@/platform/locale'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -50,6 +51,8 @@ const newEntry = (): EntryForm => ({
 
 /** Records a class that was held: when, by whom, what it was about, and who was there. */
 export function AddClassAttendance({ route }: ScreenProps<'AddClassAttendance'>) {
+  const me = useMe()
+  const institution = useInstitution()
   const moves = useMoves()
   const { classroomID } = route.params
   const classroom = useRecord('classroom', classroomID) ?? { id: classroomID }
@@ -130,7 +133,7 @@ export function AddClassAttendance({ route }: ScreenProps<'AddClassAttendance'>)
           <Text style={text.small}>
             {format(today, 'dd MMMM yyyy')}, (Timezone : {timeZone()})
           </Text>
-          {mayEnterEarlierDays(role, getEnterprise().features) && (
+          {mayEnterEarlierDays(role, institution.features) && (
             <DateField
               label="Delivered Date"
               hint="Select the class conducted date"
@@ -145,7 +148,7 @@ export function AddClassAttendance({ route }: ScreenProps<'AddClassAttendance'>)
                 <RNPicker
                   title="Select Tutor"
                   value={tutor}
-                  selectedItemLabel={fullName(user)}
+                  selectedItemLabel={fullName(me)}
                   loading={tutors.loading}
                   onValueChange={(next) => form.set(moved({ day, tutor: next }), 'times')}
                 >

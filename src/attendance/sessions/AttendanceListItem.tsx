@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useMe } from '@/core/user/me'
 import { money } from '@/core/common/money'
-import { user } from '@/core/user/session'
 import { getDateAndTime } from '@/core/common/times'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -18,10 +18,11 @@ interface Props {
 
 /** One class that was held. */
 export function AttendanceListItem({ item, classroom }: Props) {
+  const me = useMe()
   const moves = useMoves()
   const duration = sessionLength(item.duration)
   const showPaymentInfo = showsPayment(classroom)
-  const canShow = seesAmounts(classroom, item, user.id)
+  const canShow = seesAmounts(classroom, item, me.id)
   const amount = (value?: number) => (canShow ? money(value ?? 0, item.currency) : '-')
   return (
     <Touchable

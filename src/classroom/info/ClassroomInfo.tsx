@@ -1,3 +1,4 @@
+import { useWords } from '@/core/user/me'
 import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
@@ -13,7 +14,6 @@ import { useObservable } from '@/core/hubs/hub'
 import { keyOf, loadAgain } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { getLanguage } from '@/core/common/words'
 import { PaymentExpiryInfo } from '@/payments'
 import type { ClassroomRecord } from '@/records/classroom'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -39,6 +39,7 @@ const iconSize = { width: 800, height: 800 }
 
 /** What a classroom is, and everything that can be done with it. */
 export function ClassroomInfo({ route }: ScreenProps<'ClassroomInfo'>) {
+  const words = useWords()
   const moves = useMoves()
   const { classroom: id } = route.params
   const load = useLoad(['classroom', id], () => getClassroomByIDApi(id), { final: isGone })
@@ -55,7 +56,7 @@ export function ClassroomInfo({ route }: ScreenProps<'ClassroomInfo'>) {
       <RoundBack onPress={leave} />
       <Loaded
         load={load.failed && isGone(load.failed) ? { ...load, data: null } : load}
-        missing={`${getLanguage().classroom} Not Found`}
+        missing={`${words.classroom} Not Found`}
       >
         {(classroom) => <Info classroom={classroom} />}
       </Loaded>
@@ -65,7 +66,7 @@ export function ClassroomInfo({ route }: ScreenProps<'ClassroomInfo'>) {
 
 function Info({ classroom }: { classroom: ClassroomRecord }) {
   const { id, name, time, icon, role, archive, stars, ratedUsers, disableLiveClass } = classroom
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const [isArchiving, setIsArchiving] = useState(false)
   const entries = useInfoEntries(classroom, () => setIsArchiving(true))
   const archiving = useAction((archiveTime: string | null) => archiveClassroomApi(id, { archiveTime }), {

@@ -1,7 +1,7 @@
 import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { knownCounts } from '@/core/common/classroomCounts'
+import { knownCounts } from '@/core/kept/classroomTotals'
 import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { sameId } from '@/core/common/ids'

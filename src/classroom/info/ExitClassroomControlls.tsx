@@ -1,12 +1,11 @@
-import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
+import { useWords, useInstitution } from '@/core/user/me'
 import { deleteClassroom } from '@/api/classrooms'
 import { deleteCourse } from '@/api/courses'
 import { CourseRole, CourseTypes } from '@/core/common/enums'
 import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage, type Words } from '@/core/common/words'
+import { type Words } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { CourseRecord } from '@/records/course'
 import { colors, radius, space, text } from '@/ui/design'
@@ -16,24 +15,26 @@ import { useSecretDeletion } from '@/ui/useSecretDeletion'
 
 type Props = { classroom: ClassroomRecord; course?: false } | { classroom: CourseRecord; course: true }
 
-const courseWarning = (words: Words) => {
+const courseWarning = (words: Words, isCollege?: boolean) => {
   const { clg_classrooms_small, classroom_small, course, course_small } = words
-  const parts = getEnterprise().features?.enableCollegeHierarchy
-    ? `${clg_classrooms_small} and ${classroom_small}s`
-    : `${classroom_small}s`
+  const parts = isCollege ? `${clg_classrooms_small} and ${classroom_small}s` : `${classroom_small}s`
   return `All ${parts} under this ${course_small} will be automatically deleted.\nAre you sure you want to delete this ${course}?`
 }
 
 /** The row with which an administrator deletes a classroom or course, with the password. */
 export function ExitClassroomControlls(props: Props) {
   const { classroom, course } = props
-  const [words] = useState(getLanguage)
+  const words = useWords()
+  const { features } = useInstitution()
   const title = `Delete ${course ? words.course : words.classroom}`
   const isRecorded = !!course && classroom.courseType === CourseTypes.RECORDED
   const small = course ? words.course_small : words.classroom_small
   const deletion = useSecretDeletion({
     title,
-    text: course && !isRecorded ? courseWarning(words) : `Are you sure you want to delete this ${small}?`,
+    text:
+      course && !isRecorded
+        ? courseWarning(words, features?.enableCollegeHierarchy)
+        : `Are you sure you want to delete this ${small}?`,
     send: (password) => (course ? deleteCourse : deleteClassroom)(classroom.id, password),
     success: isRecorded ? undefined : course ? 'Course deleted successfully' : 'Channel deleted successfully',
     failed: failureText,

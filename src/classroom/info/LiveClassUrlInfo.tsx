@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { removeLiveClassUrlApi } from '@/api/liveClass'
 import { AddThirdPartyClassLink } from '@/classroom/live/AddThirdPartyClassLink'
 import { tellClassroom } from '@/classroom/live/tellClassroom'
-import { getLanguage } from '@/core/common/words'
 import { saysOk } from '@/core/services/failure'
 import { openLink } from '@/platform/links'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -14,6 +14,7 @@ import { colors, radius, space, text } from '@/ui/design'
 
 /** The address at which a classroom meets outside the app, for those who hold its classes. */
 export function LiveClassUrlInfo({ classroom }: { classroom: ClassroomRecord }) {
+  const words = useWords()
   const { id, liveClassUrl } = classroom
   const ask = useAsk()
   const [isOpen, setIsOpen] = useState(false)
@@ -24,7 +25,7 @@ export function LiveClassUrlInfo({ classroom }: { classroom: ClassroomRecord }) 
   async function remove() {
     const yes = await ask({
       title: 'Remove URL',
-      text: `Are you sure you want to remove the live class url of this ${getLanguage().classroom_small}?`,
+      text: `Are you sure you want to remove the live class url of this ${words.classroom_small}?`,
       icon: 'warning-outline',
       tone: 'warning',
       yes: 'Remove',

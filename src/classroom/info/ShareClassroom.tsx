@@ -1,8 +1,6 @@
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution, useWords } from '@/core/user/me'
 import { copyToClipboard } from '@/core/common/clipboard'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'
@@ -12,7 +10,8 @@ type Props = { classroom: ClassroomRecord; course?: false } | { classroom: Cours
 
 /** The code and the address that bring others into a classroom or course. */
 export function ShareClassroom({ classroom, course }: Props) {
-  const [words] = useState(getLanguage)
+  const institution = useInstitution()
+  const words = useWords()
   const [word, small] = course ? [words.course, words.course_small] : [words.classroom, words.classroom_small]
   const path = course
     ? `${words.courses_small}/${classroom.uName}`
@@ -23,7 +22,7 @@ export function ShareClassroom({ classroom, course }: Props) {
       <Text style={text.small}>Copy {small} code or url and share with your students to join.</Text>
       <CopyLinks title={course ? `${word} code` : 'Class code'} value={String(classroom.id)} />
       <View style={styles.line} />
-      <CopyLinks title={`${word} url`} value={`https://${getEnterprise().domainName}/#/${path}`} />
+      <CopyLinks title={`${word} url`} value={`https://${institution.domainName}/#/${path}`} />
     </View>
   )
 }

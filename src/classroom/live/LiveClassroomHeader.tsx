@@ -1,9 +1,8 @@
+import { useWords } from '@/core/user/me'
 import { mayInClassroom } from '@/core/user/rights'
-import { useState } from 'react'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import { Button } from '@/ui/Button'
 import { LiveRow } from './LiveRow'
@@ -12,7 +11,7 @@ import { useLiveClass } from './useLiveClass'
 /** How the classroom's live class stands, and the way into it. */
 export function LiveClassroomHeader({ classroom }: { classroom: ClassroomRecord }) {
   const { broadcasting, broadcastingAdminID, role } = classroom
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const live = useLiveClass(classroom)
   if (live.isInside) {
     return (

@@ -1,7 +1,7 @@
+import { useWords } from '@/core/user/me'
 import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { liveThirdpartyStartApi, liveThirdpartyStopApi } from '@/api/liveClass'
-import { getLanguage } from '@/core/common/words'
 import { openLink } from '@/platform/links'
 import type { ClassroomRecord } from '@/records/classroom'
 import { Button } from '@/ui/Button'
@@ -13,7 +13,7 @@ import { tellClassroom } from './tellClassroom'
 /** The live class of a classroom that meets at an address outside the app. */
 export function ThirdPartyClass({ classroom }: { classroom: ClassroomRecord }) {
   const { id, role, broadcasting, liveClassUrl } = classroom
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const [isAdding, setIsAdding] = useState(false)
   const open = () => void openLink(liveClassUrl ?? '')
   const start = useAction(() => liveThirdpartyStartApi(id), {

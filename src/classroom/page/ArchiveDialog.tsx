@@ -1,19 +1,18 @@
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution, useWords } from '@/core/user/me'
 import { manifest } from '@/core/user/manifest'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { openLink } from '@/platform/links'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 
 /** Takes the place of a classroom or course that its reader may no longer use in the app. */
 export function ArchiveDialog({ course }: { course: boolean }) {
-  const [words] = useState(getLanguage)
+  const institution = useInstitution()
+  const words = useWords()
   const [capital, small] = course
     ? [words.course, words.course_small]
     : [words.classroom, words.classroom_small]
-  const address = manifest.webUrl || getEnterprise().domainName || ''
+  const address = manifest.webUrl || institution.domainName || ''
   const open = () => void openLink(address.startsWith('https://') ? address : `https://${address}`)
   return (
     <View style={styles.page}>

@@ -3,9 +3,7 @@ import { isClosedFor } from '@/classroom/archived'
 import { useClassroomMenu } from '@/classroom/menu/useClassroomMenu'
 import { saveClassroom } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
-import { manifest } from '@/core/user/manifest'
 import { useSelection } from '@/core/common/messageSelection'
-import { getEnterprise, user } from '@/core/user/session'
 import { ChatPageHeader } from '@/messaging'
 import { shareText } from '@/platform/share'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -15,21 +13,12 @@ import { Header } from '@/ui/Header'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Menu } from '@/ui/Menu'
 import { useMoves } from '@/ui/navigation/useMoves'
-import { fullName } from '@/ui/people/PersonRow'
+import { invitation } from './invitation'
 
 interface Props {
   classroom: ClassroomRecord
   fromPage?: string
   leave(): void
-}
-
-export function invitation({ id }: ClassroomRecord) {
-  const { appName } = manifest
-  const link = `https://${getEnterprise().domainName}/#/classroom/${id}`
-  return {
-    title: `Join my classroom on ${appName} : \n`,
-    message: `${fullName(user)} is inviting to join the classroom on ${appName}, click this link: \n ${link} \n\n Or open ${appName} and enter this code: \n ${id}`,
-  }
 }
 
 const invites = new Set<string | undefined>([ClassroomRole.ADMIN, ClassroomRole.TUTOR, ClassroomRole.ANALYST])

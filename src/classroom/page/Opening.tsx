@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { manifest } from '@/core/user/manifest'
-import { getLanguage } from '@/core/common/words'
 import type { ApiErrorRecord } from '@/records/common'
 import { AnimatingDots } from '@/ui/AnimatingDots'
 import { CircularLoader } from '@/ui/CircularLoader'
@@ -17,12 +17,13 @@ interface Props {
 
 /** Fills the page until the classroom can be shown. */
 export function Opening({ why, leave, openSettings, retry }: Props) {
+  const words = useWords()
   return (
     <View style={styles.page}>
       {why === 'gone' ? (
         <Notice
           icon="warning-outline"
-          title={`${getLanguage().classroom} Not Found`}
+          title={`${words.classroom} Not Found`}
           action={{ title: 'OK', onPress: leave }}
         />
       ) : why === 'permission' ? (

@@ -2,16 +2,15 @@ import { mayInClassroom } from '@/core/user/rights'
 import { ClassroomAssessments } from '@/assessments'
 import { ClassroomAssignments } from '@/assignments'
 import { ClassroomSubscribers } from '@/classroom/students/ClassroomSubscribers'
-import { ClassroomRole } from '@/core/common/enums'
 import { ClassroomMessages } from '@/messaging'
 import type { ClassroomRecord } from '@/records/classroom'
 import { ClassroomResources } from '@/resources'
+import { badgeOf } from '@/ui/data/waiting'
 import type { Tab } from '@/ui/TabPages'
 
 /** The tabs of a classroom, with what waits in them for its reader. */
 export function classroomTabs(classroom: ClassroomRecord): Tab[] {
-  const { id, role, unseenMessages, notAttendedAssessments, notAttendedAssignments } = classroom
-  const isStudent = role === ClassroomRole.SUBSCRIBER
+  const { id, role } = classroom
   return [
     {
       route: 'ClassroomResources',
@@ -23,21 +22,21 @@ export function classroomTabs(classroom: ClassroomRecord): Tab[] {
       route: 'ClassroomMessages',
       label: 'Messages',
       icon: ['chatbubbles', 'chatbubbles-outline'],
-      badge: unseenMessages,
+      badge: (isOpen) => badgeOf(classroom, 'messages', isOpen),
       draw: () => <ClassroomMessages classroom={id} />,
     },
     {
       route: 'ClassroomAssessments',
       label: 'Assessments',
       icon: ['book', 'book-outline'],
-      badge: isStudent ? notAttendedAssessments : undefined,
+      badge: (isOpen) => badgeOf(classroom, 'assessments', isOpen),
       draw: () => <ClassroomAssessments classroom={id} />,
     },
     {
       route: 'ClassroomAssignments',
       label: 'Assignments',
       icon: ['create', 'create-outline'],
-      badge: isStudent ? notAttendedAssignments : undefined,
+      badge: (isOpen) => badgeOf(classroom, 'assignments', isOpen),
       draw: () => <ClassroomAssignments classroom={id} />,
     },
     {

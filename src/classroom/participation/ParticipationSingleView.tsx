@@ -1,8 +1,8 @@
 import { FlatList, StyleSheet, Text, View } from 'react-native'
+import { useInstitution } from '@/core/user/me'
 import { ClassroomRole } from '@/core/common/enums'
 import { useHeld } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { getEnterprise } from '@/core/user/session'
 import type { ClassParticipationRecord } from '@/records/people'
 import { space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -15,14 +15,14 @@ import { ViewMoreText } from '@/ui/ViewMoreText'
 
 /** Everybody's points for one thing. */
 export function ParticipationSingleView({ route }: ScreenProps<'ParticipationSingleView'>) {
+  const institution = useInstitution()
   const moves = useMoves()
   const { classroomRole, title, date } = route.params
   const participation = useHeld(observables.getStudentParticipationObservable) as
     | ClassParticipationRecord
     | undefined
   const { description, students = [], total } = participation ?? {}
-  const hasProfiles =
-    classroomRole === ClassroomRole.ADMIN || !getEnterprise().features?.disableProfileNavigation
+  const hasProfiles = classroomRole === ClassroomRole.ADMIN || !institution.features?.disableProfileNavigation
   return (
     <Screen title={title}>
       <FlatList

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution } from '@/core/user/me'
 import { getAttendanceReportByClassroomApi } from '@/api/attendance'
 import { sendliveSectionReteApi } from '@/api/liveClass'
 import { somethingWrong } from '@/core/services/failure'
-import { getEnterprise } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -29,7 +29,7 @@ export function useUnratedClass({ id, role }: ClassroomRecord): SessionAttendanc
   const reports = useLoad(
     ['lastLiveClass', id],
     () => getAttendanceReportByClassroomApi(role, id, period, 0, 1),
-    { when: !!getEnterprise().features?.enableStudentsLiveclassFeedback },
+    { when: !!useInstitution().features?.enableStudentsLiveclassFeedback },
   )
   const [session, setSession] = useState<SessionAttendanceReportRecord>()
   const last = reports.current ? reports.data?.body[0] : undefined

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { addSubscriberToCourseApi, findStudentsApi } from '@/api/courseEnrolment'
 import { CourseRole } from '@/core/common/enums'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { showToast } from '@/core/common/toast'
-import { getLanguage } from '@/core/common/words'
 import type { CoursePersonRecord } from '@/records/people'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
@@ -29,7 +29,7 @@ export function AddCourseStudents({ route }: ScreenProps<'AddCourseStudents'>) {
   const moves = useMoves()
   const { courseID, maxAllowedStudents } = route.params
   const [searchName, setSearchName] = useState('')
-  const [{ course_small }] = useState(getLanguage)
+  const { course_small } = useWords()
   const list = usePagedList<CoursePersonRecord>({
     key: ['people', courseID, searchName],
     load: (index, size) => findStudentsApi(courseID, searchName, index, size),

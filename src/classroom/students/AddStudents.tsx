@@ -1,3 +1,4 @@
+import { useInstitution } from '@/core/user/me'
 import {
   addSubscriberToClassroomApi,
   getFollowersOfCourseApi,
@@ -8,7 +9,6 @@ import {
   searchSectionStudentsForClgCourseApi,
 } from '@/api/collegeClassrooms'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { getEnterprise } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import { pageSize } from '@/ui/data/usePagedList'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -16,8 +16,7 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { AddCandidates } from './AddCandidates'
 
 /** Students of the course; in a college the classroom itself is the course. */
-function candidates(classroomID: Id, typed: string, index: number, size: number) {
-  const isCollege = getEnterprise().features?.enableCollegeHierarchy
+function candidates(isCollege: boolean, classroomID: Id, typed: string, index: number, size: number) {
   if (typed) {
     const search = isCollege ? searchSectionStudentsForClgCourseApi : searchFollowersOfCourseFromClassroomApi
     return search(classroomID, typed, index, size)
@@ -29,10 +28,11 @@ function candidates(classroomID: Id, typed: string, index: number, size: number)
 /** Adds students of the course to one of its classrooms. */
 export function AddStudents({ route }: ScreenProps<'AddStudents'>) {
   const moves = useMoves()
+  const isCollege = !!useInstitution().features?.enableCollegeHierarchy
   const { classroomID: channelID } = route.params
   return (
     <AddCandidates
-      load={(typed, index, size) => candidates(channelID, typed, index, size)}
+      load={(typed, index, size) => candidates(isCollege, channelID, typed, index, size)}
       size={pageSize(12, 30)}
       add={(students) => addSubscriberToClassroomApi(channelID, { userIDs: students.map(({ id }) => id) })}
       saved={(added) =>

@@ -1,11 +1,10 @@
+import { useInstitution, useWords } from '@/core/user/me'
 import { isAccessDisabled } from '@/core/user/access'
 import { StyleSheet, Text, View } from 'react-native'
 import { archiveStudentInClassroomApi } from '@/api/archives'
 import { removeSubscriberFromClassroomApi } from '@/api/classroomMembers'
 import { ClassroomRole } from '@/core/common/enums'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { colors } from '@/ui/design'
@@ -20,17 +19,19 @@ interface Props {
 
 /** A student of a classroom, with what its staff can do about them. */
 export function SubscriberListItem({ subscriber, classroom }: Props) {
+  const institution = useInstitution()
+  const words = useWords()
   const { id } = subscriber
   const isAdmin = classroom.role === ClassroomRole.ADMIN
   return (
     <ManagedStudent
       student={subscriber}
-      hasProfile={isAdmin || !getEnterprise().features?.disableProfileNavigation}
+      hasProfile={isAdmin || !institution.features?.disableProfileNavigation}
       manage={
         isAdmin
           ? {
               extend: `To extend ${fullName(subscriber)}’s access please `,
-              from: `this ${getLanguage().classroom_small}`,
+              from: `this ${words.classroom_small}`,
               archive: (archiveTime) => archiveStudentInClassroomApi(classroom.id, id, { archiveTime }),
               remove: () => removeSubscriberFromClassroomApi(classroom.id, id),
               removed: 'Removed successfully',

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { useInstitution, useMe } from '@/core/user/me'
 import { loadBroadcastersApi } from '@/api/classroomMembers'
 import { useRecord } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
-import { getEnterprise, user } from '@/core/user/session'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { TutorRecord } from '@/records/people'
 import { AddRow } from '@/ui/AddRow'
@@ -22,6 +22,7 @@ import { useTutorChanges } from './useTutorChanges'
 
 /** The tutors of a classroom, whom its administrators choose. */
 export function ManageTutor({ route }: ScreenProps<'ManageTutor'>) {
+  const institution = useInstitution()
   const moves = useMoves()
   const { id } = route.params.classroom
   const classroom = useRecord('classroom', id) ?? route.params.classroom
@@ -44,7 +45,7 @@ export function ManageTutor({ route }: ScreenProps<'ManageTutor'>) {
     record: (event) => event.user,
   })
   const add = () => {
-    if (getEnterprise().features?.enableCollegeHierarchy) moves.goTo('AddTutorClgCourse', { classroomId: id })
+    if (institution.features?.enableCollegeHierarchy) moves.goTo('AddTutorClgCourse', { classroomId: id })
     else moves.goTo('AddTutors', { classroom })
   }
   return (
@@ -62,11 +63,13 @@ export function ManageTutor({ route }: ScreenProps<'ManageTutor'>) {
 }
 
 function ListItem({ tutor, classroom }: { tutor: TutorRecord; classroom: ClassroomRecord }) {
+  const me = useMe()
+  const institution = useInstitution()
   const moves = useMoves()
   const { busy, remove } = useTutorChanges(classroom.id, tutor)
   const isAdmin = classroom.role === ClassroomRole.ADMIN
-  const isSelf = sameId(tutor.id, user.id ?? '')
-  const hasProfile = isSelf || isAdmin || !getEnterprise().features?.disableProfileNavigation
+  const isSelf = sameId(tutor.id, me.id ?? '')
+  const hasProfile = isSelf || isAdmin || !institution.features?.disableProfileNavigation
   const open = () => {
     if (isSelf) moves.goTo('UserProfile')
     else moves.push('UserProfilePublicView', { user: tutor.id })

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { archiveClgClassroomApi } from '@/api/archives'
 import { deleteClgClassroomApi, getAllClgClassroomTeamMembersApi } from '@/api/collegeClassrooms'
 import { ArchiveDetails } from '@/classroom'
@@ -8,7 +9,6 @@ import { TeamList } from '@/college/TeamList'
 import { useObservable } from '@/core/hubs/hub'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
 import { sameId } from '@/core/common/ids'
-import { getLanguage } from '@/core/common/words'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
 import { useAction } from '@/ui/data/useAction'
@@ -30,7 +30,7 @@ export function ClgClassroom({ route }: ScreenProps<'ClgClassroom'>) {
   const [section, setSection] = useState(route.params.clgClassroom)
   const { id, name, time } = section
   const batchID = route.params.batchId ?? section.batchID
-  const [{ clg_classroom, clg_classroom_small }] = useState(getLanguage)
+  const { clg_classroom, clg_classroom_small } = useWords()
   const [isArchiving, setIsArchiving] = useState(false)
   const leave = () => moves.close()
   useObservable(apiLoaderObservables.getClgClassroomObservable, ({ classroom, delete: gone }) => {

@@ -1,8 +1,8 @@
 import { useState } from 'react'
+import { useWords } from '@/core/user/me'
 import { getClgClassroomsInBatchApi, searchClgClassroomsUnderBatchApi } from '@/api/collegeClassrooms'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
 import { sameId } from '@/core/common/ids'
-import { getLanguage } from '@/core/common/words'
 import type { ClgClassroomRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import { useMerge } from '@/ui/data/useMerge'
@@ -13,7 +13,7 @@ import { TileList } from './TileList'
 /** The sections of a batch, a tab of its page for the staff. */
 export function ClgClassrooms({ batchId }: { batchId: Id }) {
   const moves = useMoves()
-  const [{ clg_classroom, clg_classrooms_small }] = useState(getLanguage)
+  const { clg_classroom, clg_classrooms_small } = useWords()
   const [typed, setTyped] = useState('')
   const list = usePagedList<ClgClassroomRecord>({
     key: [batchId, typed],

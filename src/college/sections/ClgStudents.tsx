@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution, useWords } from '@/core/user/me'
 import { archiveStudentInClgClassroomApi } from '@/api/archives'
 import {
   getStudentsUnderClgClassroomApi,
@@ -10,8 +11,6 @@ import { ManagedStudent } from '@/classroom'
 import { useObservable } from '@/core/hubs/hub'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
 import { sameId } from '@/core/common/ids'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import type { Id } from '@/records/common'
 import type { PersonRecord } from '@/records/people'
 import { AddRow } from '@/ui/AddRow'
@@ -82,12 +81,13 @@ export function ClgStudents({ clgClassroomId: id }: { clgClassroomId: Id }) {
 }
 
 function Student({ student, clgClassroomId: classroomID }: { student: PersonRecord; clgClassroomId: Id }) {
+  const institution = useInstitution()
   const { id, email, phone } = student
-  const [{ clg_classroom_small }] = useState(getLanguage)
+  const { clg_classroom_small } = useWords()
   return (
     <ManagedStudent
       student={{ ...student, phone: email ? undefined : phone }}
-      hasProfile={!getEnterprise().features?.disableProfileNavigation}
+      hasProfile={!institution.features?.disableProfileNavigation}
       manage={{
         extend: `To extend ${fullName(student)}’s access, please `,
         from: `this ${clg_classroom_small} and all courses under this ${clg_classroom_small}`,

@@ -6,9 +6,9 @@ import {
   getAllClgClassroomTeachersApi,
   getAllClgClassroomTeamMembersApi,
 } from '@/api/collegeClassrooms'
+import { useWords } from '@/core/user/me'
 import { WhereToRouteDialog } from '@/college/WhereToRouteDialog'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
-import { getLanguage } from '@/core/common/words'
 import type { ClgClassroomRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import type { PersonRecord } from '@/records/people'
@@ -50,7 +50,7 @@ const checks: Check<Values>[] = [
 export function CreateClgClassroom({ route }: ScreenProps<'CreateClgClassroom'>) {
   const moves = useMoves()
   const { batchId, isEdit, clgClassroom } = route.params
-  const [{ clg_classroom, clg_classroom_small }] = useState(getLanguage)
+  const { clg_classroom, clg_classroom_small } = useWords()
   const anchors = useAnchors()
   const form = useForm<Values>(
     { name: clgClassroom?.name ?? '', classTeacher: clgClassroom?.classTeacher?.id, students: [] },

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useInstitution } from '@/core/user/me'
 import { Choice, MonthlyReport, RangeReport } from '@/attendance'
 import { useRecord } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
-import { getEnterprise } from '@/core/user/session'
 import type { CourseRecord } from '@/records/course'
 import { space } from '@/ui/design'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -22,7 +22,7 @@ const sections = [
 export function CourseAttendance({ route }: ScreenProps<'CourseAttendance'>) {
   const { courseID } = route.params
   const course = useRecord('course', courseID) ?? { id: courseID }
-  const { disableDayWiseMonthlyReport, disableDayWiseSemesterReport } = getEnterprise().features ?? {}
+  const { disableDayWiseMonthlyReport, disableDayWiseSemesterReport } = useInstitution().features ?? {}
   return (
     <Screen title="Attendance">
       <TabPages

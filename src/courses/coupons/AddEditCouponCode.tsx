@@ -1,3 +1,4 @@
+import { useInstitution, useWords } from '@/core/user/me'
 import { pricesSettled } from '@/ui/money/conversions'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
@@ -7,8 +8,6 @@ import { ClassroomPaymentType, FeeDiscountTypes } from '@/core/common/enums'
 import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { getCurrencySymbol } from '@/core/common/money'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import type { OtherRegions } from '@/records/fee'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
@@ -27,6 +26,8 @@ import { Tick } from '@/ui/Tick'
 import { couponBody, couponChecks, couponValues, type CouponValues } from './couponForm'
 
 export function AddEditCouponCode({ route }: ScreenProps<'AddEditCouponCode'>) {
+  const institution = useInstitution()
+  const words = useWords()
   const moves = useMoves()
   const { courseId, update } = route.params
   const coupon = update ? route.params.coupon : undefined
@@ -68,7 +69,7 @@ export function AddEditCouponCode({ route }: ScreenProps<'AddEditCouponCode'>) {
         {...form.field('name')}
       />
       {course.paymentType === ClassroomPaymentType.MODULE_WISE && (
-        <Text style={text.small}>Applicable for all modules of this {getLanguage().course_small}</Text>
+        <Text style={text.small}>Applicable for all modules of this {words.course_small}</Text>
       )}
       <Field label="Discount" message={wrongDiscount}>
         <Pair>
@@ -95,7 +96,7 @@ export function AddEditCouponCode({ route }: ScreenProps<'AddEditCouponCode'>) {
           selectedCurrency={course.currency}
           availableCurrencies={amounts}
           convertedCurrencies={setAmounts}
-          editable={!getEnterprise().features?.enableCollegeHierarchy}
+          editable={!institution.features?.enableCollegeHierarchy}
           usePriceInTitle={false}
           pageOption="price"
         />

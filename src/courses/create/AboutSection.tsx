@@ -1,8 +1,7 @@
 import { useRef } from 'react'
 import { StyleSheet, Text, View, type TextInput } from 'react-native'
+import { useInstitution, useWords } from '@/core/user/me'
 import { CourseTypes } from '@/core/common/enums'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, radius, space, text, touch } from '@/ui/design'
@@ -30,13 +29,14 @@ interface Props {
 
 /** What a course is called and what it is about. */
 export function AboutSection({ form, isStored, categories, onSwitch }: Props) {
+  const institution = useInstitution()
   const { values, messages } = form
   const { description, courseType, category } = values
-  const { course, course_small } = getLanguage()
+  const { course, course_small } = useWords()
   const next = useRef<TextInput>(null)
   const isRecorded = courseType === CourseTypes.RECORDED
   const isFormatted = markedRuns(description).some(({ mark }) => mark)
-  const hasHighlights = isRecorded || String(getEnterprise().theme?.courseInfoPage) === '1'
+  const hasHighlights = isRecorded || String(institution.theme?.courseInfoPage) === '1'
   return (
     <>
       <FormField
@@ -130,7 +130,7 @@ export function AboutSection({ form, isStored, categories, onSwitch }: Props) {
 
 function Highlights({ form }: { form: CourseForm }) {
   const { highlighted, highlights, highlightText } = form.values
-  const { course, course_small } = getLanguage()
+  const { course, course_small } = useWords()
   const rows = form.rows('highlights')
   const touched = () => form.say({ highlightText: '' })
   return (

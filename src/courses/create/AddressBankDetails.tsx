@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -7,6 +7,7 @@ import { useMoves } from '@/ui/navigation/useMoves'
 
 /** Says why a course that costs something can't be saved yet. */
 export function AddressBankDetails() {
+  const words = useWords()
   const moves = useMoves()
   return (
     <View style={styles.box}>
@@ -15,8 +16,8 @@ export function AddressBankDetails() {
         <Text style={text.strong}>Address Required</Text>
       </View>
       <Text style={text.small}>
-        Please add your address to your profile before creating a paid {getLanguage().course_small}. We need
-        your address for bank transactions.
+        Please add your address to your profile before creating a paid {words.course_small}. We need your
+        address for bank transactions.
       </Text>
       <Button small kind="outline" title="Add Address" onPress={() => moves.push('AddAddress')} />
     </View>

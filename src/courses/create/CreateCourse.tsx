@@ -1,3 +1,4 @@
+import { useInstitution, useWords, useMe } from '@/core/user/me'
 import { pricesSettled } from '@/ui/money/conversions'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -16,9 +17,8 @@ import { getCourse, saveCourse } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
 import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { auth, getEnterprise, user } from '@/core/user/session'
+import { auth } from '@/core/user/session'
 import { showFailure } from '@/core/common/toast'
-import { getLanguage } from '@/core/common/words'
 import { useAddress } from '@/payments'
 import type { ApiErrorRecord, Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
@@ -116,10 +116,11 @@ const contentsOf = ({ id, learningPath }: CourseRecord) => ({
 })
 
 function CourseFormPage({ route, course }: Props & { course: CourseRecord | undefined }) {
+  const me = useMe()
   const moves = useMoves()
   const { program, programId, organizationID, editCourseInfoOnly } = route.params ?? {}
-  const [{ course: word, course_small }] = useState(getLanguage)
-  const { enterpriseID, features = {} } = getEnterprise()
+  const { course: word, course_small } = useWords()
+  const { enterpriseID, features = {} } = useInstitution()
   const isCollege = !!features.enableCollegeHierarchy
   const isStored = !!course
   const ask = useAsk()
@@ -139,7 +140,7 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
   // A fee that the server has taken out isn't taken out again when the save after it has failed.
   const removed = useRef<Id[]>([])
 
-  const institution = user.organizationID ?? course?.organization?.id ?? organizationID
+  const institution = me.organizationID ?? course?.organization?.id ?? organizationID
   const categories = useLoad(['courseCategories', institution], () => refreshInstitution(institution))
   const currencies = useLoad(['currencies', auth.id], getSupportedCurrenciesApi)
   const templates = useLoad(['certificateTemplates'], getCertificateTemplateApi, { when: values.certified })

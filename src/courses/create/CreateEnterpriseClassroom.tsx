@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution, useWords } from '@/core/user/me'
 import { createEnterpiseClassroomApi, modifyEnterpriseClassroomApi } from '@/api/classrooms'
 import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
 import { getCoursesCreatedByUserApi } from '@/api/courses'
@@ -8,9 +9,8 @@ import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { auth, getEnterprise } from '@/core/user/session'
+import { auth } from '@/core/user/session'
 import { showFailure } from '@/core/common/toast'
-import { getLanguage } from '@/core/common/words'
 import type { CourseSubscriberRecord } from '@/records/course'
 import type { CoursePersonRecord } from '@/records/people'
 import { Button } from '@/ui/Button'
@@ -39,9 +39,9 @@ export function CreateEnterpriseClassroom({ route }: ScreenProps<'CreateEnterpri
   const moves = useMoves()
   const { classroomID, selectedCourse } = route.params
   const isNew = classroomID === null
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const { classroom: word, classroom_small, course, course_small } = words
-  const { features = {}, enterpriseID } = getEnterprise()
+  const { features = {}, enterpriseID } = useInstitution()
   const anchors = useAnchors()
   const form = useForm(
     () => classroomValues(isNew ? undefined : getClassroom(classroomID), selectedCourse ?? undefined),

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { ClassroomPackage, FeeDiscountTypes } from '@/core/common/enums'
-import { getLanguage } from '@/core/common/words'
 import { useAsk } from '@/ui/ask'
 import { space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
@@ -26,7 +26,7 @@ interface Props {
 export function FeeSection(props: Props) {
   const { form, currencies } = props
   const { values, messages } = form
-  const { course_small } = getLanguage()
+  const { course_small } = useWords()
   if (isFree(values)) return null
   const packages = form.rows('packages')
   return (
@@ -84,6 +84,7 @@ export function FeeSection(props: Props) {
 }
 
 function Fee({ form, locks, isStored, currencies }: Props) {
+  const words = useWords()
   const { values, messages } = form
   const ask = useAsk()
   const live = isLive(values)
@@ -97,7 +98,7 @@ function Fee({ form, locks, isStored, currencies }: Props) {
       !loses ||
       (await ask({
         title: 'Warning',
-        text: removalText(`items from the ${getLanguage().course_small} fee categories`),
+        text: removalText(`items from the ${words.course_small} fee categories`),
         icon: 'warning-outline',
         tone: 'warning',
         yes: 'Continue',

@@ -1,6 +1,6 @@
 import { parseISO } from 'date-fns/parseISO'
 import { StyleSheet, Text, View } from 'react-native'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import { FieldMessage } from '@/ui/Field'
 import { DateField } from '@/ui/dates/DateField'
 import { space, text } from '@/ui/design'
@@ -14,12 +14,13 @@ import { isScore, sharesOf, weightLabels, weightProblem } from './weightage'
 
 /** When the semesters of a course are. */
 export function Semesters({ form }: { form: CourseForm }) {
+  const words = useWords()
   const rows = form.rows('semesters')
   return (
     <>
       <View>
         <Text style={text.strong}>Semester</Text>
-        <Text style={text.note}>Add {getLanguage().course_small} semester details.</Text>
+        <Text style={text.note}>Add {words.course_small} semester details.</Text>
       </View>
       {form.values.semesters.map(({ key, name, start, end }, at) => (
         <View key={key} style={styles.group}>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import type { Id } from '@/records/common'
 import { ChooseLessonPlan } from '@/schedules'
 import { colors, text, touch } from '@/ui/design'
@@ -26,7 +26,7 @@ interface Props {
 /** Which of the course's lesson plans a new classroom follows. */
 export function LessonPlanRow({ courseID, value, onChange, ofCourse, disabled }: Props) {
   const [isOpen, setIsOpen] = useState(false)
-  const { classroom_small, course_small } = getLanguage()
+  const { classroom_small, course_small } = useWords()
   return (
     <PickRow
       title="Add Lesson Plan"

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { ClassroomPackage } from '@/core/common/enums'
-import { getLanguage } from '@/core/common/words'
 import type { CertificateTemplateRecord } from '@/records/certificate'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
@@ -24,7 +24,7 @@ interface Props {
 /** What new students see and may do, and what students get. */
 export function MoreCourseOptions({ form, templates, template }: Props) {
   const { values } = form
-  const { course, course_small, clg_classroom_small } = getLanguage()
+  const { course, course_small, clg_classroom_small } = useWords()
   const ask = useAsk()
   const [isChoosing, setIsChoosing] = useState(false)
   const live = isLive(values)

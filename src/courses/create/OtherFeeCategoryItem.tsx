@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { ClassroomPaymentType } from '@/core/common/enums'
-import { getLanguage } from '@/core/common/words'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { colors, radius, space } from '@/ui/design'
@@ -33,6 +33,7 @@ export const removalText = (what: string) =>
 
 /** A fee that a course collects beside its tuition fee. */
 export function OtherFeeCategoryItem({ category: row, index, locked, messages, ...props }: Props) {
+  const words = useWords()
   const { key, id, category, fee, paymentType, months, prices } = row
   const ask = useAsk()
   const message = (field: string) => messages[`categories.${key}.${field}`]
@@ -42,7 +43,7 @@ export function OtherFeeCategoryItem({ category: row, index, locked, messages, .
       id === '' ||
       (await ask({
         title: 'Warning',
-        text: removalText(`an item from the ${getLanguage().course_small} fee categories`),
+        text: removalText(`an item from the ${words.course_small} fee categories`),
         icon: 'warning-outline',
         tone: 'warning',
         yes: 'Continue',

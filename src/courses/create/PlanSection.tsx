@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution, useWords } from '@/core/user/me'
 import { ClassroomPackage, ClassroomPaymentType } from '@/core/common/enums'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { colors, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { FormField } from '@/ui/FormField'
@@ -19,9 +18,10 @@ const plans = [
 
 /** Whether a course costs something, and how often it is paid. */
 export function PlanSection({ form, locks }: { form: CourseForm; locks: Locks }) {
+  const institution = useInstitution()
   const { values } = form
   const { plan, mode } = values
-  const { course, course_small, courses_small } = getLanguage()
+  const { course, course_small, courses_small } = useWords()
   const live = isLive(values)
   const setMode = (next: number) => form.set({ mode: next, months: '1' })
   return (
@@ -50,7 +50,7 @@ export function PlanSection({ form, locks }: { form: CourseForm; locks: Locks })
             ))}
         </RNPicker>
       </Field>
-      {getEnterprise().enterpriseID === 'TAVRIN' && (
+      {institution.enterpriseID === 'TAVRIN' && (
         <Text style={text.small}>
           Tavrin will collect tuition fees from students, deposit directly to teacher’s account after
           deducting 7% service charges.

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import type { CourseRecord } from '@/records/course'
 import { colors, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -16,7 +16,7 @@ interface Props {
 
 /** The courses under which a classroom can be made. */
 export function SelectCourse({ visible, courses, onRequestClose, onSelectCourse }: Props) {
-  const words = getLanguage()
+  const words = useWords()
   return (
     <Sheet visible={visible} title={`Select ${words.course}`} onClose={onRequestClose}>
       {courses.length ? (

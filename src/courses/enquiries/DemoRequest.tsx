@@ -1,9 +1,9 @@
 import { useRef } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View, type TextInput } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { addCourseEnquiryApi, addCourseEnquiryPublicApi } from '@/api/courseEnquiries'
 import { saysOk } from '@/core/services/failure'
 import { isSignedIn, user } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { useAsk } from '@/ui/ask'
 import { Avatar } from '@/ui/Avatar'
@@ -30,6 +30,7 @@ const start = (): DemoValues => ({
 
 /** Somebody who thinks about joining a course asks to be shown it. */
 export function DemoRequest({ route }: ScreenProps<'DemoRequest'>) {
+  const words = useWords()
   const moves = useMoves()
   const { course } = route.params
   const { id, name, icon, time } = course
@@ -84,7 +85,7 @@ export function DemoRequest({ route }: ScreenProps<'DemoRequest'>) {
             />
             <Text style={styles.call}>
               Still Confused ?{'\n'}Talk To Our Expert{'\n'}Mentors{'\n'}Before Joining{'\n'}The{' '}
-              {getLanguage().course}!
+              {words.course}!
             </Text>
           </View>
         )}

@@ -1,3 +1,4 @@
+import { useWords } from '@/core/user/me'
 import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
@@ -6,7 +7,6 @@ import { opensProfiles } from '@/core/user/rights'
 import { CourseRole } from '@/core/common/enums'
 import { getDateAndTime } from '@/core/common/times'
 import { showToast } from '@/core/common/toast'
-import { getLanguage } from '@/core/common/words'
 import { dialAddress, mailAddress } from '@/platform/links'
 import { openAddress } from '@/platform/openAddress'
 import type { CourseRecord } from '@/records/course'
@@ -33,6 +33,7 @@ interface Props {
 
 /** Somebody who asked about the course, with what the staff can do about it. */
 export function EnquiryItem({ enquiry, course, onEnquiryDeleted }: Props) {
+  const words = useWords()
   const { id, userID, profilePic, phone, email, status } = enquiry
   const { role = CourseRole.GUEST } = course
   const moves = useMoves()
@@ -95,7 +96,7 @@ export function EnquiryItem({ enquiry, course, onEnquiryDeleted }: Props) {
         />
         <Action
           icon="person-add-outline"
-          title={hasAccount ? `Add to ${getLanguage().course}` : 'Add to LMS'}
+          title={hasAccount ? `Add to ${words.course}` : 'Add to LMS'}
           disabled={isDone}
           onPress={() => (hasAccount ? show('COURSE') : showToast('This feature is available only on web'))}
         />
@@ -117,7 +118,7 @@ export function EnquiryItem({ enquiry, course, onEnquiryDeleted }: Props) {
       </View>
       <Sheet
         visible={showModal}
-        title={pageContent === 'STATUS' ? 'Change Status' : `Add To ${getLanguage().course}`}
+        title={pageContent === 'STATUS' ? 'Change Status' : `Add To ${words.course}`}
         onClose={close}
       >
         <View style={styles.person}>

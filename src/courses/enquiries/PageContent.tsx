@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { addToCourseFromEnquiryApi, updateEnquiryStatusApi } from '@/api/courseEnquiries'
 import { saysOk } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { getLanguage } from '@/core/common/words'
 import type { CourseEnquiryRecord } from '@/records/work'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
@@ -26,7 +26,7 @@ interface Props {
 /** Moves an enquiry on to its next stage, or makes the enquirer a student. */
 export function PageContent({ pageContent, enquiry, onCloseModal }: Props) {
   const { id, courseID, status } = enquiry
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const [selectedOption, setSelectedOption] = useState<EnquiryAnswer>()
   const [errorMessage, setErrorMessage] = useState('')
   const adding = useAction(() => addToCourseFromEnquiryApi(courseID, id), {

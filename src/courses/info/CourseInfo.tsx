@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { isClosedFor, RoundBack } from '@/classroom'
 import { RecordedCourseInfo } from '@/courses/recorded/RecordedCourseInfo'
 import { useOpenedCourse } from '@/courses/useOpenedCourse'
@@ -8,7 +9,6 @@ import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { showFailure } from '@/core/common/toast'
-import { getLanguage } from '@/core/common/words'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { colors } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
@@ -18,6 +18,7 @@ import { LiveCourseInfo } from './LiveCourseInfo'
 
 /** What a course is about, for its members and for everybody who may want to join. */
 export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
+  const words = useWords()
   const moves = useMoves()
   const { targetPage } = route.params
   const leave = () => moves.close()
@@ -63,7 +64,7 @@ export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
     <View style={styles.page}>
       <AppStatusBar />
       <RoundBack onPress={leave} dark={course?.courseType === CourseTypes.RECORDED} />
-      <Loaded load={load} missing={`${getLanguage().course} Not Found`}>
+      <Loaded load={load} missing={`${words.course} Not Found`}>
         {(shown) =>
           shown.courseType === CourseTypes.RECORDED ? (
             <RecordedCourseInfo course={shown} />

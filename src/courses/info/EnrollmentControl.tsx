@@ -1,6 +1,6 @@
 import { StyleSheet, Switch, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { disableCourseEnrollmentApi, enableCourseEnrollmentApi } from '@/api/courseEnrolment'
-import { getLanguage } from '@/core/common/words'
 import { tellCourse } from '@/courses/tellCourse'
 import type { CourseRecord } from '@/records/course'
 import { useAsk } from '@/ui/ask'
@@ -13,7 +13,7 @@ import { Section } from './Section'
 /** Closes a course to new students, or opens it again. */
 export function EnrollmentControl({ course }: { course: CourseRecord }) {
   const { id, stopEnrolling = false } = course
-  const word = getLanguage().course_small
+  const word = useWords().course_small
   const ask = useAsk()
   const change = useAction(
     (stop: boolean) => (stop ? disableCourseEnrollmentApi : enableCourseEnrollmentApi)(id),

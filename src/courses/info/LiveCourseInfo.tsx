@@ -1,3 +1,4 @@
+import { useWords } from '@/core/user/me'
 import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
@@ -5,7 +6,6 @@ import { removeCourseIconApi, updateCourseIconApi } from '@/api/coursePage'
 import { ExitClassroomControlls, InfoMenu, ShareClassroom } from '@/classroom'
 import { ClassroomPackage, CourseRole } from '@/core/common/enums'
 import { keyOf, loadAgain } from '@/core/kept/cache'
-import { getLanguage } from '@/core/common/words'
 import { ArchiveCourse } from '@/courses/ArchiveCourse'
 import { CourseRatings } from '@/courses/reviews/CourseRatings'
 import { orgAvatar } from '@/images'
@@ -37,7 +37,7 @@ const banner = { width: 315, height: 150 }
 export function LiveCourseInfo({ course }: { course: CourseRecord }) {
   const { id, name, time, icon, role = CourseRole.GUEST, language, stars, ratedUsers, archive } = course
   const moves = useMoves()
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const [isArchiving, setIsArchiving] = useState(false)
   const entries = useCourseInfoEntries(course, () => setIsArchiving(true))
   const isGuest = role === CourseRole.GUEST

@@ -1,3 +1,4 @@
+import { useWords } from '@/core/user/me'
 import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
@@ -13,7 +14,6 @@ import { sameId } from '@/core/common/ids'
 import { endOfDay } from 'date-fns/endOfDay'
 import { lastAccessDay } from '@/core/user/access'
 import { serverTime } from '@/core/common/times'
-import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
@@ -35,7 +35,7 @@ import { Touchable } from '@/ui/Touchable'
 export function CourseClassrooms({ course: id }: { course: Id }) {
   const moves = useMoves()
   const course = useRecord('course', id)
-  const [{ classroom: word }] = useState(getLanguage)
+  const { classroom: word } = useWords()
   const [typed, setTyped] = useState('')
   const [searchName, setSearchName] = useState('')
   const isInvalid = typed.includes('/')

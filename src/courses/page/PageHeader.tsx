@@ -2,11 +2,6 @@ import { useState } from 'react'
 import { isClosedFor } from '@/classroom'
 import { saveCourse } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
-import { manifest } from '@/core/user/manifest'
-import { getEnterprise, user } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
-import { getLanguage } from '@/core/common/words'
-import { shareText } from '@/platform/share'
 import type { CourseRecord } from '@/records/course'
 import { Avatar } from '@/ui/Avatar'
 import { getFileIDFromUrl } from '@/ui/files/fileIds'
@@ -14,18 +9,8 @@ import { Header } from '@/ui/Header'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Menu } from '@/ui/Menu'
 import { useMoves } from '@/ui/navigation/useMoves'
+import { invite } from './invite'
 import { useCourseMenu } from './useCourseMenu'
-
-async function invite({ id, uName }: CourseRecord) {
-  const { appName } = manifest
-  const { course_small: word, courses_small: words } = getLanguage()
-  // Where courses are called batches, an address with "course" is a classroom's.
-  const path = word === 'batch' && uName ? `${words}/${uName}` : `course/${id}`
-  const link = `https://${getEnterprise().domainName}/#/${path}`
-  const message = `${user.firstName} ${user.lastName} is inviting to join the ${word} on ${appName}, click this link: \n ${link} \n\n Or open ${appName} and enter this code: \n ${id}`
-  const done = await shareText(message, `Join my ${word} on ${appName} : \n`).catch(() => undefined)
-  if (done === 'copied') showToast('Copied to clipboard.')
-}
 
 /** The bar of a course: its name, the invitation, and the pages that belong to it. */
 export function PageHeader({ course }: { course: CourseRecord }) {

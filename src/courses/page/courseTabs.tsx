@@ -1,10 +1,9 @@
+import type { Words } from '@/core/common/words'
 import { ClgClassrooms } from '@/college'
 import { CourseEnquiries } from '@/courses/enquiries/CourseEnquiries'
 import { CourseContents } from '@/courses/path/CourseContents'
 import { CourseStudents } from '@/courses/students/CourseStudents'
 import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/common/enums'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { CoursePayments } from '@/payments'
 import type { CourseRecord } from '@/records/course'
 import { CourseResources } from '@/resources'
@@ -18,10 +17,8 @@ const sectionRoles = new Set<string | undefined>([
 ])
 
 /** The tabs of a course, by its kind and what its reader is in it. */
-export function courseTabs(course: CourseRecord): Tab[] {
+export function courseTabs(course: CourseRecord, words: Words, isCollege: boolean): Tab[] {
   const { id, courseType, paymentPlan, role } = course
-  const words = getLanguage()
-  const isCollege = !!getEnterprise().features?.enableCollegeHierarchy
   const isLive = courseType !== CourseTypes.RECORDED
   const isStudent = role === CourseRole.SUBSCRIBER
   return [

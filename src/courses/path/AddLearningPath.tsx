@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useInstitution } from '@/core/user/me'
 import { getCourseById } from '@/api/courses'
 import { getDraftedCourseByIdApi } from '@/api/courseDrafts'
 import { changeRecord, getCourse, saveCourse, useRecord } from '@/core/kept/cache'
@@ -8,7 +9,6 @@ import { CourseRole } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { getEnterprise } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
@@ -100,6 +100,7 @@ interface EditorProps extends Props {
 }
 
 function Editor({ route, course, root, change }: EditorProps) {
+  const institution = useInstitution()
   const moves = useMoves()
   const { isFromContentsPage } = route.params
   const { id: courseId, name = '', role } = course
@@ -147,7 +148,7 @@ function Editor({ route, course, root, change }: EditorProps) {
   }
 
   const runs = role === CourseRole.ADMIN
-  const hasTeam = runs && !isFromContentsPage && !getEnterprise().features?.enableCollegeHierarchy
+  const hasTeam = runs && !isFromContentsPage && !institution.features?.enableCollegeHierarchy
   const canPublish = runs && (isFromContentsPage ? canShowPublishChangesBtn(place) : isRoot)
   return (
     <>

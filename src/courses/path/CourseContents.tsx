@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { getLearningPathContentsAsList, isAssessment, positionOf } from '@/learningPath/contents'
 import { DetailsHeader } from '@/courses/player/DetailsHeader'
 import { ItemPlayer } from '@/courses/player/ItemPlayer'
@@ -11,7 +12,6 @@ import { isPublished, isVideo } from '@/learningPath/modules'
 import { saveCourse } from '@/core/kept/cache'
 import { CourseRole, LearningPathType } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
-import { getLanguage } from '@/core/common/words'
 import { questionsPage } from '@/learningPath/questionsPage'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
@@ -29,6 +29,7 @@ const editors = new Set<string | undefined>([CourseRole.ADMIN, CourseRole.COURSE
 
 /** The contents of a recorded course for its staff, who can watch everything and get to the editor from here. */
 export function CourseContents({ course }: { course: CourseRecord }) {
+  const words = useWords()
   const { id, role, learningPath } = course
   const moves = useMoves()
   const { height } = useWindowDimensions()
@@ -139,7 +140,7 @@ export function CourseContents({ course }: { course: CourseRecord }) {
         >
           {editors.has(role) && (
             <View style={styles.row}>
-              <Text style={[text.strong, styles.fill]}>{getLanguage().course} Contents</Text>
+              <Text style={[text.strong, styles.fill]}>{words.course} Contents</Text>
               <Button small kind="outline" title={verb} onPress={openEditor} />
             </View>
           )}

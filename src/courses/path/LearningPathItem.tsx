@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { deleteLearningPathItemApi } from '@/api/learningPaths'
 import { isAssessment } from '@/learningPath/contents'
 import { ItemPicture } from '@/learningPath/ItemPicture'
@@ -11,7 +12,6 @@ import { convertDuration, getLpAssessmentDuration } from '@/core/common/duration
 import { CourseRole, LearningPathType } from '@/core/common/enums'
 import { saysOk } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { useAsk } from '@/ui/ask'
@@ -41,6 +41,7 @@ interface Props {
 
 /** One item of the module that is being edited, with all that can be done to it. */
 export function LearningPathItem({ item, course, learningPath, isFromContentsPage, rowMoves, ...on }: Props) {
+  const words = useWords()
   const { id, type, name, title, description, duration, free, resources = [], contents = [], file } = item
   const { id: courseId, role } = course
   const moves = useMoves()
@@ -69,7 +70,7 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
   )
   async function askToDelete() {
     const sure = 'Are you sure you want to delete this item?'
-    const warning = `Deleting an item from the ${getLanguage().course_small} contents will affect the viewing experience of the existing students. This action cannot be undone. So please make sure that you are deleting the right content.`
+    const warning = `Deleting an item from the ${words.course_small} contents will affect the viewing experience of the existing students. This action cannot be undone. So please make sure that you are deleting the right content.`
     const yes = await ask({
       title: 'Delete',
       text: isFromContentsPage ? `${warning}\n${sure}` : sure,

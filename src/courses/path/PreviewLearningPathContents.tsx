@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { publishDraftedCourseApi } from '@/api/courseDrafts'
 import { publishLpOfPublishedCourseApi } from '@/api/learningPaths'
 import { getCourse, useRecord } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
-import { getLanguage } from '@/core/common/words'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
@@ -24,7 +24,7 @@ export function PreviewLearningPathContents({
 }: ScreenProps<'PreviewLearningPathContents'>) {
   const { courseId, isFromContentsPage, learningPath } = route.params
   const course = useRecord('course', courseId) ?? { id: courseId }
-  const { course: word, course_small } = getLanguage()
+  const { course: word, course_small } = useWords()
   const ask = useAsk()
   const publishingChanges = useAction(() => publishLpOfPublishedCourseApi(courseId, learningPath.id), {
     cover: true,

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { RatingSummary } from '@/courses/reviews/RatingSummary'
-import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'
 import { space, text } from '@/ui/design'
@@ -17,7 +17,7 @@ interface Props {
 /** Asks a student who leaves a course what it was like. */
 export function AddFeedbackRating({ course, reviewsLength, onCancelClicked }: Props) {
   const moves = useMoves()
-  const { course_small: word } = getLanguage()
+  const { course_small: word } = useWords()
   const answer = () => {
     keepAnswer(course.id)
     onCancelClicked()

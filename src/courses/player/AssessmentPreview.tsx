@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { startTest } from '@/assessments/attempts/startTest'
 import { getAssessmentDuration } from '@/core/common/durations'
 import { variables } from '@/core/common/theme'
-import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { space, touch } from '@/ui/design'
@@ -20,6 +20,7 @@ interface Props {
 
 /** Stands in the player when it is the turn of an assessment. */
 export function AssessmentPreview(props: Props) {
+  const words = useWords()
   const { learningPathContent: assessment, course, learningPathModule, onSkipAssessment } = props
   const { title, numberOfQuestions = 0, duration, total = 0, mandatoryToAttend, result } = assessment
   const moves = useMoves()
@@ -46,8 +47,8 @@ export function AssessmentPreview(props: Props) {
       </Text>
       {isDue && (
         <Text style={styles.notice}>
-          You cannot watch the following videos or complete the {getLanguage().course_small} without attending
-          this assessment!
+          You cannot watch the following videos or complete the {words.course_small} without attending this
+          assessment!
         </Text>
       )}
       <View style={styles.row}>

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { CertificateStatus } from '@/core/common/enums'
-import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -14,12 +14,13 @@ interface Props {
 
 /** The end of a recorded course. */
 export function CompletionNotice({ course, onWatchAgain, onViewCertificate }: Props) {
+  const words = useWords()
   const { enableCertificate, certificateID, certificateStatus } = course
   const isIssued = !!certificateID && certificateStatus === CertificateStatus.APPROVED
   return (
     <View style={styles.notice}>
       <Icon name="ribbon" size={40} color="#6fd08c" />
-      <Text style={styles.title}>{getLanguage().course} Completed Successfully!</Text>
+      <Text style={styles.title}>{words.course} Completed Successfully!</Text>
       {enableCertificate && (
         <Text style={styles.text}>
           {isIssued

@@ -1,13 +1,12 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useWords, useMe } from '@/core/user/me'
 import { InfoMenu } from '@/classroom'
 import { Section } from '@/courses/info/Section'
 import { isVideo } from '@/learningPath/modules'
 import { RateButton } from '@/courses/reviews/RateButton'
 import { RatingSummary } from '@/courses/reviews/RatingSummary'
 import { CourseRole } from '@/core/common/enums'
-import { user } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { colors, column, space, text } from '@/ui/design'
@@ -27,11 +26,12 @@ interface Props {
 
 /** Names what plays; unfolded, it tells of the course, its ratings and the student's certificate. */
 export function CourseLpDetails(props: Props) {
+  const me = useMe()
   const { learningPathContent: item, course, reviewsLength, isExpanded, onExpandToggled } = props
   const { id, name = '', description, language, enableCertificate, role = CourseRole.SUBSCRIBER } = course
   const moves = useMoves()
   const { bottom } = useSafeAreaInsets()
-  const { course: word } = getLanguage()
+  const { course: word } = useWords()
   const title =
     item && isVideo(item)
       ? (item.name ?? '')
@@ -89,7 +89,7 @@ export function CourseLpDetails(props: Props) {
               icon: 'ribbon-outline',
               onPress: () =>
                 moves.goTo('Certificate', {
-                  subscriber: user,
+                  subscriber: me,
                   courseId: id,
                   courseName: name,
                   courseRole: role,

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useWords } from '@/core/user/me'
 import { getEnterpriseCourseReviews } from '@/api/coursePage'
 import { ArchiveBanner } from '@/classroom'
 import { getAttemptKnownObservable } from '@/assessments/attempts/attemptKnown'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { useLoad, type Load } from '@/ui/data/useLoad'
@@ -34,7 +34,7 @@ interface Props {
 /** A student's page of a recorded course: the player, and below it all that the course holds. */
 export function RecordedCourseStudentsPage({ course, load, onLeave }: Props) {
   const { id, learningPath, archive, myRating } = course
-  const { course: word } = getLanguage()
+  const { course: word } = useWords()
   const { top, bottom } = useSafeAreaInsets()
   const path = useLearningPath(course, load.reload)
   const [wantsFullScreen, setIsFullScreen] = useState(false)

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { Section } from '@/courses/info/Section'
 import { getSecondsToHms } from '@/core/common/durations'
 import { ClassroomPackage } from '@/core/common/enums'
-import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
@@ -11,12 +11,13 @@ import { videoTotals } from '@/learningPath/modules'
 
 /** How much there is to watch, and what it costs. */
 export function CourseKeyFeatures({ course }: { course: CourseRecord }) {
+  const words = useWords()
   const { count, seconds } = videoTotals(course.learningPath)
   return (
     <Section>
       <View style={styles.columns}>
         <View style={styles.features}>
-          <Text style={text.strong}>This {getLanguage().course} Includes</Text>
+          <Text style={text.strong}>This {words.course} Includes</Text>
           <Line icon="time-outline" words={`${getSecondsToHms(seconds)} of video`} />
           <Line icon="film-outline" words={`${count} video classes`} />
           <Line icon="phone-portrait-outline" words="Access on Android and iOS" />

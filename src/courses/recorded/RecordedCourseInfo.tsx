@@ -1,3 +1,4 @@
+import { useWords } from '@/core/user/me'
 import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
 import { Animated, StyleSheet, Text, View } from 'react-native'
@@ -12,7 +13,6 @@ import { JoinControls } from '@/payments'
 import { Section } from '@/courses/info/Section'
 import { CourseRatings } from '@/courses/reviews/CourseRatings'
 import { CourseRole } from '@/core/common/enums'
-import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { colors, column, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -30,7 +30,7 @@ const videoKind = fileKinds.find(({ field }) => field === 'video')!
 /** The information page of a recorded course. */
 export function RecordedCourseInfo({ course }: { course: CourseRecord }) {
   const { role = CourseRole.GUEST, highlight, learningPath, description, faq } = course
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const [isArchiving, setIsArchiving] = useState(false)
   const entries = useRecordedCourseEntries(course, () => setIsArchiving(true))
   const { bottom } = useSafeAreaInsets()

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { sendCourseReviewApi } from '@/api/reviews'
 import { RoundBack } from '@/classroom'
 import { useRecord } from '@/core/kept/cache'
 import { tellCourse } from '@/courses/tellCourse'
 import { sameId } from '@/core/common/ids'
 import { storage } from '@/core/kept/storage'
-import { getLanguage } from '@/core/common/words'
 import type { Id } from '@/records/common'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
@@ -24,6 +24,7 @@ async function removeRecordedRateTimeDataFromStorage(course: Id) {
 
 /** A student's stars and words for a course. */
 export function AddCourseReview({ route }: ScreenProps<'AddCourseReview'>) {
+  const words = useWords()
   const moves = useMoves()
   const { courseId, isRecordedCourse } = route.params
   const course = useRecord('course', courseId) ?? { id: courseId }
@@ -46,7 +47,7 @@ export function AddCourseReview({ route }: ScreenProps<'AddCourseReview'>) {
       <ReviewForm
         picture={<Avatar uri={icon?.thumbnail} name={name} time={time} size={96} corner={radius.l} />}
         name={name}
-        question={`How would you rate this ${getLanguage().course_small}?`}
+        question={`How would you rate this ${words.course_small}?`}
         start={{ stars: myRating, message: myReview }}
         busy={sending.busy}
         onSubmit={sending.start}

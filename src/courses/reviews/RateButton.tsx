@@ -1,5 +1,5 @@
+import { useWords } from '@/core/user/me'
 import { CourseRole } from '@/core/common/enums'
-import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -12,13 +12,14 @@ interface Props {
 
 /** Leads a student to the own review; nobody else has one. */
 export function RateButton({ course, isRecordedCourse = false }: Props) {
+  const words = useWords()
   const moves = useMoves()
   if (course.role !== CourseRole.SUBSCRIBER) return null
   return (
     <Button
       small
       kind="outline"
-      title={course.myReview ? 'Change Review' : `Rate ${getLanguage().course}`}
+      title={course.myReview ? 'Change Review' : `Rate ${words.course}`}
       onPress={() => moves.goTo('AddCourseReview', { courseId: course.id, isRecordedCourse })}
     />
   )

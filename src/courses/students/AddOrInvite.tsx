@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { getmaxSubscribersAllowedDetailsApi } from '@/api/courseStudents'
-import { getLanguage } from '@/core/common/words'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
 import { useAsk } from '@/ui/ask'
@@ -27,7 +27,7 @@ export function AddOrInvite({ courseId, onAdd }: { courseId: Id; onAdd(): void }
   const [isChoosing, setIsChoosing] = useState(false)
   const [isInviting, setIsInviting] = useState(false)
   const [asked, setAsked] = useState<Way>()
-  const { course_small } = getLanguage()
+  const { course_small } = useWords()
   const checking = useAction((_way: Way) => getmaxSubscribersAllowedDetailsApi(courseId), {
     done: () => setIsChoosing(false),
     opens({ maxStudents, students }, way) {

@@ -1,14 +1,13 @@
 import { format } from 'date-fns/format'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution, useWords } from '@/core/user/me'
 import { archiveStudentInCourseApi } from '@/api/archives'
 import { removeSubscriberFromCourseApi } from '@/api/courseStudents'
 import { useStudentLeaving } from '@/classroom'
 import { ClassroomPackage, CourseTypes } from '@/core/common/enums'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
-import { getEnterprise } from '@/core/user/session'
 import { serverDay } from '@/core/common/times'
-import { getLanguage } from '@/core/common/words'
 import type { CourseRecord, CourseSubscriberRecord } from '@/records/course'
 import type { FeePlanRecord } from '@/records/fee'
 import { CircularLoader } from '@/ui/CircularLoader'
@@ -28,13 +27,13 @@ interface Props {
 export function SubscriberListItem({ subscriber, course }: Props) {
   const { id, regNo, plan, classrooms = 0 } = subscriber
   const [isOpen, setIsOpen] = useState(false)
-  const words = getLanguage()
+  const words = useWords()
   const name = fullName(subscriber)
   const close = () => setIsOpen(false)
   const { actions, addPlan, manages } = useStudentActions(course, subscriber, close)
   const isLive = course.courseType === CourseTypes.LIVE
 
-  const also = getEnterprise().features?.enableCollegeHierarchy ? ', courses' : ''
+  const also = useInstitution().features?.enableCollegeHierarchy ? ', courses' : ''
   const leaving = useStudentLeaving(
     subscriber,
     {
@@ -130,7 +129,7 @@ const Labels = ({ labels }: { labels: readonly string[] }) =>
   )
 
 function DisableNotice({ plan }: { plan: FeePlanRecord }) {
-  const { classroom, course_small } = getLanguage()
+  const { classroom, course_small } = useWords()
   const last = serverDay(plan.disableAccess?.nextDisableTime)
   if (isPaidUp(plan)) return <Text style={styles.notice}>Completed payments for this {course_small}!</Text>
   return (

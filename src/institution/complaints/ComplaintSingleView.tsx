@@ -1,3 +1,4 @@
+import { useInstitution, useMe } from '@/core/user/me'
 import { mayInInstitution } from '@/core/user/rights'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
@@ -5,7 +6,7 @@ import { getMessageApi, reslovedOkBtnApi, setComplaintsMsgAsSeenApi } from '@/ap
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { auth, getEnterprise, user } from '@/core/user/session'
+import { auth } from '@/core/user/session'
 import { getFullDateAndTime } from '@/core/common/times'
 import { RefreshControl } from '@/platform/refresh'
 import type { Id } from '@/records/common'
@@ -120,10 +121,12 @@ interface Part {
 }
 
 function Head({ complaint: { subject, status, time, complaintedUser } }: Part) {
+  const me = useMe()
+  const institution = useInstitution()
   const moves = useMoves()
   const isOther = complaintedUser && !isSelf(complaintedUser.id)
-  const runs = mayInInstitution(user, 'run')
-  const hasProfile = runs || !getEnterprise().features?.disableProfileNavigation
+  const runs = mayInInstitution(me, 'run')
+  const hasProfile = runs || !institution.features?.disableProfileNavigation
   return (
     <View style={styles.card}>
       <Text style={text.heading}>{subject}</Text>

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { deleteAnnouncementApi } from '@/api/notices'
 import { saveClassroom } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { getDateAndTime } from '@/core/common/times'
-import { getLanguage } from '@/core/common/words'
 import { saysOk } from '@/core/services/failure'
 import type { AnnouncementRecord } from '@/records/notice'
 import { useAsk } from '@/ui/ask'
@@ -78,7 +78,7 @@ function Readers({
   announcement: AnnouncementRecord
 }) {
   const moves = useMoves()
-  const words = getLanguage()
+  const words = useWords()
   const opening = useAction(getClassroomByIDApi, {
     cover: true,
     failed: null,

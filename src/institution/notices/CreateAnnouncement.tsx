@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { getAllClassroomApi, getClassromMemberByrolesApi } from '@/api/classrooms'
 import { getAllCoursesApi } from '@/api/courses'
 import { getCourseMemberByrolesApi } from '@/api/courseStudents'
@@ -8,7 +9,6 @@ import { query, settingsService } from '@/core/services/address'
 import { somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { showFailure, showToast } from '@/core/common/toast'
-import { getLanguage } from '@/core/common/words'
 import type { FormField as SentField } from '@/platform/form/types'
 import type { Id, PickedFileRecord } from '@/records/common'
 import type { AnnouncementRecord } from '@/records/notice'
@@ -60,7 +60,7 @@ function useReaders(course: Id, classroom: Id, codes: readonly number[]) {
 /** Publishes a notice on the board: for everybody, for a course, or for one of its classrooms. */
 export function CreateAnnouncement() {
   const moves = useMoves()
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const [message, setMessage] = useState('')
   const [error, setError] = useState('')
   const [file, setFile] = useState<PickedFileRecord>()

@@ -10,7 +10,7 @@ import type { AnnouncementRecord } from '@/records/notice'
 import { AddRow } from '@/ui/AddRow'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { reloadUnseenNotices, useUnseenNotices } from '@/ui/data/useUnseen'
+import { countAgain, useWaiting } from '@/ui/data/waiting'
 import { colors, space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { Notice } from '@/ui/Notice'
@@ -19,7 +19,7 @@ import { Screen } from '@/ui/Screen'
 import { AnnouncementItem } from './AnnouncementItem'
 
 // The badge of the page below has counted before the server knew.
-const markAllSeen = () => silent(markAllNoticesSeenApi().then(reloadUnseenNotices))
+const markAllSeen = () => silent(markAllNoticesSeenApi().then(() => countAgain('notices')))
 
 /** What the institution tells its people. */
 export function NoticeBoard() {
@@ -31,7 +31,7 @@ export function NoticeBoard() {
     load: getAnnouncementsApi,
     size: pageSize(10, 30),
   })
-  const count = useUnseenNotices()
+  const count = useWaiting('notices')
   useMerge(list, observables.getAnnouncementObservable, {
     record: ({ notice }) => notice,
     known: (held) => held,
@@ -53,7 +53,7 @@ export function NoticeBoard() {
 
   const refresh = () => {
     list.refresh()
-    if (!isAdmin) reloadUnseenNotices()
+    if (!isAdmin) countAgain('notices')
   }
   return (
     <Screen title="Announcements" ground={colors.ground}>

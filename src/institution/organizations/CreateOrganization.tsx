@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, View, type TextInput } from 'react-native'
+import { useInstitution } from '@/core/user/me'
 import { createEnterpriseOrganizationApi, updateEnterpriseOrganizationApi } from '@/api/organizations'
 import { saveOrganization } from '@/core/kept/cache'
 import { UserRole } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { changeUser, getEnterprise } from '@/core/user/session'
+import { changeUser } from '@/core/user/session'
 import { getDayV1 } from '@/core/common/times'
 import { showToast } from '@/core/common/toast'
 import { orgAvatar } from '@/images'
@@ -39,6 +40,8 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
     organizationChecks,
   )
   const description = useRef<TextInput>(null)
+  /** The platform's own institution, where every organisation is one of a customer's. */
+  const isPlatform = useInstitution().enterpriseID === 'TAVRIN'
   const [members, setMembers] = useState<readonly TeamMemberRecord[]>([])
   useObservable(organizationObservables.getOrgTeamSelectedMemberObservable, ({ selectedRole, member }) => {
     if (members.some(({ id }) => sameId(id, member.id))) showToast('Already added')
@@ -54,7 +57,7 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
     {
       said: edited ? 'Updated successfully' : 'Organization added successfully',
       saved(organization) {
-        if (edited || !isPlatform()) {
+        if (edited || !isPlatform) {
           return observables.triggerOrganizationObservable({ organization, delete: false })
         }
         // On the platform itself, whoever adds an organisation runs it from then on.
@@ -62,7 +65,7 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
         saveOrganization({ ...organization, id: organization.id! })
       },
       done({ id }) {
-        if (edited || !isPlatform()) moves.close()
+        if (edited || !isPlatform) moves.close()
         else moves.replace('OrganizationInfo', { organizationId: id! })
       },
     },
@@ -143,9 +146,6 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
     </View>
   )
 }
-
-/** The platform's own institution, where every organisation is one of a customer's. */
-const isPlatform = () => getEnterprise().enterpriseID === 'TAVRIN'
 
 const Picture = ({ organization: { profilePic } }: { organization: OrganizationRecord }) => (
   <Avatar uri={profilePic?.originalFile} instead={orgAvatar} size={36} />

@@ -1,10 +1,11 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { useMe } from '@/core/user/me'
 import { getOrganizationTeamMembersApi } from '@/api/organizations'
 import { UserRole } from '@/core/common/enums'
 import { mayInOrganization } from '@/core/user/rights'
 import { sameId } from '@/core/common/ids'
-import { auth, user, useSession } from '@/core/user/session'
+import { auth } from '@/core/user/session'
 import { AddUpdateTeamMember } from '@/institution/team/AddUpdateTeamMember'
 import { MemberRow } from '@/institution/team/MemberRow'
 import { organizationObservables } from '@/institution/team/organizationObservables'
@@ -35,7 +36,7 @@ const roleIn = (role?: string) =>
 /** Who works for an organisation. */
 export function OrganizationTeam({ id }: { id: Id }) {
   const moves = useMoves()
-  const viewer = useSession(() => user)
+  const viewer = useMe()
   const mayChange = mayInOrganization(viewer, 'changeTeam', id)
   const [changing, change] = useState<TeamMemberRecord>()
   const team: Team = { kind: 'organization', id }

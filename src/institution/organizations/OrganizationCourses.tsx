@@ -1,12 +1,11 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useInstitution, useMe, useWords } from '@/core/user/me'
 import { getOrganizationCoursesApi } from '@/api/courses'
 import { useRecord } from '@/core/kept/cache'
 import { mayInOrganization } from '@/core/user/rights'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { getEnterprise, user, useSession } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { categoryList, Grid } from '@/navigation'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
@@ -22,7 +21,7 @@ import { Screen } from '@/ui/Screen'
 import { OrganizationCourseItem } from './OrganizationCourseItem'
 
 export function OrganizationCourses({ route }: ScreenProps<'OrganizationCourses'>) {
-  const [{ courses }] = useState(getLanguage)
+  const { courses } = useWords()
   return (
     <Screen title={courses} ground={colors.ground}>
       <CoursesOf id={route.params.id} />
@@ -34,9 +33,10 @@ const [all = ''] = categoryList()
 
 /** What an organisation teaches, by category. */
 export function CoursesOf({ id }: { id: Id }) {
+  const institution = useInstitution()
   const moves = useMoves()
-  const [words] = useState(getLanguage)
-  const viewer = useSession(() => user)
+  const words = useWords()
+  const viewer = useMe()
   const { role, availableCourseCategories } = useRecord('organization', id) ?? {}
   const [chosen, choose] = useState(all)
   const category = chosen === all ? '' : chosen
@@ -51,7 +51,7 @@ export function CoursesOf({ id }: { id: Id }) {
     record: ({ course }) => course,
     unknown: (course) => (!category || course.category === category ? 'top' : 'ignore'),
   })
-  const canCreate = mayInOrganization(viewer, 'run', id) && !getEnterprise().features?.enableCollegeHierarchy
+  const canCreate = mayInOrganization(viewer, 'run', id) && !institution.features?.enableCollegeHierarchy
   return (
     <Grid
       list={list}

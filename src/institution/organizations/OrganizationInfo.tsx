@@ -7,6 +7,7 @@ import {
   getOrganizationByIdApi,
   updateOrganizationPicApi,
 } from '@/api/organizations'
+import { useMe, useWords } from '@/core/user/me'
 import { RoundBack } from '@/classroom'
 import { UserRole } from '@/core/common/enums'
 import { getOrganization } from '@/core/kept/cache'
@@ -14,9 +15,8 @@ import { saysOk } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { changeUser, isSignedIn, user, useSession } from '@/core/user/session'
+import { changeUser, isSignedIn } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
-import { getLanguage } from '@/core/common/words'
 import { orgAvatar } from '@/images'
 import type { ApiErrorRecord, FileRefRecord } from '@/records/common'
 import type { OrganizationRecord } from '@/records/enterprise'
@@ -92,16 +92,14 @@ const Opening = () => (
 )
 
 function Info({ organization }: ScreenProps<'OrganizationInfo'> & { organization: OrganizationRecord }) {
+  const me = useMe()
   const moves = useMoves()
   const { name, time, description, profilePic } = organization
   const id = organization.id!
-  const { courses, classroom_small } = getLanguage()
+  const { courses, classroom_small } = useWords()
   const { top, right } = useSafeAreaInsets()
   const { width, height } = useWindowDimensions()
-  const rights = rightsIn(
-    useSession(() => user),
-    organization,
-  )
+  const rights = rightsIn(me, organization)
   const [isReading, setIsReading] = useState(false)
   const account = usePayoutAccount(id, rights.edits)
   const deletion = useSecretDeletion({
@@ -109,7 +107,7 @@ function Info({ organization }: ScreenProps<'OrganizationInfo'> & { organization
     text: `Deleting an organization will also delete all the ${courses} and ${classroom_small}s under this organization, This action cannot be undone. \nAre you sure you want to delete organization '${name}' ?`,
     send: (password) => deleteEnterpriseOrganizationsApi(id, password),
     done() {
-      if (sameId(user.organizationID, id))
+      if (sameId(me.organizationID, id))
         changeUser((old) => ({ ...old, organizationID: undefined, role: UserRole.USER }))
       observables.triggerOrganizationObservable({ organization, delete: true })
     },

@@ -1,11 +1,11 @@
 import { startOfMonth } from 'date-fns/startOfMonth'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { getAdminPanelPaymentsHistoryApi, getOrgCoursesCreatedByUserApi } from '@/api/adminPayments'
 import { enterpriseId } from '@/api/queries'
 import { classroomService, query } from '@/core/services/address'
 import { dayText } from '@/core/common/times'
-import { getLanguage } from '@/core/common/words'
 import { PaymentRow } from '@/payments'
 import type { Id } from '@/records/common'
 import type { PaymentRecord } from '@/records/fee'
@@ -38,7 +38,7 @@ const everyCourse = '-1'
 export function StudentPayments({ route }: ScreenProps<'StudentPayments'>) {
   const moves = useMoves()
   const { organizationId } = route.params
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const [period, setPeriod] = useState(() => {
     const now = new Date()
     return { start: startOfMonth(now), end: now }
@@ -164,12 +164,13 @@ export function StudentPayments({ route }: ScreenProps<'StudentPayments'>) {
 }
 
 function Payment({ payment, open }: { payment: PaymentRecord; open(course: Id): void }) {
+  const words = useWords()
   const { course } = payment
   return (
     <PaymentRow payment={payment}>
       {course && (
         <Touchable style={styles.course} onPress={() => open(course.id)}>
-          <Text style={text.small}>{getLanguage().course}</Text>
+          <Text style={text.small}>{words.course}</Text>
           <Text style={styles.name} numberOfLines={1}>
             {course.name}
           </Text>

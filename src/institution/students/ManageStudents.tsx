@@ -3,8 +3,8 @@ import {
   searchStudentByRegisterNumberApi,
   searchStudentRegisterUsingNameApi,
 } from '@/api/registers'
+import { useMe } from '@/core/user/me'
 import { UserRole } from '@/core/common/enums'
-import { user, useSession } from '@/core/user/session'
 import { RegisterRow } from '@/institution/registers/RegisterRow'
 import { RegisterSearch } from '@/institution/registers/RegisterSearch'
 import { useRegister } from '@/institution/registers/useRegister'
@@ -21,7 +21,7 @@ import { Screen } from '@/ui/Screen'
 /** The register of students, of the institution or of one of its organisations. */
 export function ManageStudents({ route }: ScreenProps<'ManageStudents'>) {
   const moves = useMoves()
-  const { role, organizationID } = useSession(() => user)
+  const { role, organizationID } = useMe()
   const { navigationFrom, organizationId } = route.params ?? {}
   const organization = navigationFrom === 'drawer' ? organizationID : organizationId
   const { list, ...register } = useRegister<StudentRegisterRecord>({

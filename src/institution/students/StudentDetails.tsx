@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import { EntryCard } from '@/institution/registers/EntryCard'
 import { LinkRow } from '@/institution/registers/LinkRow'
 import { useOpenClassroom } from '@/institution/registers/useOpenClassroom'
@@ -19,7 +19,7 @@ export function StudentDetails({ route }: ScreenProps<'StudentDetails'>) {
   const moves = useMoves()
   const { student } = route.params
   const { courses = [] } = student
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const classrooms = useOpenClassroom()
   return (
     <Screen scroll title={fullName(student)}>
@@ -54,7 +54,7 @@ interface ItemProps {
 
 function CourseItem({ course, place, openCourse, open, opening }: ItemProps) {
   const { name, classrooms = [] } = course
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const [isExpanded, setIsExpanded] = useState(false)
   if (!classrooms.length) return <LinkRow number={placeText(place)} title={name} onPress={openCourse} />
   return (

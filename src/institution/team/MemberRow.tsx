@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution } from '@/core/user/me'
 import { sameId } from '@/core/common/ids'
-import { auth, getEnterprise } from '@/core/user/session'
+import { auth } from '@/core/user/session'
 import type { TeamMemberRecord } from '@/records/work'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
@@ -21,6 +22,7 @@ interface Props {
 
 /** One member of a team, with what the viewer may do about it. */
 export function MemberRow({ member, role, canChange, onUpdate, remove, onRemoved }: Props) {
+  const institution = useInstitution()
   const moves = useMoves()
   const ask = useAsk()
   const removal = useAction(remove, { saved: onRemoved })
@@ -44,7 +46,7 @@ export function MemberRow({ member, role, canChange, onUpdate, remove, onRemoved
     <View>
       <PersonRow
         person={{ ...member, email: undefined, phone: undefined }}
-        onPress={isSelf || !getEnterprise().features?.disableProfileNavigation ? open : undefined}
+        onPress={isSelf || !institution.features?.disableProfileNavigation ? open : undefined}
         notes={!!role && <Text style={text.small}>{role}</Text>}
       />
       {canChange && !isSelf && (

@@ -1,9 +1,8 @@
-import { useState } from 'react'
 import { Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { deleteTutorRegisterApi } from '@/api/registers'
 import { observables } from '@/core/hubs/observables'
 import { showToast } from '@/core/common/toast'
-import { getLanguage } from '@/core/common/words'
 import { EntryCard } from '@/institution/registers/EntryCard'
 import { LinkRow } from '@/institution/registers/LinkRow'
 import { useOpenClassroom } from '@/institution/registers/useOpenClassroom'
@@ -22,7 +21,7 @@ export function TutorDetails({ route }: ScreenProps<'TutorDetails'>) {
   const moves = useMoves()
   const { tutor } = route.params
   const { id, classrooms = [] } = tutor
-  const [{ classroom }] = useState(getLanguage)
+  const { classroom } = useWords()
   const { open, opening } = useOpenClassroom()
   const deletion = useSecretDeletion({
     title: 'Delete Register',

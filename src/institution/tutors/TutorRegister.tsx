@@ -7,8 +7,8 @@ import {
   searchTutorByRegisterNumberApi,
   searchTutorRegisterUsingNameApi,
 } from '@/api/registers'
+import { useMe } from '@/core/user/me'
 import { observables } from '@/core/hubs/observables'
-import { user, useSession } from '@/core/user/session'
 import { dayText } from '@/core/common/times'
 import { RegisterRow } from '@/institution/registers/RegisterRow'
 import { RegisterSearch } from '@/institution/registers/RegisterSearch'
@@ -31,7 +31,7 @@ const long = (day: string) => format(parseISO(day), 'dd MMM yyyy')
 /** The register of tutors, of the institution or of one of its organisations. */
 export function TutorRegister({ route }: ScreenProps<'TutorRegister'>) {
   const moves = useMoves()
-  const { organizationID } = useSession(() => user)
+  const { organizationID } = useMe()
   const { navigationFrom, organizationId } = route.params ?? {}
   const organization = navigationFrom === 'drawer' ? organizationID : organizationId
   const [download, setDownload] = useState<Days>()

@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet, Text, useWindowDimensions } from 'react-native'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import { RefreshControl } from '@/platform/refresh'
 import { Avatar } from '@/ui/Avatar'
 import { BottomSheet } from '@/ui/BottomSheet'
@@ -21,7 +21,7 @@ interface Props {
 /** The classes that are live now; a press opens the classroom. */
 export function LiveClassesSheet({ visible, list, refreshing, onRefresh, onClose }: Props) {
   const { width, height } = useWindowDimensions()
-  const { classroom } = getLanguage()
+  const { classroom } = useWords()
   return (
     <BottomSheet isVisible={visible} onForceCloseModal={onClose}>
       <SheetFrame

@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format'
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { serverTime } from '@/core/common/times'
-import { getLanguage } from '@/core/common/words'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -18,7 +18,7 @@ function moment(time?: string) {
 export function ClassReportSingle({ route }: ScreenProps<'ClassReportSingle'>) {
   const moves = useMoves()
   const { item, participants, duration } = route.params
-  const { classroom } = getLanguage()
+  const { classroom } = useWords()
   const title = `${classroom} Report`
   const report = useClassReport(item.id)
   const rows = participants.map(({ firstName = '', lastName = '' }, at) => [

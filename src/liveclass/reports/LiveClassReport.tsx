@@ -1,8 +1,8 @@
 import { startOfMonth } from 'date-fns/startOfMonth'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useInstitution } from '@/core/user/me'
 import { getOrganizationLiveClassReportApi } from '@/api/liveClass'
-import { getEnterprise } from '@/core/user/session'
 import { dayText } from '@/core/common/times'
 import { usePagedList, pageSize } from '@/ui/data/usePagedList'
 import { DateRangeBar } from '@/ui/dates/DateRangeBar'
@@ -20,6 +20,7 @@ function thisMonth(): Period {
 
 /** The live classes that an organisation has held in a period. */
 export function LiveClassReport({ route }: ScreenProps<'LiveClassReport'>) {
+  const institution = useInstitution()
   const { organizationId } = route.params
   const [period, setPeriod] = useState(thisMonth)
   const isValid = isValidDatePeriod(period.start, period.end)
@@ -29,7 +30,7 @@ export function LiveClassReport({ route }: ScreenProps<'LiveClassReport'>) {
     key: ['liveClassReport', organizationId, startDate, endDate],
     load: (index, size) =>
       getOrganizationLiveClassReportApi(
-        { broadcasterID: 0, endDate, startDate, enterpriseID: getEnterprise().enterpriseID },
+        { broadcasterID: 0, endDate, startDate, enterpriseID: institution.enterpriseID },
         index,
         size,
         organizationId,

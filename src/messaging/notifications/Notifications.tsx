@@ -7,13 +7,13 @@ import { inThisSession } from '@/core/user/session'
 import type { NotificationRecord } from '@/records/work'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
-import { reloadUnseenNotifications } from '@/ui/data/useUnseen'
+import { countAgain } from '@/ui/data/waiting'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { NotificationItem } from './NotificationItem'
 
 /** The badges count again once the server knows: it may answer them while this is on its way. */
-const markAllSeen = () => silent(markAllNotificationSeenApi().then(reloadUnseenNotifications))
+const markAllSeen = () => silent(markAllNotificationSeenApi().then(() => countAgain('notifications')))
 
 /** What the leaves of tutors mean for the user. */
 export function Notifications() {

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { getEnterprise, useSession } from '@/core/user/session'
+import { useInstitution } from '@/core/user/me'
 import type { ClassroomRecord } from '@/records/classroom'
 import { radius } from '@/ui/design'
 import type { IconName } from '@/ui/Icon'
@@ -31,7 +31,7 @@ const stops = shade.map((_, place) => place / 10) as [number, number]
 /** The picture tile of a classroom in a grid. */
 export function ClassroomTile({ classroom, onPress, badge, corner }: Props) {
   const { name, time, icon, stars, ratedUsers, broadcasting } = classroom
-  const author = getClassroomAuthor(classroom, useSession(getEnterprise))
+  const author = getClassroomAuthor(classroom, useInstitution())
   const waiting = badge.count ? `, ${badge.count} ${badge.what}` : ''
   return (
     <View style={styles.tile}>

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { getEnterprise, useSession } from '@/core/user/session'
+import { useInstitution } from '@/core/user/me'
 import type { CourseRecord } from '@/records/course'
 import { Rating } from '@/ui/Rating'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -13,7 +13,7 @@ import { useCoursePin } from './usePin'
 /** A course of one's own. In a long list only those redraw that an event concerns. */
 export const CourseItem = memo(function CourseItem({ course }: { course: CourseRecord }) {
   const moves = useMoves()
-  const { university } = useSession(getEnterprise)
+  const { university } = useInstitution()
   const pin = useCoursePin(course)
   return (
     <CourseTile

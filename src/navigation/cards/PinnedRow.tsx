@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { getEnterprise, useSession } from '@/core/user/session'
+import { useInstitution } from '@/core/user/me'
 import { variables } from '@/core/common/theme'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { FileRefRecord } from '@/records/common'
@@ -66,7 +66,7 @@ const PinnedRow = ({ record, author, unpin, onPress, children }: Props) => (
 
 export function PinnedClassroomRow({ classroom }: { classroom: ClassroomRecord }) {
   const moves = useMoves()
-  const enterprise = useSession(getEnterprise)
+  const enterprise = useInstitution()
   return (
     <PinnedRow
       record={classroom}
@@ -88,7 +88,7 @@ export function PinnedClassroomRow({ classroom }: { classroom: ClassroomRecord }
 
 export function PinnedCourseRow({ course }: { course: CourseRecord }) {
   const moves = useMoves()
-  const { university } = useSession(getEnterprise)
+  const { university } = useInstitution()
   return (
     <PinnedRow
       record={course}

@@ -2,16 +2,18 @@ import { useEffect } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { getDrawerStatusFromState, type DrawerContentComponentProps } from '@react-navigation/drawer'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useInstitution, useMe } from '@/core/user/me'
 import { useUpdateCheck } from '@/account'
 import { useHeld, useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { getLiveClassroomData } from '@/core/common/liveClassroomData'
-import { changeUser, getEnterprise, user, useSession } from '@/core/user/session'
+import { changeUser } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { getIamInappTesterObservable } from '@/payments'
 import { appVersion } from '@/platform/appInfo'
 import { useAsk } from '@/ui/ask'
 import { Badge } from '@/ui/Badge'
+import { useWaiting } from '@/ui/data/waiting'
 import { colors, space, text, touch } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
 import { PipModule } from '@/ui/media/PipModule'
@@ -23,18 +25,17 @@ import { Touchable } from '@/ui/Touchable'
 import { inviteFriends } from './inviteFriends'
 import { menuOf } from './menu'
 import { onLogoutPress } from './signOut'
-import { useComplaintCount } from './useComplaintCount'
 import { UserData } from './UserData'
 
 /** The menu beside the home. It lives as long as the session, also while it is closed. */
 export function DrawerContent({ navigation, state }: DrawerContentComponentProps) {
   const { top, left, bottom } = useSafeAreaInsets()
   const viewer = {
-    user: useSession(() => user),
-    enterprise: useSession(getEnterprise),
+    user: useMe(),
+    enterprise: useInstitution(),
     isTester: useHeld(getIamInappTesterObservable),
   }
-  const unseenMsgCount = useComplaintCount()
+  const unseenMsgCount = useWaiting('complaints')
   const ask = useAsk()
   useUpdateCheck()
   const isOpen = getDrawerStatusFromState(state) === 'open'

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useMe } from '@/core/user/me'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { getLiveClassroomData } from '@/core/common/liveClassroomData'
-import { auth, parentData, setParentData, user, useSession } from '@/core/user/session'
+import { auth, parentData, setParentData, useSession } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
 import { showToast } from '@/core/common/toast'
 import type { UserRecord } from '@/records/user'
@@ -25,7 +26,7 @@ function keepParent(changed: UserRecord) {
 
 /** Who is signed in; a parent also finds the children's accounts here and goes over to them. */
 export function UserData({ openProfile, close }: { openProfile(): void; close(): void }) {
-  const shown = useSession(() => user)
+  const shown = useMe()
   const signedIn = useSession(() => auth)
   const allUsers = getAllUsers(
     useSession(() => parentData),

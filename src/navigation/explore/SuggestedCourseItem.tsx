@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution } from '@/core/user/me'
 import { saveCourse } from '@/core/kept/cache'
 import { ClassroomPackage } from '@/core/common/enums'
 import { money } from '@/core/common/money'
-import { getEnterprise, useSession } from '@/core/user/session'
 import { getCourseAuthor } from '@/navigation/cards/author'
 import { AuthorLine } from '@/navigation/cards/AuthorLine'
 import { CourseTile } from '@/navigation/cards/CourseTile'
@@ -16,7 +16,7 @@ import { discountedFee } from '@/core/common/discount'
 /** A course of the catalogue, with its price where it may be shown. */
 export function SuggestedCourseItem({ course }: { course: CourseRecord }) {
   const moves = useMoves()
-  const { university } = useSession(getEnterprise)
+  const { university } = useInstitution()
   const open = () => {
     saveCourse(course)
     moves.push('CourseInfo', { course: course.id })

@@ -1,13 +1,12 @@
 import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { useInstitution, useWords } from '@/core/user/me'
 import { getSuggestedCousresApi } from '@/api/courses'
 import { getAppIcon } from '@/core/common/appIcon'
 import { CourseRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { manifest } from '@/core/user/manifest'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { Grid, useEdges } from '@/navigation/lists/Grid'
 import type { CourseRecord } from '@/records/course'
 import { useMerge } from '@/ui/data/useMerge'
@@ -24,9 +23,10 @@ export const categoryList = (categories: string[] = []): string[] =>
 
 /** The institution's catalogue: what the user doesn't belong to yet. */
 export function SuggestedCourses() {
+  const institution = useInstitution()
   const { width, height } = useWindowDimensions()
-  const [{ courses, courses_small }] = useState(getLanguage)
-  const [categories] = useState(() => categoryList(getEnterprise().availableCourseCategories))
+  const { courses, courses_small } = useWords()
+  const [categories] = useState(() => categoryList(institution.availableCourseCategories))
   const [chosen, choose] = useState(all)
   const [choices, setChoices] = useState(0)
   const category = chosen === all ? '' : chosen

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useUnsentAnswers } from '@/assessments/attempts/useUnsentAnswers'
 import { manifest } from '@/core/user/manifest'
 import { user, useSession } from '@/core/user/session'
-import { useUnseenNotices } from '@/ui/data/useUnseen'
+import { useWaiting } from '@/ui/data/waiting'
 import { tabPageScreenOptions, tabsPageHeader } from './header/headerOptions'
 import { HomeScreen } from './HomeScreen'
 import { HomePrompts } from './prompts/HomePrompts'
@@ -15,7 +15,7 @@ const Stack = createNativeStackNavigator<{ HomeScreen: undefined; UserProfileScr
 /** The home, which stays mounted as long as somebody is signed in. */
 export function ClassroomPageStack({ navigation }: DrawerScreenProps<{ Home: undefined }>) {
   const isTutor = useSession(() => user.tutorProfile === true)
-  const notices = useUnseenNotices()
+  const notices = useWaiting('notices')
   usePushRouting(navigation.closeDrawer)
   useUnsentAnswers()
   return (

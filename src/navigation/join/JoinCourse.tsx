@@ -1,13 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution, useWords } from '@/core/user/me'
 import { joinCourseApi } from '@/api/coursePurchase'
 import { getCourseById, getCourseByUname } from '@/api/courses'
 import { saveCourse } from '@/core/kept/cache'
 import { ClassroomPackage, CourseRole } from '@/core/common/enums'
 import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { CourseRecord } from '@/records/course'
 import { useAsk } from '@/ui/ask'
@@ -35,8 +34,9 @@ async function findCourse(reference: CourseReference) {
 
 /** Joins the course that a tutor's link or code names. */
 export function JoinCourse({ route }: ScreenProps<'JoinCourse'>) {
+  const institution = useInstitution()
   const moves = useMoves()
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const { course, course_small, classroom_small } = words
   const [inputLink, setInputLink] = useState(String(route.params?.classroomId ?? ''))
   const [message, setMessage] = useState('')
@@ -71,7 +71,7 @@ export function JoinCourse({ route }: ScreenProps<'JoinCourse'>) {
   const onJoinBtnClick = () => {
     // Keyboards put a blank behind what is pasted.
     const typed = inputLink.trim()
-    const reference = readReference(typed, getEnterprise().domainName, words)
+    const reference = readReference(typed, institution.domainName, words)
     if ('message' in reference) setMessage(reference.message)
     else if (!busy) lookUp.start(reference, /^\d+$/.test(typed))
   }

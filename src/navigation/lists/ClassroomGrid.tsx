@@ -1,6 +1,5 @@
-import { useState } from 'react'
 import { View } from 'react-native'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import { ClassroomItem } from '@/navigation/cards/ClassroomItem'
 import { classroomTileHeight } from '@/navigation/cards/ClassroomTile'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -12,7 +11,7 @@ import { PinnedClassrooms } from './PinnedClassrooms'
 
 /** Classrooms as cards, the pinned ones above them. */
 export function ClassroomGrid({ list }: { list: PagedListView<ClassroomRecord> }) {
-  const [{ classroom }] = useState(getLanguage)
+  const { classroom } = useWords()
   return (
     <View style={{ flex: 1 }}>
       <ListHeader course={false} count={list.count} isOld={list.fromDevice} />

@@ -1,6 +1,5 @@
-import { useState } from 'react'
 import { View } from 'react-native'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import { CourseItem } from '@/navigation/cards/CourseItem'
 import type { CourseRecord } from '@/records/course'
 import type { PagedListView } from '@/ui/data/usePagedList'
@@ -11,7 +10,7 @@ import { PinnedCourses } from './PinnedCourses'
 
 /** Courses as cards, the pinned ones above them. */
 export function CourseGrid({ list }: { list: PagedListView<CourseRecord> }) {
-  const [{ courses }] = useState(getLanguage)
+  const { courses } = useWords()
   return (
     <View style={{ flex: 1 }}>
       <ListHeader course count={list.count} isOld={list.fromDevice} />

@@ -1,9 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { useLayoutEffect, useState } from 'react'
+import { useLayoutEffect } from 'react'
+import { useWords } from '@/core/user/me'
 import { getStudentJoindClassroomsApi, getStudentJoindCoursesApi } from '@/api/joined'
 import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { HomeScreenCustomTabBar } from '@/navigation/home/HomeScreenCustomTabBar'
 import type { Id } from '@/records/common'
 import { pageSize } from '@/ui/data/usePagedList'
@@ -21,7 +21,7 @@ const Tabs = createBottomTabNavigator()
 export function CoursesAndClassrooms({ navigation, route }: ScreenProps<'CoursesAndClassrooms'>) {
   const moves = useMoves()
   const { userId } = route.params
-  const [{ courses, classroom }] = useState(getLanguage)
+  const { courses, classroom } = useWords()
   useLayoutEffect(
     () => navigation.setOptions({ title: `${courses} and ${classroom}s` }),
     [navigation, moves, courses, classroom],

@@ -1,8 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { getEnterprise, user, useSession } from '@/core/user/session'
+import { useInstitution, useMe, useWords } from '@/core/user/me'
 import { variables } from '@/core/common/theme'
-import { getLanguage } from '@/core/common/words'
 import { ActionSheet } from '@/ui/ActionSheet'
 import { colors, space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -23,10 +22,10 @@ interface Props {
 /** Stands over a list of classrooms or courses: what the user may add to it, and how many there are. */
 export function ListHeader({ course: isCourse, count, isOld }: Props) {
   const moves = useMoves()
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const [showMoreOption, setShowMoreOption] = useState(false)
-  const me = useSession(() => user)
-  const enterprise = useSession(getEnterprise)
+  const me = useMe()
+  const enterprise = useInstitution()
   const edges = useEdges()
   const action = headerAction(
     showCreateOption(me, enterprise),

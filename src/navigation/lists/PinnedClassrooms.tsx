@@ -1,5 +1,4 @@
-import { useState } from 'react'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import { openClassroom } from '@/navigation/cards/open'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { PinnedStrip } from './PinnedStrip'
@@ -7,7 +6,7 @@ import { usePinnedClassrooms } from './usePinned'
 
 export function PinnedClassrooms({ loads }: { loads: number }) {
   const moves = useMoves()
-  const [{ classroom }] = useState(getLanguage)
+  const { classroom } = useWords()
   return (
     <PinnedStrip
       list={usePinnedClassrooms({ size: 10, place: 'end', loads })}

@@ -1,5 +1,4 @@
-import { useState } from 'react'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import { openCourse } from '@/navigation/cards/open'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { PinnedStrip } from './PinnedStrip'
@@ -7,7 +6,7 @@ import { usePinnedCourses } from './usePinned'
 
 export function PinnedCourses({ loads }: { loads: number }) {
   const moves = useMoves()
-  const [{ courses }] = useState(getLanguage)
+  const { courses } = useWords()
   return (
     <PinnedStrip
       list={usePinnedCourses({ size: 10, place: 'end', loads })}

@@ -1,6 +1,5 @@
-import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import { PinnedClassroomRow, PinnedCourseRow } from '@/navigation/cards/PinnedRow'
 import { pageSize } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
@@ -10,7 +9,7 @@ import { useCloseWhenEmptied } from './useCloseWhenEmptied'
 import { usePinnedClassrooms, usePinnedCourses } from './usePinned'
 
 export function PinnedSinglePageClassroom() {
-  const [{ classroom }] = useState(getLanguage)
+  const { classroom } = useWords()
   const list = usePinnedClassrooms({ size: pageSize(10, 30), place: 'top' })
   useCloseWhenEmptied(list)
   return (
@@ -27,7 +26,7 @@ export function PinnedSinglePageClassroom() {
 }
 
 export function PinnedSinglePageCourse() {
-  const [{ courses }] = useState(getLanguage)
+  const { courses } = useWords()
   const list = usePinnedCourses({ size: pageSize(10, 30), place: 'top' })
   useCloseWhenEmptied(list)
   return (

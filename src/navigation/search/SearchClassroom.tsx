@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useWords } from '@/core/user/me'
 import { searchClassroomApi } from '@/api/classrooms'
 import { searchCourseApi } from '@/api/courses'
 import { useObservable } from '@/core/hubs/hub'
@@ -9,7 +10,6 @@ import { observables } from '@/core/hubs/observables'
 import { ClassroomRole } from '@/core/common/enums'
 import { manifest } from '@/core/user/manifest'
 import { variables } from '@/core/common/theme'
-import { getLanguage } from '@/core/common/words'
 import { withLiveClass, withMessagesSeen } from '@/navigation/lists/changes'
 import { Grid } from '@/navigation/lists/Grid'
 import { os } from '@/platform/os'
@@ -39,7 +39,7 @@ const find =
 export function SearchClassroom() {
   const moves = useMoves()
   const { top, left, right } = useSafeAreaInsets()
-  const [{ classroom, courses }] = useState(getLanguage)
+  const { classroom, courses } = useWords()
   const [search, setSearch] = useState('')
   const options = {
     key: [search],

@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution } from '@/core/user/me'
 import { manifest } from '@/core/user/manifest'
-import { getEnterprise, userBank, useSession } from '@/core/user/session'
+import { userBank, useSession } from '@/core/user/session'
 import { getColorGradient } from '@/core/common/theme'
 import type { BankAccountRecord } from '@/records/user'
 import { Button } from '@/ui/Button'
@@ -15,7 +16,7 @@ const [first = '', second = '', ...others] = getColorGradient(manifest.appName)
 export function BankAccountDetails() {
   const moves = useMoves()
   const account = useSession(() => userBank)
-  const enterprise = useSession(getEnterprise).enterpriseID
+  const enterprise = useInstitution().enterpriseID
   if (enterprise !== 'TAVRIN') return null
   const { appName } = manifest
   return (

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { getAllDueCoursesApi } from '@/api/coursePurchase'
 import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { AddressRequired } from '@/payments/road/AddressRequired'
 import { useAddress } from '@/payments/road/useAddress'
 import { useLoad } from '@/ui/data/useLoad'
@@ -19,7 +19,7 @@ import { PaymentDueItem } from './PaymentDueItem'
 /** The courses that the student has to pay for now. */
 export function PaymentDueDetails() {
   const moves = useMoves()
-  const { courses_small } = getLanguage()
+  const { courses_small } = useWords()
   const address = useAddress()
   const load = useLoad(['dueCourses', auth.id], getAllDueCoursesApi)
   useReloadOnFocus(load.reload)

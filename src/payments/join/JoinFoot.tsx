@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { joinCourseApi } from '@/api/coursePurchase'
 import { getCourseById } from '@/api/courses'
 import { ClassroomPackage } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { isSignedIn } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { AddressRequired } from '@/payments/road/AddressRequired'
 import { paidState } from '@/payments/road/settle'
 import { useAddress } from '@/payments/road/useAddress'
@@ -31,7 +31,7 @@ export function JoinFoot({ course, title, ready, busy, onPay }: Props) {
   const moves = useMoves()
   const ask = useAsk()
   const address = useAddress()
-  const { course: word, course_small } = getLanguage()
+  const { course: word, course_small } = useWords()
   const isFree = course.paymentPlan === ClassroomPackage.FREE
   const closed = closedText(course)
   const lacksAddress = !isFree && isSignedIn() && address === null

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { getEnterprise } from '@/core/user/session'
+import { useInstitution } from '@/core/user/me'
 import { PaymentMethodItem } from '@/payments/hub/PaymentMethodItem'
 import type { Deposits } from '@/platform/cards'
 import type { PaymentMethodRecord } from '@/records/payment'
@@ -39,12 +39,15 @@ const mandate = (name: string) =>
   `By clicking "Continue", you authorize ${name} to debit the bank account specified for any amount owed for charges arising from your use of ${name}’ services and/or purchase of products from ${name}, pursuant to ${name}’ website and terms, until this authorization is revoked. You may amend or cancel this authorization at any time by providing notice to ${name} with 30 (thirty) days notice.\nIf you use ${name}’ services or purchase additional products periodically pursuant to ${name}’ terms, you authorize ${name} to debit your bank account periodically. Payments that fall outside of the regular debits authorized above will only be debited after your authorization is obtained.`
 
 /** The payer allows the bank account to be debited. */
-export const Mandate = ({ onContinue, ...closing }: Closing & { onContinue(): void }) => (
-  <Sheet {...closing}>
-    <Text style={text.small}>{mandate(getEnterprise().name ?? '')}</Text>
-    <Button title="Continue" onPress={onContinue} />
-  </Sheet>
-)
+export const Mandate = ({ onContinue, ...closing }: Closing & { onContinue(): void }) => {
+  const institution = useInstitution()
+  return (
+    <Sheet {...closing}>
+      <Text style={text.small}>{mandate(institution.name ?? '')}</Text>
+      <Button title="Continue" onPress={onContinue} />
+    </Sheet>
+  )
+}
 
 interface DepositsProps extends Omit<Closing, 'visible'> {
   kind?: Deposits

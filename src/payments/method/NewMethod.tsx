@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { StyleSheet, Text, View, type TextInput } from 'react-native'
-import { getEnterprise } from '@/core/user/session'
+import { useInstitution } from '@/core/user/me'
 import { CardBox } from '@/payments/card/CardBox'
 import { PaymentMethodTypes } from '@/payments/hub/methodTypes'
 import type { CardSource } from '@/platform/cards'
@@ -30,7 +30,7 @@ const tiles = [
 /** A card or a bank account that the provider doesn't know yet. */
 export function NewMethod({ form, source, takesAccounts, onCard }: Props) {
   const { kind } = form.values
-  const offered = getEnterprise().stripePaymentMethods ?? []
+  const offered = useInstitution().stripePaymentMethods ?? []
   const shown = tiles.filter((tile) => offered.includes(tile.kind) && (takesAccounts || tile.kind === 'card'))
   return (
     <>

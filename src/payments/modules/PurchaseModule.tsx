@@ -1,6 +1,6 @@
+import { useWords } from '@/core/user/me'
 import { getCourseById } from '@/api/courses'
 import { isSignedIn } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { AddressRequired } from '@/payments/road/AddressRequired'
 import { PaymentSheets } from '@/payments/road/PaymentSheets'
 import { useAddress } from '@/payments/road/useAddress'
@@ -18,11 +18,12 @@ type Page = ScreenProps<'PurchaseModule'>
 
 /** Where a student buys the modules of a course that are still missing. */
 export function PurchaseModule(props: Page) {
+  const words = useWords()
   const { courseId } = props.route.params
   const load = useLoad(['course', courseId], () => getCourseById(courseId))
   return (
     <Screen title="Select Modules" contentStyle={{ padding: 0 }}>
-      <Loaded load={load} missing={`${getLanguage().course} Not Found`}>
+      <Loaded load={load} missing={`${words.course} Not Found`}>
         {(course) => <Modules {...props} course={course} />}
       </Loaded>
     </Screen>

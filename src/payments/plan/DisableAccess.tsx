@@ -1,4 +1,4 @@
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import { DateField } from '@/ui/dates/DateField'
 import type { Messages } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
@@ -15,7 +15,7 @@ interface Props {
 /** When a student who doesn't pay can't enter the classrooms any more. */
 export function DisableAccess({ values, messages, set, today }: Props) {
   const { disables, automatic, days, disableOn } = values
-  const { classroom, classroom_small } = getLanguage()
+  const { classroom, classroom_small } = useWords()
   return (
     <>
       <Tick

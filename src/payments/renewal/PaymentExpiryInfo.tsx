@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
+import { useMe } from '@/core/user/me'
 import { getCourseById } from '@/api/courses'
 import { ClassroomPackage, CourseRole } from '@/core/common/enums'
-import { user } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { addressText } from '@/payments/road/AddressRequired'
 import { PaymentSheets } from '@/payments/road/PaymentSheets'
@@ -46,6 +46,7 @@ function Plan({
   plan: FeePlanRecord
   style?: Props['containerStyle']
 }) {
+  const me = useMe()
   const moves = useMoves()
   const ask = useAsk()
   const address = useAddress()
@@ -54,7 +55,7 @@ function Plan({
   const { currency, fee } = course
 
   async function askAddress() {
-    const isLocked = user.profileLocked
+    const isLocked = me.profileLocked
     const yes = await ask({
       title: 'Address Required',
       text: addressText(),

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useInstitution } from '@/core/user/me'
 import { copyToClipboard } from '@/core/common/clipboard'
 import { money } from '@/core/common/money'
-import { getEnterprise, useSession } from '@/core/user/session'
 import type { FeeCalculationRecord } from '@/records/fee'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
@@ -20,7 +20,7 @@ const names = ['PayPal', 'Google Pay', 'PhonePe', 'Paytm']
 
 /** Where the institution takes money outside the app. */
 export function GatewayNoneDialog({ visible, fee, onRequestClose }: Props) {
-  const options = useSession(getEnterprise).features?.paymentOptions ?? []
+  const options = useInstitution().features?.paymentOptions ?? []
   return (
     <Sheet
       visible={visible}

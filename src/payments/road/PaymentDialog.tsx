@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { useRecord } from '@/core/kept/cache'
 import { useHeld } from '@/core/hubs/hub'
 import { money } from '@/core/common/money'
-import { getLanguage } from '@/core/common/words'
 import type { Id } from '@/records/common'
 import type { FeeCalculationRecord } from '@/records/fee'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
@@ -44,6 +44,7 @@ export function PaymentDialog({ visible, loading, ...contents }: Props) {
 }
 
 function Fee(props: Contents) {
+  const words = useWords()
   const { courseId, canShowCouponApplyText, onClickPayNowBtn, onRequestClose } = props
   const course = useRecord('course', courseId)
   const isTester = useHeld(getIamInappTesterObservable)
@@ -57,8 +58,7 @@ function Fee(props: Contents) {
       <FormScroll ref={scroll} style={styles.scroll} contentContainerStyle={styles.contents}>
         {cannotPay ? (
           <Text style={styles.refusal}>
-            Cannot process the payment this time. Please contact your {getLanguage().course_small} admin for
-            help.
+            Cannot process the payment this time. Please contact your {words.course_small} admin for help.
           </Text>
         ) : (
           <FeeBlocks blocks={breakdown(fee, course, isTester)} />

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { money } from '@/core/common/money'
 import { getDateAndTime } from '@/core/common/times'
-import { getLanguage } from '@/core/common/words'
 import { PaymentMethodTypes } from '@/payments/hub/methodTypes'
 import type { CardSubscriptionRecord, PaymentMethodRecord } from '@/records/payment'
 import { colors, radius, space, text } from '@/ui/design'
@@ -29,7 +29,7 @@ export function SubscriptionBox({ subscription }: { subscription: CardSubscripti
     paymentMethod,
   } = subscription
   const rows: [label: string, value: ReactNode][] = [
-    [getLanguage().course, plan.course?.name],
+    [useWords().course, plan.course?.name],
     ['Amount', money(plan.amount, plan.currency)],
     ['Status', <StateChip key="status" status={status} />],
     ['Billing Interval', `${plan.intervalCount ?? ''} ${plan.interval ?? ''}`],

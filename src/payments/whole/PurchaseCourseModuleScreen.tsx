@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { ClassroomPaymentType } from '@/core/common/enums'
 import { money } from '@/core/common/money'
-import { getLanguage } from '@/core/common/words'
 import { discountOf } from '@/core/common/discount'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
@@ -18,6 +18,7 @@ interface Props {
 
 /** Stands in the player in place of what hasn't been bought. */
 export function PurchaseCourseModuleScreen({ course, learningPathModule }: Props) {
+  const words = useWords()
   const moves = useMoves()
   const isWhole = course.paymentType === ClassroomPaymentType.ENTIRE_COURSE
   const { currency, feeDiscount } = isWhole ? course : (learningPathModule ?? {})
@@ -28,7 +29,7 @@ export function PurchaseCourseModuleScreen({ course, learningPathModule }: Props
     <View style={styles.box}>
       <Icon name="warning-outline" size={32} color="#f4a261" />
       <Text style={styles.text}>
-        Please purchase this {isWhole ? getLanguage().course_small : 'module'} to get access!
+        Please purchase this {isWhole ? words.course_small : 'module'} to get access!
       </Text>
       <View style={styles.row}>
         <Text style={[styles.text, isReduced && styles.former]}>{money(price, currency, 'joined')}</Text>

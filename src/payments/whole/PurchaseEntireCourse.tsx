@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { calculateRecordedCourseFeeApi } from '@/api/coursePurchase'
 import { getCourseById } from '@/api/courses'
 import { ClassroomPaymentType } from '@/core/common/enums'
 import { money } from '@/core/common/money'
 import { somethingWrong } from '@/core/services/failure'
 import { getFullDateAndTime } from '@/core/common/times'
-import { getLanguage } from '@/core/common/words'
 import { AddressRequired } from '@/payments/road/AddressRequired'
 import { isTooSmall, taxesOf, type FeeLine } from '@/payments/road/breakdown'
 import { CouponBox } from '@/payments/road/CouponBox'
@@ -60,7 +60,7 @@ const Loading = () => (
 /** Where a student buys a whole recorded course. */
 export function PurchaseEntireCourse(props: Page) {
   const { courseId } = props.route.params
-  const { course: word } = getLanguage()
+  const { course: word } = useWords()
   const load = useLoad(['course', courseId], () => getCourseById(courseId))
   return (
     <Screen title={`Purchase ${word}`} scroll ground={colors.ground}>
@@ -92,6 +92,7 @@ function Payment(props: Page & { course: CourseRecord }) {
 }
 
 function Details({ course, start }: Page & { course: CourseRecord; start: FeeCalculationRecord }) {
+  const words = useWords()
   const modules = wholeOf(course)
   const ready = useProductStore()
   const coupon = useCoupon(course.id, start, modules, somethingWrong)
@@ -104,7 +105,7 @@ function Details({ course, start }: Page & { course: CourseRecord; start: FeeCal
         <Text style={text.heading}>Payment Details</Text>
         {cannotPay ? (
           <Text style={styles.refusal}>
-            Cannot process payment this time. Please contact your {getLanguage().course_small} admin for help.
+            Cannot process payment this time. Please contact your {words.course_small} admin for help.
           </Text>
         ) : (
           <FeeBlocks blocks={[{ lines: linesOf(fee) }]} />

@@ -1,7 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
+import { useInstitution, useWords } from '@/core/user/me'
 import { getPerformanceUnderCourseApi, getPerformanceUnderCourseForAdminApi } from '@/api/performance'
-import { getEnterprise, useSession } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import type { CoursePerformanceItemRecord } from '@/records/performance'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
@@ -17,7 +16,7 @@ import { getGradeByObtainedTotalMark, gradeTableOf } from './grades'
 export function AcademicHealthCourses({ route }: ScreenProps<'AcademicHealthCourses'>) {
   const moves = useMoves()
   const { screenName, userId } = route.params
-  const { courses } = getLanguage()
+  const { courses } = useWords()
   const list = usePagedList<CoursePerformanceItemRecord>({
     key: ['coursePerformance', userId],
     load: () =>
@@ -45,7 +44,7 @@ export function AcademicHealthCourses({ route }: ScreenProps<'AcademicHealthCour
 }
 
 function CourseItem({ course, onPress }: { course: CoursePerformanceItemRecord; onPress(): void }) {
-  const table = gradeTableOf(useSession(getEnterprise))
+  const table = gradeTableOf(useInstitution())
   const { name, performance } = course
   const total = performance?.total
   return (

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import Svg, { Circle } from 'react-native-svg'
-import { getEnterprise, useSession } from '@/core/user/session'
+import { useInstitution } from '@/core/user/me'
 import type { GradeTable } from '@/records/enterprise'
 import { Backdrop } from '@/ui/Backdrop'
 import { colors, radius, shadow, space, text } from '@/ui/design'
@@ -16,7 +16,7 @@ const length = 2 * Math.PI * circleRadius
 
 /** The whole result with its grade; a press shows what the grades mean. */
 export function AcademicHealthCircleProgress({ totalPercentage = 0 }: { totalPercentage?: number }) {
-  const table = gradeTableOf(useSession(getEnterprise))
+  const table = gradeTableOf(useInstitution())
   const total = Math.round(totalPercentage)
   const grade = total > 0 ? getGradeByObtainedTotalMark(total, table) : 'No Data'
   const circle = { cx: size / 2, cy: size / 2, r: circleRadius, strokeWidth, fill: 'none' }

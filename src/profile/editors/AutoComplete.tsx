@@ -1,5 +1,7 @@
 import { useState } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
+import type { Words } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import { getAllCountriesApi, getAllStatesOfCountryApi, searchTownApi } from '@/api/contactDetails'
 import {
   searchCompanyApi,
@@ -8,7 +10,6 @@ import {
   searchScoolsApi,
   searchUniversityApi,
 } from '@/api/educationAndWork'
-import { getLanguage } from '@/core/common/words'
 import type { Id } from '@/records/common'
 import type { NamedRecord } from '@/records/profile'
 import { useLoad } from '@/ui/data/useLoad'
@@ -32,10 +33,10 @@ interface Kind {
   search?(name: string, of: Id): Promise<NamedRecord[]>
 }
 
-const kindOf = (page: AutoCompleteTypes): Kind =>
+const kindOf = (page: AutoCompleteTypes, words: Words): Kind =>
   ({
     school: { title: 'School/College', search: searchScoolsApi },
-    course: { title: getLanguage().course, search: searchCourseApi },
+    course: { title: words.course, search: searchCourseApi },
     university: { title: 'Board/University', search: searchUniversityApi },
     country: { title: 'Country', all: getAllCountriesApi },
     state: { title: 'State', all: getAllStatesOfCountryApi },
@@ -48,7 +49,7 @@ const kindOf = (page: AutoCompleteTypes): Kind =>
 export function AutoComplete({ route }: ScreenProps<'AutoComplete'>) {
   const moves = useMoves()
   const { page, ref: of = 0, ask } = route.params
-  const [{ title, all, search }] = useState(() => kindOf(page))
+  const { title, all, search } = kindOf(page, useWords())
   const [searchKey, setSearchKey] = useState('')
   const answer = useAnswer(ask)
   const pick = (value: NamedRecord) => {

@@ -1,10 +1,11 @@
 import { useRef } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
+import { useInstitution } from '@/core/user/me'
 import { deleteEmailApi, deletePhoneNumberApi, getUserContactsApi } from '@/api/contactDetails'
 import { useHeld, useObservable } from '@/core/hubs/hub'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { UserRole } from '@/core/common/enums'
-import { auth, getEnterprise, user, useSession } from '@/core/user/session'
+import { auth, user, useSession } from '@/core/user/session'
 import { addressLines } from '@/profile/addressLines'
 import { EntryBlock, EntryRow } from '@/profile/EntryBlock'
 import type { UserContactRecord } from '@/records/profile'
@@ -161,7 +162,7 @@ export function About({ route }: ScreenProps<'AboutForMyProfile'>) {
 
 /** Staff of an institution belong to several: here they see which one knows these details. */
 function WhoseDetails() {
-  const { enterpriseID, name } = useSession(getEnterprise)
+  const { enterpriseID, name } = useInstitution()
   const isShown = useSession(
     () => !user.organizationID && (user.role === UserRole.ADMIN || user.role === UserRole.ANALYST),
   )

@@ -1,8 +1,9 @@
 import { useRef } from 'react'
 import type { TextInput } from 'react-native'
+import { useMe } from '@/core/user/me'
 import { getCheckUserHavePhoneNumerApi, updateAddressApi } from '@/api/contactDetails'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
-import { auth, user } from '@/core/user/session'
+import { auth } from '@/core/user/session'
 import type { AddressRecord } from '@/records/profile'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
@@ -45,10 +46,11 @@ const addressOf = (record: AddressRecord = {}): Address => ({
 
 /** Where the user lives, which online payments need. Whoever has no phone yet gives the number here, too. */
 export function AddAddress({ route }: ScreenProps<'AddAddress'>) {
+  const me = useMe()
   const moves = useMoves()
   const address = route.params?.address
   const postCodeInput = useRef<TextInput>(null)
-  const mayLackPhone = !address && !user.phone
+  const mayLackPhone = !address && !me.phone
   const known = useLoad(['hasPhone', auth.id], getCheckUserHavePhoneNumerApi, { when: mayLackPhone })
   const codes = useCountryCodes({ when: mayLackPhone })
   const { chosen: code } = codes

@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useMe } from '@/core/user/me'
 import { canEditProfile } from '@/core/user/profileRights'
 import { auth, user, useSession } from '@/core/user/session'
 import { CoverBack, ProfileHead } from '@/profile/ProfileHead'
@@ -18,7 +19,7 @@ export function UserDetails({ photos: { profile, cover, more }, onBack }: Props)
   const moves = useMoves()
   const { top, left, right } = useSafeAreaInsets()
   const { width, height } = useWindowDimensions()
-  const me = useSession(() => user)
+  const me = useMe()
   const mayEdit = useSession(() => canEditProfile(user, auth))
   const isPortrait = width < height
   const [part, above] = me.tutorProfile ? [isPortrait ? 4.4 : 3.2, top] : [isPortrait ? 6 : 4.8, 0]

@@ -1,9 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useInstitution, useMe } from '@/core/user/me'
 import { useHeld } from '@/core/hubs/hub'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { canEditProfile } from '@/core/user/profileRights'
-import { auth, getEnterprise, user, useSession } from '@/core/user/session'
+import { auth, user, useSession } from '@/core/user/session'
 import { variables } from '@/core/common/theme'
 import { getIamInappTesterObservable } from '@/payments'
 import { RefreshControl } from '@/platform/refresh'
@@ -42,9 +43,9 @@ function Sections({ route, figures, refresh }: SectionsProps) {
   const moves = useMoves()
   const { left, right, bottom } = useSafeAreaInsets()
   const room = useRoomForFloating()
-  const me = useSession(() => user)
+  const me = useMe()
   const mayEdit = useSession(() => canEditProfile(user, auth))
-  const enterprise = useSession(getEnterprise)
+  const enterprise = useInstitution()
   const isTester = useHeld(getIamInappTesterObservable)
   // Nothing is known until the first answer; then there may be none.
   const address = useHeld(pageObservable.getAddressObservable)

@@ -1,3 +1,4 @@
+import { useMe } from '@/core/user/me'
 import { mayInInstitution } from '@/core/user/rights'
 import { useState } from 'react'
 import { canEditProfile } from '@/core/user/profileRights'
@@ -11,7 +12,7 @@ import { usePicture } from './usePicture'
 /** The signed-in user's two pictures, and the button and sheet that change them. */
 export function usePhotoMenu() {
   const moves = useMoves()
-  const me = useSession(() => user)
+  const me = useMe()
   const mayEdit = useSession(() => canEditProfile(user, auth))
   const [isChoosing, setIsChoosing] = useState(false)
   const close = () => setIsChoosing(false)

@@ -5,17 +5,12 @@ import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { useLoad } from '@/ui/data/useLoad'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
-import {
-  reloadUnseenNotices,
-  reloadUnseenNotifications,
-  useUnseenNotices,
-  useUnseenNotifications,
-} from '@/ui/data/useUnseen'
+import { countAgain, useWaiting } from '@/ui/data/waiting'
 
 /** What the badges of a student's own profile say. */
 export function useStudentFigures() {
-  const unseenNotices = useUnseenNotices()
-  const unseenNotifications = useUnseenNotifications()
+  const unseenNotices = useWaiting('notices')
+  const unseenNotifications = useWaiting('notifications')
   const live = useLoad(['liveClasses'], getMyLiveClassesApi)
   const dues = useLoad(['totalDues'], getTotalDuesAmountApi)
   useObservable(observables.getLiveClassroomObservable, ({ channelID, delete: ended = false }) => {
@@ -24,8 +19,7 @@ export function useStudentFigures() {
     if (!live.current || isListed === ended) live.reload()
   })
   const reload = () => {
-    reloadUnseenNotices()
-    reloadUnseenNotifications()
+    countAgain('notices', 'notifications')
     dues.reload()
   }
   useReloadOnFocus(reload, 500)

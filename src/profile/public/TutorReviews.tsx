@@ -1,6 +1,6 @@
+import { useInstitution, useMe } from '@/core/user/me'
 import { deleteTutorReviewApi, getTutorReviewsApi } from '@/api/tutorReviews'
 import { sameId } from '@/core/common/ids'
-import { getEnterprise, user, useSession } from '@/core/user/session'
 import type { TutorReviewRecord } from '@/records/tutorReview'
 import { useAction } from '@/ui/data/useAction'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
@@ -54,8 +54,9 @@ interface ItemProps {
 }
 
 function ReviewItem({ review, onDeleteReview, openAuthor }: ItemProps) {
-  const isStaff = useSession(() => isAdmin(user))
-  const hasProfiles = useSession(() => isAdmin(user) || !getEnterprise().features?.disableProfileNavigation)
+  const isStaff = isAdmin(useMe())
+  const { features } = useInstitution()
+  const hasProfiles = isStaff || !features?.disableProfileNavigation
   const deletion = useAction(() => deleteTutorReviewApi(review.id), {
     said: 'Review Deleted!',
     saved: onDeleteReview,

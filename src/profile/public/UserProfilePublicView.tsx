@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent } from 'react'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useInstitution, useMe } from '@/core/user/me'
 import { getTutorReviewsApi } from '@/api/tutorReviews'
 import { getUserApi } from '@/api/viewedUser'
 import { sameId } from '@/core/common/ids'
-import { auth, getEnterprise, isSignedIn, user, useSession } from '@/core/user/session'
+import { auth, isSignedIn } from '@/core/user/session'
 import { variables } from '@/core/common/theme'
 import { showFailure } from '@/core/common/toast'
 import { CoverBack, ProfileHead } from '@/profile/ProfileHead'
@@ -58,8 +59,8 @@ function Profile({ profile, isPreview, onBack }: Props) {
   const { top, left, right, bottom } = useSafeAreaInsets()
   const { height } = useWindowDimensions()
   const room = useRoomForFloating()
-  const viewer = useSession(() => user)
-  const enterprise = useSession(getEnterprise)
+  const viewer = useMe()
+  const enterprise = useInstitution()
   // A student has reviews only after having taught.
   const reviews = useLoad(['hasReviews', userId], () => getTutorReviewsApi(userId, 0, 10, false), {
     when: isAdmin(viewer) && !tutor,

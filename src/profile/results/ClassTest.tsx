@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { getClassroomForAdminApi, getClassroomForStudentApi } from '@/api/studentRecords'
-import { getLanguage } from '@/core/common/words'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
@@ -11,6 +11,7 @@ import { PagedFlatList } from '@/ui/PagedFlatList'
 
 /** The classrooms of a student, each with the tests that were taken there. */
 export function ClassTest({ userId, isMyprofile }: { userId: Id; isMyprofile: boolean }) {
+  const words = useWords()
   const moves = useMoves()
   const list = usePagedList<ClassroomRecord>({
     key: ['testClassrooms', userId],
@@ -20,7 +21,7 @@ export function ClassTest({ userId, isMyprofile }: { userId: Id; isMyprofile: bo
   return (
     <PagedFlatList
       list={list}
-      head={<Text style={styles.heading}>{getLanguage().classroom}s</Text>}
+      head={<Text style={styles.heading}>{words.classroom}s</Text>}
       empty="No Classes Found"
       row={(classroom, place) => (
         <LeadingRow

@@ -1,5 +1,5 @@
+import { useInstitution } from '@/core/user/me'
 import { getParetDetailsApi, getParetDetailsForAdminApi } from '@/api/studentRecords'
-import { getEnterprise, useSession } from '@/core/user/session'
 import type { ParentRecord } from '@/records/profile'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors } from '@/ui/design'
@@ -19,7 +19,7 @@ export function ParentDetails({ route }: ScreenProps<'ParentDetails'>) {
       // No answer at all means that nobody is known.
       (await (isMyprofile ? getParetDetailsApi() : getParetDetailsForAdminApi(userId))) ?? {},
   )
-  const hasProfiles = useSession(() => !getEnterprise().features?.disableProfileNavigation)
+  const hasProfiles = !useInstitution().features?.disableProfileNavigation
   const opener = (parent?: ParentRecord) =>
     parent?.enableParentLogin && !isMyprofile && hasProfiles
       ? () => moves.push('UserProfilePublicView', { user: parent.id })

@@ -1,6 +1,5 @@
-import { useState } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import type { OfflineClassroomRecord } from '@/records/offline'
 import { keptDownloads } from '@/resources/offline/kept'
 import { getFullFilePath } from '@/resources/offline/localFiles'
@@ -21,7 +20,7 @@ import { Touchable } from '@/ui/Touchable'
 export function Downloads() {
   const load = useLoad(['downloads'], keptDownloads)
   useReloadOnFocus(load.reload, 100)
-  const [words] = useState(getLanguage)
+  const words = useWords()
   return (
     <Screen title="Downloads">
       <Loaded load={load}>

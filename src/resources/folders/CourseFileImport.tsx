@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { getCourseResourcesFromClassroomApi, onImportResourcesFromCourseApi } from '@/api/courseResources'
 import { ResourceType } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { showToast } from '@/core/common/toast'
-import { getLanguage } from '@/core/common/words'
 import type { Id } from '@/records/common'
 import type { FolderPathEntry, ResourceRecord } from '@/records/work'
 import { tellChange } from '@/resources/home'
@@ -43,7 +43,7 @@ interface FolderProps extends Props {
 function Folder({ route, folders, chosen, setChosen }: FolderProps) {
   const moves = useMoves()
   const { classroomId, isFromCourse = false } = route.params
-  const [words] = useState(getLanguage)
+  const words = useWords()
   const { path, folderId } = folders
   const list = usePagedList<ResourceRecord>({
     key: ['courseResources', classroomId, isFromCourse, folderId],

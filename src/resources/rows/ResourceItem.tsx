@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
+import { useInstitution } from '@/core/user/me'
 import { ResourceType } from '@/core/common/enums'
-import { getEnterprise } from '@/core/user/session'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { ResourceRecord } from '@/records/work'
 import { fileOf } from '@/resources/open'
@@ -24,7 +24,7 @@ interface Props {
 export function ResourceItem({ resource, classroom, onFolder }: Props) {
   const { type, title = '', downloadAndShare } = resource
   const file = useKeepResource(resource, classroom)
-  const canDownload = !!getEnterprise().features?.enableOfflineDownload || !!downloadAndShare
+  const canDownload = !!useInstitution().features?.enableOfflineDownload || !!downloadAndShare
   const open = () => (type === ResourceType.FOLDER ? onFolder(resource) : file.open())
   const share = () => shareOnDevice({ ...fileOf(resource), uri: file.path })
 

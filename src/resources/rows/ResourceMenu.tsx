@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { saysOk } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { getLanguage } from '@/core/common/words'
 import type { ResourceRecord } from '@/records/work'
 import { requestsOf, tellChange, type Home } from '@/resources/home'
 import { ActionSheet, type ActionButtonRecord } from '@/ui/ActionSheet'
@@ -34,6 +34,7 @@ const entries: Record<ResourceAction, { title: string; icon: string }> = {
 
 /** The three dots of a resource, with what its reader can do about it. */
 export function ResourceMenu({ home, resource, role, onOpen }: Props) {
+  const words = useWords()
   const moves = useMoves()
   const ask = useAsk()
   const afterModalCloses = useAfterModalCloses()
@@ -46,7 +47,7 @@ export function ResourceMenu({ home, resource, role, onOpen }: Props) {
     saved: () => tellChange(home, resource, true),
   })
   async function remove() {
-    const { course_small, classroom_small } = getLanguage()
+    const { course_small, classroom_small } = words
     const question = `Are you sure you want to delete this ${kind.toLowerCase()}?`
     const yes = await ask({
       title: 'Delete Resource',

@@ -1,9 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { useWords, useMe } from '@/core/user/me'
 import { UserRole } from '@/core/common/enums'
-import { user } from '@/core/user/session'
 import { variables } from '@/core/common/theme'
-import { getLanguage } from '@/core/common/words'
 import type { Id } from '@/records/common'
 import type { Home } from '@/resources/home'
 import { ActionSheet, type ActionButtonRecord } from '@/ui/ActionSheet'
@@ -25,6 +24,8 @@ interface Props {
 
 /** The ways to add something to the folder shown. */
 export function NewMenu({ home, folderId, onNewFolder }: Props) {
+  const me = useMe()
+  const words = useWords()
   const moves = useMoves()
   const afterModalCloses = useAfterModalCloses()
   const [isOpen, setIsOpen] = useState(false)
@@ -54,9 +55,9 @@ export function NewMenu({ home, folderId, onNewFolder }: Props) {
       moves.push('UploadWebsiteLink', { ...target, isForEdit: false }),
     ),
   ]
-  if (!fromCourse && user.role === UserRole.ADMIN)
+  if (!fromCourse && me.role === UserRole.ADMIN)
     entries.push(
-      entry(`Add From ${getLanguage().course}`, 'MaterialCommunityIcons', 'file-import', () =>
+      entry(`Add From ${words.course}`, 'MaterialCommunityIcons', 'file-import', () =>
         moves.push('CourseFileImport', { classroomId, isFromCourse: false }),
       ),
     )

@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useMe } from '@/core/user/me'
 import { getOrgsAndEnterprisesToAnnounceLeaveApi } from '@/api/leave'
 import { enterpriseId } from '@/api/queries'
 import { classroomService } from '@/core/services/address'
 import { useObservable } from '@/core/hubs/hub'
 import { calendarPageObservables } from '@/core/hubs/calendarPageObservables'
 import { sameId } from '@/core/common/ids'
-import { user } from '@/core/user/session'
 import type { TutorLeaveRecord } from '@/records/calendar'
 import type { ScheduleRecord } from '@/records/work'
 import { Button } from '@/ui/Button'
@@ -47,10 +47,9 @@ interface Props {
 
 /** A tutor tells that they will be away for a day, and who takes their classes. */
 export function AnnounceLeave({ date, schedules, leave }: Props) {
+  const me = useMe()
   const moves = useMoves()
-  const [form, setForm] = useState(() =>
-    newLeave(schedules.filter(({ tutor }) => sameId(tutor?.id, user.id))),
-  )
+  const [form, setForm] = useState(() => newLeave(schedules.filter(({ tutor }) => sameId(tutor?.id, me.id))))
   const { message, file, isHalfDay, leftOut, listed, standIns } = form
   useUnsavedWork(!!message || !!file || Object.keys(standIns).length > 0)
   const load = useLoad(['leavePlaces'], getOrgsAndEnterprisesToAnnounceLeaveApi)

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { updateClassroomLessonPlanApi } from '@/api/lessonPlans'
 import { classLessonPlanObervables } from '@/core/hubs/classLessonPlanObervables'
 import { somethingWrong } from '@/core/services/failure'
 import { sameId } from '@/core/common/ids'
-import { getLanguage } from '@/core/common/words'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
@@ -58,6 +58,7 @@ interface PlansProps extends Props {
 }
 
 function Plans({ courseID, lessonPlanID, onRequestClose, busy, submit }: PlansProps) {
+  const words = useWords()
   const load = useCoursePlans(courseID)
   const [picked, pick] = useState(lessonPlanID)
   return (
@@ -72,8 +73,8 @@ function Plans({ courseID, lessonPlanID, onRequestClose, busy, submit }: PlansPr
               <View style={styles.warning}>
                 <Icon name="warning-outline" size={20} color={colors.warning} />
                 <Text style={[text.small, styles.words]}>
-                  Changing the lesson plan in this {getLanguage().classroom_small} will delete all related
-                  data, including topics covered.
+                  Changing the lesson plan in this {words.classroom_small} will delete all related data,
+                  including topics covered.
                 </Text>
               </View>
             )}

@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { useMe } from '@/core/user/me'
 import { getTutorsApi, scheduleLiveClassesApi } from '@/api/schedules'
 import { observables } from '@/core/hubs/observables'
-import { auth, user } from '@/core/user/session'
+import { auth } from '@/core/user/session'
 import { timeZone } from '@/platform/locale'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
@@ -27,6 +28,7 @@ import { sunday, weekdays } from './weekdays'
 
 /** Plans a weekly class. */
 export function CreateSchedule({ route }: ScreenProps<'CreateSchedule'>) {
+  const me = useMe()
   const moves = useMoves()
   const { classroomID } = route.params
   const anchors = useAnchors()
@@ -83,7 +85,7 @@ export function CreateSchedule({ route }: ScreenProps<'CreateSchedule'>) {
           <RNPicker
             title="Select Tutor"
             value={tutor}
-            selectedItemLabel={fullName(user)}
+            selectedItemLabel={fullName(me)}
             onValueChange={(next) => form.set({ tutor: next })}
           >
             {tutors.map(({ id, name }) => (

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
+import { useMe } from '@/core/user/me'
 import { getUserAddressApi } from '@/api/contactDetails'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
-import { auth, user, useSession } from '@/core/user/session'
+import { auth, user } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
 import { timeZone } from '@/platform/locale'
 import { push } from '@/platform/push'
@@ -13,8 +14,9 @@ import { canShowPhoneEmailAddAlert, isDue, missingLogin } from './loginPrompt'
 
 /** What the home asks for once it stands: leave to notify, an address, a second way of signing in. */
 export function HomePrompts() {
+  const me = useMe()
   const moves = useMoves()
-  const missing = useSession(() => missingLogin(user))
+  const missing = missingLogin(me)
   // Unset until it has been asked: the address may load again, and nobody wants to close the sheet twice.
   const [asking, setAsking] = useState<boolean>()
   const { data: address } = useLoad(['userAddress'], getUserAddressApi, { fresh: true })

@@ -1,6 +1,6 @@
+import { useWords } from '@/core/user/me'
 import { getClgClassroosApi } from '@/api/classrooms'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
-import { getLanguage } from '@/core/common/words'
 import { CountLine } from '@/navigation/lists/CountLine'
 import { Grid } from '@/navigation/lists/Grid'
 import type { ClgClassroomRecord } from '@/records/college'
@@ -10,7 +10,7 @@ import { ClgClassroomItem } from './ClgClassroomItem'
 
 /** The sections of a college that the user belongs to. */
 export function ClgClassroomList() {
-  const words = getLanguage()
+  const words = useWords()
   const list = usePagedList<ClgClassroomRecord>({
     key: [],
     load: getClgClassroosApi,

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { useWords } from '@/core/user/me'
 import { deleteDraftedCourseApi } from '@/api/courseDrafts'
 import { CourseRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { getDayV1, getTimeV1 } from '@/core/common/times'
-import { getLanguage } from '@/core/common/words'
 import { orgAvatar } from '@/images'
 import type { CourseRecord } from '@/records/course'
 import { useAsk } from '@/ui/ask'
@@ -20,7 +20,7 @@ export function DraftedItem({ course }: { course: CourseRecord }) {
   const moves = useMoves()
   const ask = useAsk()
   const { id, name, time, role, organization, createdUser } = course
-  const word = getLanguage().course
+  const word = useWords().course
   const deletion = useAction(() => deleteDraftedCourseApi(id), {
     saved: () =>
       observables.triggerDraftedCourseObservable({ course, delete: true, isCoursePublished: false }),

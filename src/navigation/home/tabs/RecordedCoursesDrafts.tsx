@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { useInstitution, useMe, useWords } from '@/core/user/me'
 import { getDraftedCoursesApi } from '@/api/courseDrafts'
 import { observables } from '@/core/hubs/observables'
-import { getEnterprise, user, useSession } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import { AddRow } from '@/ui/AddRow'
 import { showCreateOption } from '@/navigation/lists/listRights'
 import type { CourseRecord } from '@/records/course'
@@ -15,9 +14,10 @@ import { DraftedItem } from './DraftedItem'
 
 /** Recorded courses that are being written and not published yet. */
 export function RecordedCoursesDrafts() {
+  const words = useWords()
   const moves = useMoves()
-  const me = useSession(() => user)
-  const mayCreate = showCreateOption(me, useSession(getEnterprise))
+  const me = useMe()
+  const mayCreate = showCreateOption(me, useInstitution())
   const list = usePagedList<CourseRecord>({
     key: [],
     load: getDraftedCoursesApi,
@@ -33,7 +33,7 @@ export function RecordedCoursesDrafts() {
         <View style={styles.head}>
           <AddRow
             verb="Create"
-            noun={getLanguage().course}
+            noun={words.course}
             onPress={() => moves.goTo('CreateCourse', { organizationID: me.organizationID })}
           />
         </View>

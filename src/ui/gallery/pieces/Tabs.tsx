@@ -11,7 +11,7 @@ const tabs: Tab[] = [
   {
     route: 'Requests',
     label: 'Requests',
-    badge: 120,
+    badge: () => 120,
     icon: ['mail', 'mail-outline'],
     draw: page('Requests'),
   },

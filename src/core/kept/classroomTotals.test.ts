@@ -1,4 +1,4 @@
-import { getTotalAssessments, getTotalResources, setTotalAssessments } from './classroomCounts'
+import { getTotalAssessments, getTotalResources, setTotalAssessments } from './classroomTotals'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 
 test('a first read says 0 at once and tells others only afterwards', async () => {

@@ -1,10 +1,10 @@
 import type { Id } from '@/records/common'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { onNewUser } from '@/core/user/session'
+import { changeRecord, getClassroom } from './cache'
 
 const resources = new Map<string, number>()
 const assessments = new Map<string, number>()
-const unseenMessages = new Map<string, number>()
 
 const publish = (classroomID: Id) =>
   ClassroomPageObservables.triggerCountsObservable({
@@ -43,8 +43,9 @@ export function knownCounts(classroomID: Id) {
   return { resources: known(resources), assessments: known(assessments) }
 }
 
-onNewUser(() => [resources, assessments, unseenMessages, ...counted.values()].forEach((held) => held.clear()))
+onNewUser(() => [resources, assessments, ...counted.values()].forEach((held) => held.clear()))
 
-export const setTotalUnseenClassroomMessages = (classroomID: Id, count: number) =>
-  void unseenMessages.set(String(classroomID), count)
-export const getTotalUnseenClassroomMessages = (classroomID: Id) => unseenMessages.get(String(classroomID))
+/** The classroom's record counts them, for every badge alike. */
+export const setTotalUnseenClassroomMessages = (classroomID: Id, unseenMessages: number) =>
+  changeRecord('classroom', classroomID, (old) => ({ ...old, unseenMessages }))
+export const getTotalUnseenClassroomMessages = (classroomID: Id) => getClassroom(classroomID)?.unseenMessages
