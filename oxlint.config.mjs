@@ -69,6 +69,14 @@ const ownNavigation = {
   message: 'useMoves leads to other pages.',
 }
 
+/** A request function only asks: whoever calls it publishes the reply and tells of a failure. */
+const notForRequests = [
+  '@/core/hubs/**',
+  '@/core/common/toast',
+  '@/core/services/told',
+  '@/core/services/silent',
+]
+
 /** Read like this, a value stays as it was when the component was drawn. */
 const plainSession = [
   {
@@ -97,8 +105,14 @@ const rulesOf = (files, paths, folder, allowed, isPlatform = false) => ({
           ...(allowed
             ? [
                 {
-                  group: ['@/**', ...allowed.map((name) => `!@/${name}`), `!@/${folder}/**`],
-                  message: 'Imports point up the list of layers and features in oxlint.config.mjs.',
+                  group: [
+                    '@/**',
+                    ...allowed.map((name) => `!@/${name}`),
+                    `!@/${folder}/**`,
+                    ...(folder === 'api' ? notForRequests : []),
+                  ],
+                  message:
+                    'Imports point up the list of layers and features in oxlint.config.mjs, and requests only ask.',
                 },
               ]
             : []),

@@ -38,6 +38,17 @@ export async function openAsStudent(page: Page, classroom: RegExp, tab?: string)
   await openClassroom(page, classroom, tab)
 }
 
+/** The classroom chat of the staff, which ends with a song. */
+export async function openStaffRoom(page: Page) {
+  await openClassroom(page, /^Staff room/, 'Messages')
+  await expect(page.getByText('For the music. Naturally.')).toBeVisible()
+}
+
+export async function writeMessage(page: Page, message: string) {
+  await page.getByPlaceholder('Type a message').fill(message)
+  await page.getByRole('button', { name: 'Send' }).click()
+}
+
 // What a browser itself writes when a request is refused or cut.
 const browserNoise = /Failed to load resource|WebSocket connection|net::ERR_/
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openClassroom, test } from './app'
+import { expect, openStaffRoom, test, writeMessage } from './app'
 
 /** A tapped notification leads to the chat with a person. */
 async function openChatWith(page: Page, id: string) {
@@ -7,19 +7,11 @@ async function openChatWith(page: Page, id: string) {
   const data = { type: 'user_chat_message', user_id: id, id: '1' }
   await page.evaluate((detail) => window.dispatchEvent(new CustomEvent('push-tapped', { detail })), { data })
 }
-async function openStaffRoom(page: Page) {
-  await openClassroom(page, /^Staff room/, 'Messages')
-  await expect(page.getByText('For the music. Naturally.')).toBeVisible()
-}
-const write = async (page: Page, message: string) => {
-  await page.getByPlaceholder('Type a message').fill(message)
-  await page.getByRole('button', { name: 'Send' }).click()
-}
 
 test('two people chat in a classroom, answer, copy and delete', async ({ world }) => {
   const [arjun, lakshmi] = await Promise.all([world.person('arjun.menon'), world.person('lakshmi.iyer')])
   await Promise.all([arjun, lakshmi].map(openStaffRoom))
-  await write(arjun, 'Who has the key of room 12?')
+  await writeMessage(arjun, 'Who has the key of room 12?')
   const question = lakshmi.getByText('Who has the key of room 12?')
   await expect(question).toBeVisible()
 
@@ -29,7 +21,7 @@ test('two people chat in a classroom, answer, copy and delete', async ({ world }
   await question.click({ delay: 700 })
   await expect(lakshmi.getByRole('button', { name: 'Delete' })).toBeHidden()
   await lakshmi.getByRole('button', { name: 'Reply' }).first().click()
-  await write(lakshmi, 'It is in my drawer')
+  await writeMessage(lakshmi, 'It is in my drawer')
   const answer = arjun.getByText('It is in my drawer')
   await expect(answer).toBeVisible()
   await expect(arjun.getByText('Who has the key of room 12?')).toHaveCount(2)
@@ -47,7 +39,7 @@ test('a message that fails comes back into the field', async ({ world }) => {
   const page = await world.person('arjun.menon')
   await openStaffRoom(page)
   await world.control('POST', 'fail', { match: 'POST .*/message$', status: 503 })
-  await write(page, 'The bus is late')
+  await writeMessage(page, 'The bus is late')
   await expect(page.getByText('Something went wrong, Try again later')).toBeVisible()
   await expect(page.getByPlaceholder('Type a message')).toHaveValue('The bus is late')
   await page.getByRole('button', { name: 'Send' }).click()
@@ -61,9 +53,27 @@ test('a personal chat shows what is unread, and takes the badge away', async ({ 
   await expect(page.getByText('2 Unread Messages')).toBeVisible()
   const rohan = await world.person('rohan.kapoor')
   await openChatWith(rohan, '104')
-  await write(rohan, 'She is looking forward to it')
+  await writeMessage(rohan, 'She is looking forward to it')
   await expect(page.getByText('She is looking forward to it')).toBeVisible()
   await expect(page.getByText('2 Unread Messages')).toBeHidden()
   await page.getByRole('button', { name: 'Back' }).last().click()
   await expect(page.getByRole('button', { name: /^Rohan Kapoor She is looking forward to it/ })).toBeVisible()
+})
+
+test('what waits in a classroom stands on its tab and card until it is read in any window', async ({
+  world,
+}) => {
+  const [arjun, lakshmi, home] = await Promise.all(
+    ['arjun.menon', 'lakshmi.iyer', 'lakshmi.iyer'].map((name) => world.person(name)),
+  )
+  await Promise.all([openStaffRoom(arjun!), openStaffRoom(lakshmi!)])
+  await lakshmi!.getByRole('tab', { name: 'Resources' }).click()
+  await writeMessage(arjun!, 'The bell is broken')
+  const tab = lakshmi!.getByRole('tab', { name: 'Messages, 1 new' })
+  const card = home!.getByRole('button', { name: /^Staff room.*, 1 new$/ })
+  await expect(tab).toBeVisible()
+  await expect(card).toBeVisible()
+  await tab.click()
+  await expect(tab).toBeHidden()
+  await expect(card).toBeHidden()
 })

@@ -1,15 +1,5 @@
 import { spawn } from 'node:child_process'
-import type { Page } from '@playwright/test'
-import { expect, openClassroom, test } from './app'
-
-async function openStaffRoom(page: Page) {
-  await openClassroom(page, /^Staff room/, 'Messages')
-  await expect(page.getByText('For the music. Naturally.')).toBeVisible()
-}
-const write = async (page: Page, message: string) => {
-  await page.getByPlaceholder('Type a message').fill(message)
-  await page.getByRole('button', { name: 'Send' }).click()
-}
+import { expect, openStaffRoom, test, writeMessage } from './app'
 
 test('whoever was without a network gets every message once, over one connection', async ({ world }) => {
   const [arjun, lakshmi] = await Promise.all([world.person('arjun.menon'), world.person('lakshmi.iyer')])
@@ -22,14 +12,14 @@ test('whoever was without a network gets every message once, over one connection
   await world.control('POST', 'drop')
   await expect(arjun.getByText('No Internet Connection')).toBeVisible()
   await expect.poll(connected).toEqual([105])
-  await write(lakshmi, 'The projector works again')
+  await writeMessage(lakshmi, 'The projector works again')
   await expect(lakshmi.getByText('The projector works again')).toBeVisible()
   await arjun.context().setOffline(false)
 
   await expect(arjun.getByText('The projector works again')).toBeVisible()
   await expect(arjun.getByText('No Internet Connection')).toBeHidden()
   await expect.poll(connected).toEqual([104, 105])
-  await write(lakshmi, 'And so does the lamp')
+  await writeMessage(lakshmi, 'And so does the lamp')
   await expect(arjun.getByText('And so does the lamp')).toHaveCount(1)
   await expect(arjun.getByText('The projector works again')).toHaveCount(1)
 })
@@ -70,7 +60,7 @@ test('services that end and start again find their user back', async ({ page }) 
     await openStaffRoom(page)
 
     services.kill('SIGKILL')
-    await write(page, 'Is anybody there?')
+    await writeMessage(page, 'Is anybody there?')
     await expect(page.getByText('Something went wrong, Try again later')).toBeVisible()
     services = await startServices()
     const connected = async () =>

@@ -7,6 +7,8 @@ import { gzipSync } from 'node:zlib'
 import { chromium, type Browser, type Page } from '@playwright/test'
 import { worldOf } from '../sandbox/kernel/world'
 import { start } from '../sandbox/main'
+import { assessments } from '../sandbox/seed/assessments'
+import { classrooms } from '../sandbox/seed/classrooms'
 import { findBrowser } from './browser'
 
 const root = join(__dirname, '..')
@@ -189,6 +191,68 @@ async function bareFrames(browser: Browser, id: number, token: string, channels:
   return figures
 }
 
+const sandbox = () => worldOf(`localhost:${appPort}`)
+
+/** How long the page works while something happens, in ms. */
+async function work(page: Page, what: 'ScriptDuration' | 'TaskDuration', happen: () => Promise<unknown>) {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Performance.enable')
+  const read = async () => {
+    const { metrics } = await session.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === what)!.value * 1000
+  }
+  const before = await read()
+  await happen()
+  return (await read()) - before
+}
+
+/** A note of ten keys under the first of so many written answers. */
+async function scoring(browser: Browser, tutor: object, count: number) {
+  const test = assessments(sandbox()).find(({ title }) => title === 'Quadratic equations')!
+  const written = test.questions.find(({ questionType }) => questionType === 'descriptive')!
+  test.questions = Array.from({ length: count }, (_, at) => ({ ...written, questionID: 9_000_000 + at }))
+  const answers = test.questions.map(({ questionID }) => ({
+    questionID,
+    descriptiveAnswer: { strAns: 'I halved the middle term and squared it.', files: [] },
+    score: null,
+  }))
+  test.participants = [{ user: 201, score: 0, evaluated: false, answers }]
+  const page = await open(browser, app, tutor)
+  await page.goto(app)
+  await page
+    .getByRole('button', { name: /^10-A Mathematics/ })
+    .first()
+    .click()
+  await page.getByRole('tab', { name: 'Assessments' }).click()
+  await page.getByRole('button', { name: 'Participants : 1', exact: true }).click()
+  await page.getByRole('button', { name: 'Evaluate' }).click()
+  const note = page.getByPlaceholder('Note..').first()
+  await note.click()
+  await page.waitForTimeout(1000)
+  const time = await work(page, 'ScriptDuration', () => note.pressSequentially('Well done.', { delay: 50 }))
+  await page.context().close()
+  return time
+}
+
+/** The home for 5 seconds in which nobody touches it. */
+async function resting(browser: Browser, tutor: object, isLive: boolean) {
+  for (const classroom of classrooms(sandbox()).values()) classroom.broadcast = undefined
+  if (isLive)
+    classrooms(sandbox()).get(501)!.broadcast = {
+      broadcastID: 1,
+      broadcastingAdminID: 101,
+      jitsiBroadcasterID: '',
+      liveClassHosts: [],
+    }
+  const page = await open(browser, app, tutor)
+  await page.goto(app)
+  await page.getByText('Staff room').first().waitFor()
+  await page.waitForTimeout(3000)
+  const time = await work(page, 'TaskDuration', () => page.waitForTimeout(5000))
+  await page.context().close()
+  return time
+}
+
 async function run() {
   console.log('Building the app and an empty page')
   build('.', 'dist/web')
@@ -203,6 +267,8 @@ async function run() {
     await opening(browser, empty, {}, (page) => page.waitForSelector('#root > *', { state: 'attached' })),
   ] as const
   const { length, time, pause, rows, floor } = await list(browser)
+  const keys = [await scoring(browser, arjun, 100), await scoring(browser, arjun, 10)] as const
+  const rest = [await resting(browser, arjun, true), await resting(browser, arjun, false)] as const
 
   const line = (what: string, unit: string, value: number, least?: number) => ({
     '': what,
@@ -217,6 +283,8 @@ async function run() {
     line(`${frames} frames into ${length} rows`, 'ms', time, floor.time),
     line('Longest pause meanwhile', 'ms', pause, floor.pause),
     line('Rows in the document', '', rows),
+    line('10 keys while 100 answers are scored, or 10', 'ms', ...keys),
+    line('5 s of rest while a class is live, or none', 'ms', ...rest),
   ])
   await browser.close()
   for (const server of servers) server.close()

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useInstitution } from '@/core/user/me'
 import { manifest } from '@/core/user/manifest'
+import { useInstitution } from '@/core/user/me'
 import { os } from '@/platform/os'
 import { openLink } from '@/platform/links'
 import { space, text, touch } from '@/ui/design'

@@ -1,14 +1,11 @@
 import { classroomService, query } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import { observables } from '@/core/hubs/observables'
-import { auth, inThisSession } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { auth } from '@/core/user/session'
 import type { AssessmentParticipantRecord } from '@/records/assessment'
 import type { Id, PagedListRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { AssessmentRecord, AssessmentStatus } from '@/records/work'
 import { enterpriseId } from './queries'
-import { told } from './told'
 
 // The services call an assessment a questionaire.
 
@@ -45,20 +42,8 @@ export const changeAssessmentStatusToCompleteApi = (classroomId: Id, assessmentI
     classroomService`/v1/classroom/${classroomId}/questionaire/${assessmentId}/complete`,
   )
 
-export function deleteAssessmentAPi(classroomId: Id, assessmentId: Id) {
-  const deleted = inThisSession(() => {
-    showToast('Assessment deleted')
-    observables.triggerAssessmentObservable({
-      delete: true,
-      questionaire: { id: assessmentId, channelID: classroomId },
-    })
-  })
-  void told(
-    http
-      .delete(classroomService`/v1/users/${auth.id}/channel/${classroomId}/questionaire/${assessmentId}`)
-      .then(deleted),
-  )
-}
+export const deleteAssessmentAPi = (classroomId: Id, assessmentId: Id) =>
+  http.delete(classroomService`/v1/users/${auth.id}/channel/${classroomId}/questionaire/${assessmentId}`)
 
 // To copy from
 

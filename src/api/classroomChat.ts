@@ -1,10 +1,7 @@
 import { classroomService } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import { observables } from '@/core/hubs/observables'
-import { inThisSession } from '@/core/user/session'
 import type { ChatMessageRecord, UrlInfoRecord } from '@/records/chat'
 import type { Id, PagedListRecord } from '@/records/common'
-import { told } from './told'
 
 export const getClassroomMessagesApi = (classroomId: Id, index: number, size: number) =>
   http.get<PagedListRecord<ChatMessageRecord>>(
@@ -34,11 +31,9 @@ export const sendYoutubeLinkMessage = (classroomId: Id, message: LinkMessage) =>
   )
 
 export const setAllUnseenMsgAsSeenApi = (classroomId: Id) =>
-  http
-    .get(classroomService`/v1/classroom/${classroomId}/message/seen`)
-    .then(inThisSession(() => observables.triggerMessageSeenObservable(classroomId)))
+  http.get(classroomService`/v1/classroom/${classroomId}/message/seen`)
 
 export const deleteClassroomMessagesApi = (classroomId: Id, messageId: Id) =>
-  told(http.delete(classroomService`/v1/classroom/${classroomId}/message/${messageId}`))
+  http.delete(classroomService`/v1/classroom/${classroomId}/message/${messageId}`)
 
 export const getNewMessageIdApi = () => http.get(classroomService`/v1/classroom/message/id/generate`)

@@ -12,7 +12,6 @@ import type {
   TutorRecord,
 } from '@/records/people'
 import { enterpriseId } from './queries'
-import { silent } from './silent'
 
 // The services call students followers or subscribers, and tutors broadcasters.
 
@@ -24,10 +23,10 @@ export const loadSubscribeRequestsApi = (classroomId: Id, index: number, size: n
   )
 
 export const acceptSubscribeRequestApi = (classroomId: Id, userId: Id) =>
-  silent(http.get(classroomService`/v1/users/${auth.id}/channel/${classroomId}/join/${userId}/accept`))
+  http.get(classroomService`/v1/users/${auth.id}/channel/${classroomId}/join/${userId}/accept`)
 
 export const deleteSubscribeRequestApi = (classroomId: Id, userId: Id) =>
-  silent(http.get(classroomService`/v1/users/${auth.id}/channel/${classroomId}/join/${userId}/cancel`))
+  http.get(classroomService`/v1/users/${auth.id}/channel/${classroomId}/join/${userId}/cancel`)
 
 // Students
 

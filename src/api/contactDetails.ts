@@ -1,6 +1,5 @@
 import { userService } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { auth } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import type {
@@ -13,22 +12,18 @@ import type {
   UserContactRecord,
 } from '@/records/profile'
 import { enterpriseId } from './queries'
-import { told } from './told'
 
 export const getUserContactsApi = () =>
   http.get<UserContactRecord>(userService`/v1/users/${auth.id}/enterprise/${enterpriseId()}/about/contact`)
 
 export const addEmailApi = (email: { mail: string }) =>
-  told(
-    http.post<ContactEmailRecord | null>(
-      userService`/v1/users/${auth.id}/enterprise/${enterpriseId()}/about/contact-mail`,
-      email,
-    ),
-    pageObservable.triggerEmailObservable,
+  http.post<ContactEmailRecord | null>(
+    userService`/v1/users/${auth.id}/enterprise/${enterpriseId()}/about/contact-mail`,
+    email,
   )
 
 export const deleteEmailApi = (emailId: Id) =>
-  told(http.delete(userService`/v1/users/${auth.id}/about/contact-mail/${emailId}`))
+  http.delete(userService`/v1/users/${auth.id}/about/contact-mail/${emailId}`)
 
 /** `country` is the id of a country code. */
 interface PhoneBody {
@@ -36,16 +31,13 @@ interface PhoneBody {
   phone: string
 }
 export const addPhoneNumberApi = (phone: PhoneBody) =>
-  told(
-    http.post<ContactPhoneRecord | null>(
-      userService`/v1/users/${auth.id}/enterprise/${enterpriseId()}/about/contact-phone`,
-      phone,
-    ),
-    pageObservable.triggerPhoneObservable,
+  http.post<ContactPhoneRecord | null>(
+    userService`/v1/users/${auth.id}/enterprise/${enterpriseId()}/about/contact-phone`,
+    phone,
   )
 
 export const deletePhoneNumberApi = (phoneId: Id) =>
-  told(http.delete(userService`/v1/users/${auth.id}/about/contact-phone/${phoneId}`))
+  http.delete(userService`/v1/users/${auth.id}/about/contact-phone/${phoneId}`)
 
 export const getCheckUserHavePhoneNumerApi = () =>
   http.get<{ phoneExistOrNot?: boolean }>(userService`/v1/users/about/contact-phone/check`)

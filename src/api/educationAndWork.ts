@@ -1,11 +1,9 @@
 import { userService } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { formDataHeader } from '@/core/services/send'
 import { auth } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import type { EducationRecord, NamedRecord, WorkRecord } from '@/records/profile'
-import { told } from './told'
 
 // Entries are added as forms and edited as JSON.
 
@@ -14,14 +12,7 @@ export const getUserEducationApi = () =>
 
 /** The form holds "course", "joinDate", "passOut", "organization", "university" and, at times, "privacy". */
 export const addEducationApi = (form: FormData) =>
-  told(
-    http.post<EducationRecord | null>(
-      userService`/v1/users/${auth.id}/about/education`,
-      form,
-      formDataHeader,
-    ),
-    (education) => pageObservable.triggerEducationObservable({ ...education, isAdded: true }),
-  )
+  http.post<EducationRecord | null>(userService`/v1/users/${auth.id}/about/education`, form, formDataHeader)
 
 interface EducationBody {
   attachments: []
@@ -32,25 +23,19 @@ interface EducationBody {
   university: string
 }
 export const editEducationApi = (education: EducationBody, educationId: Id) =>
-  told(
-    http.put<EducationRecord | null>(
-      userService`/v1/users/${auth.id}/about/education/${educationId}`,
-      education,
-    ),
-    (stored) => pageObservable.triggerEducationObservable({ ...stored, isAdded: false }),
+  http.put<EducationRecord | null>(
+    userService`/v1/users/${auth.id}/about/education/${educationId}`,
+    education,
   )
 
 export const deleteEducationApi = (educationId: Id) =>
-  told(http.delete(userService`/v1/users/${auth.id}/about/education/${educationId}`))
+  http.delete(userService`/v1/users/${auth.id}/about/education/${educationId}`)
 
 export const getUserWorksApi = () => http.get<WorkRecord[]>(userService`/v1/users/${auth.id}/about/work`)
 
 /** The form holds "town", "designation", "join", "left" and "organization". */
 export const addWorkApi = (form: FormData) =>
-  told(
-    http.post<WorkRecord | null>(userService`/v1/users/${auth.id}/about/work`, form, formDataHeader),
-    (work) => pageObservable.triggerWorkObservable({ ...work, isAdded: true }),
-  )
+  http.post<WorkRecord | null>(userService`/v1/users/${auth.id}/about/work`, form, formDataHeader)
 
 interface WorkBody {
   attachments: []
@@ -62,12 +47,10 @@ interface WorkBody {
   town: Id
 }
 export const editWorkApi = (work: WorkBody, workId: Id) =>
-  told(http.put<WorkRecord | null>(userService`/v1/users/${auth.id}/about/work/${workId}`, work), (stored) =>
-    pageObservable.triggerWorkObservable({ ...stored, isAdded: false }),
-  )
+  http.put<WorkRecord | null>(userService`/v1/users/${auth.id}/about/work/${workId}`, work)
 
 export const deleteWorkApi = (workId: Id) =>
-  told(http.delete(userService`/v1/users/${auth.id}/about/work/${workId}`))
+  http.delete(userService`/v1/users/${auth.id}/about/work/${workId}`)
 
 // What their forms suggest
 

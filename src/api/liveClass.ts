@@ -6,7 +6,6 @@ import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
 import type { Id, MessageReply, PagedListRecord } from '@/records/common'
 import type { LiveClassReportRecord } from '@/records/liveClass'
 import { enterpriseId } from './queries'
-import { silent } from './silent'
 
 /** `broadcasterID` is the conference id of whoever starts the class. */
 export const notifyLiveClassroomStart = (classroomId: Id, start: { broadcasterID: string }) =>
@@ -27,9 +26,7 @@ export const participantJoinedApi = (broadcastId: Id, classroomId: Id) =>
   http.post(classroomService`/v1/channel/${classroomId}/broadcast/${broadcastId}/participant/join`, null)
 
 export const participantLeftApi = (broadcastId: Id, classroomId: Id) =>
-  silent(
-    http.post(classroomService`/v1/classroom/${classroomId}/broadcast/${broadcastId}/participant/left`, null),
-  )
+  http.post(classroomService`/v1/classroom/${classroomId}/broadcast/${broadcastId}/participant/left`, null)
 
 interface HostBody {
   broadcastID: Id

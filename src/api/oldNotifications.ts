@@ -1,10 +1,8 @@
 import { notificationService } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import { auth, inThisSession } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
+import { auth } from '@/core/user/session'
 import type { Id, PagedListRecord } from '@/records/common'
 import type { NotificationRecord } from '@/records/work'
-import { silent } from './silent'
 
 export const loadNotificationsApi = (index: number, size: number) =>
   http.get<PagedListRecord<NotificationRecord>>(
@@ -12,8 +10,4 @@ export const loadNotificationsApi = (index: number, size: number) =>
   )
 
 export const deleteNotificationApi = (notificationId: Id) =>
-  silent(
-    http
-      .delete(notificationService`/v1/users/${auth.id}/notification/${notificationId}`)
-      .then(inThisSession(() => showToast('Notification deleted successfully'))),
-  )
+  http.delete(notificationService`/v1/users/${auth.id}/notification/${notificationId}`)

@@ -1,7 +1,6 @@
 import { classroomService, query } from '@/core/services/address'
 import { ipLocationServiceKey, ipLocationServiceUrl } from '@/core/services/env'
 import { http } from '@/core/services/http'
-import { pair } from '@/core/hubs/hub'
 import { auth } from '@/core/user/session'
 import type { Id, MessageReply, PagedListRecord } from '@/records/common'
 import type { OtherRegions } from '@/records/fee'
@@ -35,12 +34,6 @@ export const getBankDetailsApi = () => http.get<BankAccountRecord | null>(bankDe
 
 export const updateBankDetailsApi = (account: BankAccountRecord) =>
   http.post<BankAccountRecord>(bankDetails(), account)
-
-/** Each account that was saved. */
-export const { getBankDetailsObservable, triggerBankDetailsObservable } = pair<BankAccountRecord>()(
-  'getBankDetailsObservable',
-  'triggerBankDetailsObservable',
-)
 
 // Cards and bank debits
 

@@ -1,12 +1,9 @@
 import { userService } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import { personalChatObervables } from '@/core/hubs/personalChatObervables'
-import { inThisSession } from '@/core/user/session'
 import type { ChatMessageRecord, PersonalChatRecord } from '@/records/chat'
 import type { Id, MessageReply, PagedListRecord } from '@/records/common'
 import type { LinkMessage, TextMessage } from './classroomChat'
 import { enterpriseId } from './queries'
-import { silent } from './silent'
 
 export const getChatOfaUserApi = (index: number, size: number) =>
   http.get<PagedListRecord<PersonalChatRecord>>(
@@ -44,24 +41,14 @@ export const sendChatYoutubeLinkApi = (chatID: Id, message: LinkMessage) =>
   )
 
 export const setChatMessageAsSeenApi = (chatID: Id) =>
-  http
-    .get(userService`/v1/enterprise/chat/${chatID}/message/seen`)
-    .then(inThisSession(() => personalChatObervables.triggerPersonalUserChatSeenObservable(chatID)))
+  http.get(userService`/v1/enterprise/chat/${chatID}/message/seen`)
 
 /** Done only when the reply says "Messages deleted successfully". */
 export const deleteChatMessagesApi = (messageIDs: Id[]) =>
   http.post<MessageReply>(userService`/v1/enterprise/chat/messages/delete`, messageIDs)
 
-/** Tells the chat list what the last message is after some were deleted. */
+/** The chat with its present last message. */
 export const getChatLastMessageApi = (chatID: Id) =>
-  silent(
-    http
-      .get<PersonalChatRecord>(userService`/v1/chat/${chatID}/history`)
-      .then(
-        inThisSession((chat) =>
-          personalChatObervables.triggerLastChatMessageUpdateObservable({ chat, delete: true }),
-        ),
-      ),
-  )
+  http.get<PersonalChatRecord>(userService`/v1/chat/${chatID}/history`)
 
 export const deleteUserChatApi = (chatID: Id) => http.delete(userService`/v1/enterprise/chat/${chatID}`)

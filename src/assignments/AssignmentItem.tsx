@@ -1,7 +1,6 @@
 import { mayInClassroom } from '@/core/user/rights'
 import { StyleSheet, Text, View } from 'react-native'
 import { deleteAssignmentsApi } from '@/api/assignments'
-import { saveAssignment } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { getDateAndTime } from '@/core/common/times'
@@ -10,7 +9,7 @@ import { saysOk } from '@/core/services/failure'
 import type { AssignmentRecord } from '@/records/assignment'
 import type { ClassroomRoleName } from '@/records/classroom'
 import type { Id } from '@/records/common'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { BlinkAnimation } from '@/ui/BlinkAnimation'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
@@ -41,18 +40,10 @@ export function AssignmentItem({ assignment, classroomID, role }: Props) {
     },
   })
   async function remove() {
-    const yes = await ask({
-      title: 'Delete Assignment',
-      text: `Are you sure you want to delete '${title}'?`,
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(toDelete('Delete Assignment', `Are you sure you want to delete '${title}'?`))
     if (yes) deletion.start()
   }
   const open = () => {
-    saveAssignment(assignment)
     const page = { assignmentID: id, classroomRole: role, classroomID }
     if (canDelete || role === ClassroomRole.ANALYST)
       moves.goTo('AssignmentAdminView', { ...page, createPage: false })

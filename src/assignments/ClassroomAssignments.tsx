@@ -22,13 +22,13 @@ export function ClassroomAssignments({ classroom: id }: { classroom: Id }) {
   const { role = ClassroomRole.GUEST } = useRecord('classroom', id) ?? {}
   const list = usePagedList<AssignmentRecord>({
     key: ['assignments', id],
+    kind: 'assignment',
     load: (index, size) => loadAssignmentsApi(id, index, size),
     size: 15,
   })
   useMerge(list, assignmentObservables.getAssignmentObservable, {
     mine: ({ classroomID }) => sameId(classroomID, id),
     record: ({ assignment }) => assignment,
-    known: (old, next) => ({ ...old, ...next }),
     refill: true,
   })
   const canCreate = mayInClassroom(role, 'teach')

@@ -1,5 +1,5 @@
-import { useInstitution } from '@/core/user/me'
 import { useRecord } from '@/core/kept/cache'
+import { useInstitution } from '@/core/user/me'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'

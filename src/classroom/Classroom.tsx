@@ -1,23 +1,21 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { ClassroomRole } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { classLessonPlanObervables } from '@/core/hubs/classLessonPlanObervables'
-import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { clearSelectedMessages } from '@/core/common/messageSelection'
 import { hasAccessLapsed } from '@/core/user/access'
 import { setActiveClassroomID } from '@/core/user/session'
+import { useWords } from '@/core/user/me'
 import { PaymentExpiryInfo } from '@/payments'
 import type { ClassroomRecord } from '@/records/classroom'
 import { isClassroomIconUpdated, saveClassIconToInternalStorage } from '@/resources'
 import { AppStatusBar } from '@/ui/AppStatusBar'
-import { useLoad } from '@/ui/data/useLoad'
+import { useRecordPage } from '@/ui/data/useRecordPage'
 import { colors } from '@/ui/design'
-import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { TabPages } from '@/ui/TabPages'
 import { useIsSqueezed } from '@/ui/useIsSqueezed'
@@ -38,26 +36,21 @@ import { StudentPrompts } from './prompts/StudentPrompts'
 /** One classroom: what belongs to it in tabs, under the state of its live class. */
 export function Classroom({ route }: ScreenProps<'Classroom'>) {
   const words = useWords()
-  const moves = useMoves()
   const { classroom: id, fromPage, notificationAction } = route.params
-  const load = useLoad(['classroom', id], () => getClassroomByIDApi(id), { final: isGone, reconnected: true })
+  const {
+    record: classroom,
+    load,
+    leave,
+  } = useRecordPage('classroom', id, getClassroomByIDApi, { final: isGone, reconnected: true })
   const { allowed, openSettings } = useStorageAllowed()
-  const leave = useCallback(() => moves.close(), [moves])
   useFocusEffect(useCallback(() => setActiveClassroomID(id), [id]))
   useEffect(() => () => clearSelectedMessages({ kind: 'classroom', id }), [id])
 
-  useObservable(observables.getClassroomObservables, ({ channel, delete: gone }) => {
-    if (gone && sameId(channel.id, id)) leave()
-  })
-  useObservable(observables.getPaymentPlanUpdateObservable, ({ id: courseID, paymentPlan }) =>
-    load.change((old) => (sameId(courseID, old.courseID) ? { ...old, coursePlan: paymentPlan } : old)),
-  )
   useObservable(classLessonPlanObervables.getClassroomLessonPlanObservable, ({ courseID, lessonPlan }) => {
     if (sameId(courseID, id)) load.change((old) => ({ ...old, syllabusID: lessonPlan?.id }))
   })
 
   const isSqueezed = useIsSqueezed()
-  const classroom = load.data
   const isShown = !!classroom && allowed
   const isMember = isShown && classroom.role !== ClassroomRole.GUEST
   const isOpen = isMember && !isClosedFor(classroom)

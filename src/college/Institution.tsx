@@ -1,6 +1,6 @@
-import { useInstitution } from '@/core/user/me'
 import { getEnterpriseWebConfigApi } from '@/api/account'
 import { applyConfiguration } from '@/core/user/configuration'
+import { useInstitution } from '@/core/user/me'
 import { useLoad } from '@/ui/data/useLoad'
 import { Screen } from '@/ui/Screen'
 import { Statements } from './Statements'

@@ -1,7 +1,7 @@
-import { useInstitution, useWords } from '@/core/user/me'
 import { archiveCourseApi } from '@/api/archives'
 import { ArchiveDetails } from '@/classroom'
 import { observables } from '@/core/hubs/observables'
+import { useInstitution, useWords } from '@/core/user/me'
 import type { CourseRecord } from '@/records/course'
 import { useAction } from '@/ui/data/useAction'
 import { Sheet } from '@/ui/Sheet'

@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useWords, useInstitution } from '@/core/user/me'
 import { ArchiveBanner, ArchiveDialog, isClosedFor, RoundBack } from '@/classroom'
 import { CourseRole, CourseTypes } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { setActiveCourseID } from '@/core/user/session'
+import { useWords, useInstitution } from '@/core/user/me'
 import { PaymentExpiryInfo } from '@/payments'
 import type { CourseRecord } from '@/records/course'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -23,14 +23,13 @@ import { useOpenedCourse } from './useOpenedCourse'
 /** The page of one course for its members; everybody else gets to read what it is about. */
 export function Course({ route }: ScreenProps<'Course'>) {
   const moves = useMoves()
-  const leave = () => moves.close()
-  const load = useOpenedCourse(route.params, leave)
-  const id = route.params.course ?? load.data?.id
+  const { record: course, load, leave } = useOpenedCourse(route.params)
+  const id = route.params.course ?? course?.id
   useFocusEffect(useCallback(() => void (id !== undefined && setActiveCourseID(id)), [id]))
 
   // A member who was removed meanwhile leaves; a stranger reads what the course is about.
   const [wasMember, setWasMember] = useState(false)
-  const role = load.current ? load.data?.role : undefined
+  const role = load.current ? course?.role : undefined
   const isMember = !!role && role !== CourseRole.GUEST
   if (isMember && !wasMember) setWasMember(true)
   const turnAway = useEffectEvent(() => {
@@ -41,7 +40,7 @@ export function Course({ route }: ScreenProps<'Course'>) {
     if (role === CourseRole.GUEST) turnAway()
   }, [role])
 
-  const shown = load.data?.role === CourseRole.GUEST ? undefined : load.data
+  const shown = course?.role === CourseRole.GUEST ? undefined : course
   const isPlayed =
     shown?.courseType === CourseTypes.RECORDED && shown.role === CourseRole.SUBSCRIBER && !isClosedFor(shown)
   return (

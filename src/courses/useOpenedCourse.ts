@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent } from 'react'
 import { getCourseById, getCourseByUname } from '@/api/courses'
-import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/common/ids'
 import { showFailure } from '@/core/common/toast'
 import type { Id } from '@/records/common'
-import type { CourseRecord } from '@/records/course'
-import { useLoad, type Load } from '@/ui/data/useLoad'
+import { useLoad } from '@/ui/data/useLoad'
+import { useRecordPage, type RecordPage } from '@/ui/data/useRecordPage'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 
 interface Opened {
@@ -18,21 +16,16 @@ interface Opened {
 
 const isGone = (failure?: { message?: string }) => failure?.message === 'Course not found'
 
-/** The course that a page is about. When it is gone, or was never there, the page is told to leave. */
-export function useOpenedCourse(
-  { course, courseUName, programId: programID }: Opened,
-  leave: () => void,
-): Load<CourseRecord> {
+/** The course that a page is about, opened by its id or its short name. A course that was never there closes it, too. */
+export function useOpenedCourse({ course, courseUName, programId: programID }: Opened): RecordPage<'course'> {
   const named = useLoad(['courseNamed', courseUName], () => getCourseByUname(courseUName!), {
     when: course === undefined && !!courseUName,
     final: isGone,
   })
   const id = course ?? named.data?.id
-  const load = useLoad(['course', id], () => getCourseById(id!), { when: id !== undefined, final: isGone })
+  const page = useRecordPage('course', id, getCourseById, { final: isGone })
+  const { load, leave } = page
   useReloadOnFocus(load.reload)
-  useObservable(observables.getCourseObservables, (event) => {
-    if (event.delete && id !== undefined && sameId(event.course.id, id)) leave()
-  })
 
   const wasMissing = isGone(named.failed) || isGone(load.failed)
   const drop = useEffectEvent(() => {
@@ -43,5 +36,5 @@ export function useOpenedCourse(
   useEffect(() => {
     if (wasMissing) drop()
   }, [wasMissing])
-  return id === undefined ? { ...named, data: undefined } : load
+  return id === undefined ? { ...page, load: { ...named, data: undefined } } : page
 }

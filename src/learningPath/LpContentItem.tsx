@@ -2,8 +2,8 @@ import { useState, type ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { ItemPicture } from './ItemPicture'
 import { ItemResources } from './ItemResources'
+import { ItemMark, ItemWords } from './ItemWords'
 import { isModule, isModuleWise, isVideo } from './modules'
-import { outlineLook } from './outlineLook'
 import { useRecord } from '@/core/kept/cache'
 import { convertDuration } from '@/core/common/durations'
 import { LearningPathType } from '@/core/common/enums'
@@ -43,7 +43,6 @@ export function LpContentItem({ content, isPurchased, mode, children }: Props) {
     setIsExpanded(holds(content, item.id)),
   )
 
-  const { title, detail, detailIcon } = outlineLook(content)
   const [isFolder, isFilm, isTest] = [isModule(content), isVideo(content), isAssessment(content)]
   const isCurrent = sameId(id, currentId)
   const isFiles = type === LearningPathType.RESOURCES
@@ -71,24 +70,24 @@ export function LpContentItem({ content, isPurchased, mode, children }: Props) {
             <View style={[styles.share, { width: `${share}%` }]} />
           )}
         </ItemPicture>
-        <View style={styles.words}>
-          <Text style={styles.title} numberOfLines={2}>
-            {title}
-          </Text>
-          <View style={styles.line}>
-            <Icon name={detailIcon} size={14} color={colors.faint} />
-            <Text style={text.note}>{isFilm ? convertDuration(content.duration) : detail}</Text>
-            {isTest && !tellsProgress && result && (
-              <Text style={text.note}>
-                {isAdmin ? '' : 'Your '}Score : {result.score}/{total}
-              </Text>
-            )}
-            {isAdmin && free && <Text style={styles.free}>FREE</Text>}
-            {tellsProgress && hasPrices && <PaidAmount item={content} />}
-          </View>
+        <ItemWords
+          item={content}
+          detail={isFilm ? convertDuration(content.duration) : undefined}
+          beside={
+            <>
+              {isTest && !tellsProgress && result && (
+                <Text style={text.note}>
+                  {isAdmin ? '' : 'Your '}Score : {result.score}/{total}
+                </Text>
+              )}
+              {isAdmin && free && <ItemMark word="FREE" />}
+              {tellsProgress && hasPrices && <PaidAmount item={content} />}
+            </>
+          }
+        >
           {tellsProgress && isTest && <TakenChips item={content} />}
           {mode.showPriceDetails && hasPrices && <PriceLine item={content} />}
-        </View>
+        </ItemWords>
         <View style={styles.signs}>
           {!isAdmin && !isFiles && (
             <View accessible accessibilityLabel={isDoneNow ? 'Done' : 'Not done'}>
@@ -131,19 +130,6 @@ const styles = StyleSheet.create({
   },
   locked: { opacity: 0.6 },
   share: { position: 'absolute', left: 0, bottom: 0, height: 2, backgroundColor: 'red' },
-  words: { flex: 1, gap: 3 },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: colors.ink },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
-  free: {
-    paddingHorizontal: 6,
-    borderWidth: 1,
-    borderColor: colors.warning,
-    borderRadius: 4,
-    fontSize: 10,
-    lineHeight: 14,
-    fontWeight: '700',
-    color: colors.warning,
-  },
   signs: { alignItems: 'center', gap: space.s, minWidth: 24 },
   unpaid: { paddingBottom: space.s, textAlign: 'center', fontWeight: '700', color: colors.danger },
   children: {

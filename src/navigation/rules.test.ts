@@ -9,7 +9,7 @@ import { pictureKey } from './cards/useKeptPicture'
 import { discountedFee } from '@/core/common/discount'
 import { categoryList } from './explore/SuggestedCourses'
 import { readReference } from './join/readReference'
-import { isOthersClassroom, isOthersCourse, withLiveClass, withMessagesSeen } from './lists/changes'
+import { isOthersClassroom, isOthersCourse, withLiveFirst } from './lists/changes'
 import { headerAction, showCreateOption, showJoinOption } from './lists/listRights'
 
 const today = new Date()
@@ -47,17 +47,11 @@ test('a picture is known by its address before the "?"', () => {
   expect(pictureKey('https://a/b.png?x=1')).toBe('https://a/b.png')
 })
 
-test('a class that goes live comes first with its state, and loses it at its end', () => {
+test('a class that goes live comes first, and stays there at its end', () => {
   const rows = [{ id: 1 }, { id: 2 }, { id: 3 }]
-  const live = { channelID: '3', broadcastID: 9, liveClassHosts: [{ userID: 4 }] }
-  const started = withLiveClass(rows, live)
+  const started = withLiveFirst(rows, { channelID: '3', broadcastID: 9 })
   expect(started.map(({ id }) => id)).toEqual([3, 1, 2])
-  expect(started[0]).toMatchObject({ broadcasting: true, broadcastID: 9 })
-  expect(withLiveClass(rows, live, false).map(({ id }) => id)).toEqual([1, 2, 3])
-  const ended = withLiveClass(started, { channelID: 3, delete: true })
-  expect(ended[0]).toMatchObject({ broadcasting: false, liveClassHosts: [] })
-  expect(withLiveClass(rows, { channelID: 7 })).toBe(rows)
-  expect(withMessagesSeen([{ id: 1, unseenMessages: 3 }], '1')).toEqual([{ id: 1, unseenMessages: 0 }])
+  expect(withLiveFirst(started, { channelID: 1, delete: true })).toBe(started)
 })
 
 test("the institution's staff doesn't get its organisations' new classrooms and courses", () => {

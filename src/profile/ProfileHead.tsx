@@ -5,7 +5,7 @@ import { variables } from '@/core/common/theme'
 import { os } from '@/platform/os'
 import { Avatar } from '@/ui/Avatar'
 import { CircularLoader } from '@/ui/CircularLoader'
-import { colors, radius, shadow, space, text, touch } from '@/ui/design'
+import { colors, column, radius, shadow, space, text, touch } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
 import { fullName } from '@/ui/people/PersonRow'
 import { Touchable } from '@/ui/Touchable'
@@ -48,25 +48,27 @@ export function ProfileHead(props: Props) {
         {props.isCoverBusy && <CircularLoader size="large" color="red" />}
       </View>
       {over}
-      <View style={styles.strip}>{action}</View>
-      <View style={[styles.picture, { top: coverHeight - overlap }]}>
-        <Avatar uri={picture} size={side} />
-        {props.isPictureBusy && <CircularLoader style={StyleSheet.absoluteFill} color="red" />}
-      </View>
-      <View style={styles.texts}>
-        <View style={styles.line}>
-          <Text style={[text.title, styles.name]} accessibilityRole="header">
-            {fullName(person)}
-          </Text>
-          {person.profileLocked && (
-            <View accessible accessibilityLabel="Locked profile">
-              <Icon name="lock-closed" size={16} color={colors.soft} />
-            </View>
-          )}
+      <View style={styles.column}>
+        <View style={styles.strip}>{action}</View>
+        <View style={styles.picture}>
+          <Avatar uri={picture} size={side} />
+          {props.isPictureBusy && <CircularLoader style={StyleSheet.absoluteFill} color="red" />}
         </View>
-        <Line icon="mail" words={person.username} />
-        <Line icon="call" words={person.phone} />
-        {children}
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <Text style={[text.title, styles.name]} accessibilityRole="header">
+              {fullName(person)}
+            </Text>
+            {person.profileLocked && (
+              <View accessible accessibilityLabel="Locked profile">
+                <Icon name="lock-closed" size={16} color={colors.soft} />
+              </View>
+            )}
+          </View>
+          <Line icon="mail" words={person.username} />
+          <Line icon="call" words={person.phone} />
+          {children}
+        </View>
       </View>
     </View>
   )
@@ -98,6 +100,7 @@ const styles = StyleSheet.create({
     ...shadow.card,
   },
   cover: { alignItems: 'center', justifyContent: 'center', backgroundColor: variables.primaryPalette1 },
+  column: { width: '100%', maxWidth: column, alignSelf: 'center' },
   strip: {
     minHeight: side + 2 * rim - overlap + space.xs,
     alignItems: 'flex-end',
@@ -106,6 +109,7 @@ const styles = StyleSheet.create({
   },
   picture: {
     position: 'absolute',
+    top: -overlap,
     left: 20,
     borderWidth: rim,
     borderColor: '#fff',

@@ -1,4 +1,5 @@
 import { sameId } from '@/core/common/ids'
+import { told } from '@/core/services/told'
 import type { Id } from '@/records/common'
 
 type Change<T> = (edit: (rows: readonly T[]) => T[]) => void
@@ -7,14 +8,14 @@ type Change<T> = (edit: (rows: readonly T[]) => T[]) => void
 export async function removeRow<T extends { id: Id }>(
   change: Change<T>,
   row: T,
-  remove: (id: Id) => Promise<boolean>,
+  remove: (id: Id) => Promise<unknown>,
 ) {
   let place = 0
   change((rows) => {
     place = rows.findIndex(({ id }) => sameId(id, row.id))
     return rows.filter(({ id }) => !sameId(id, row.id))
   })
-  if (await remove(row.id)) return
+  if (await told(remove(row.id))) return
   change((rows) =>
     rows.some(({ id }) => sameId(id, row.id))
       ? [...rows]

@@ -3,8 +3,10 @@ import '@/platform/idle'
 import { StackActions } from '@react-navigation/native'
 import { registerRootComponent } from 'expo'
 import { createElement, lazy, Suspense } from 'react'
+import { storage } from '@/core/kept/storage'
 import { pageQuery } from '@/platform/address'
 import { onUncaughtError } from '@/platform/uncaught'
+import { fetchFont } from '@/ui/FontIcon'
 import { navigationRef } from '@/ui/navigation/moves'
 import { App } from './App'
 import { handleError } from './crashReports'
@@ -22,6 +24,15 @@ if (__DEV__) {
 
 // Before the first page is drawn: an error there is worth a report too.
 onUncaughtError(handleError)
+
+// The first page has icons: until their font is there, its buttons are empty.
+fetchFont('Ionicons').catch(() => undefined)
+
+// Whoever is signed in begins at the home: its code comes while the services answer.
+storage
+  .get('auth')
+  .then((auth) => (auth?.token ? import('@/navigation/drawer/DrawerNavigationScreen') : undefined))
+  .catch(() => undefined)
 
 registerRootComponent(() =>
   Gallery && kit !== null

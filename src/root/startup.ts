@@ -62,8 +62,8 @@ export async function start() {
   const current = isComplete(stored) && stored!.timezone === timeZone()
   if (stored && isComplete(stored)) applyLocation(stored)
   // A lookup that hangs must not hold the app up.
-  if (!current) await Promise.race([getIpforCurrency(!!stored), new Promise<void>(later)])
-  await getWebConfigData()
+  const located = current || Promise.race([getIpforCurrency(!!stored), new Promise<void>(later)])
+  await getWebConfigData(located)
 }
 
 let reportLocation: IpLocationRecord | undefined
@@ -99,7 +99,7 @@ export function addUserIp(location: IpLocationRecord) {
 }
 
 /** The institution's configuration; without any the app can't begin, so it asks until it has one. */
-export async function getWebConfigData(): Promise<void> {
+export async function getWebConfigData(located?: unknown): Promise<void> {
   const stored = await storage.get('enterprise').catch(() => undefined)
   const asked = getEnterpriseWebConfigApi()
   try {
@@ -110,13 +110,14 @@ export async function getWebConfigData(): Promise<void> {
       setEnterprise(stored!)
       asked.then((reply) => reply?.enterpriseID && applyConfiguration(reply), updateWebConfigData)
     } else if (configuration?.enterpriseID) applyConfiguration(configuration)
-    else return later(() => void getWebConfigData())
+    else return later(() => void getWebConfigData(located))
   } catch (error) {
     if (failureText(error) === notAClient) return refuse(error)
-    if (!stored?.enterpriseID) return later(() => void getWebConfigData())
+    if (!stored?.enterpriseID) return later(() => void getWebConfigData(located))
     setEnterprise(stored)
     updateWebConfigData()
   }
+  await located
   await updateAuthDetails()
 }
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useInstitution } from '@/core/user/me'
 import { variables } from '@/core/common/theme'
 import { getDayV1 } from '@/core/common/times'
-import { radius, space } from './design'
+import { useInstitution } from '@/core/user/me'
+import { column, radius, space } from './design'
 
 interface Props {
   name?: string
@@ -19,9 +19,11 @@ interface Props {
 /** The coloured top of an information page, with the picture, the name and since when there is such a thing. */
 export function InfoBand({ name, time, pattern, icon, children }: Props) {
   const { top } = useSafeAreaInsets()
+  const { width } = useWindowDimensions()
   const backgroundColor = useInstitution().welcomePage?.banner?.backgroundColor ?? variables.primaryColor
   return (
-    <View style={[styles.band, { paddingTop: top + 64, backgroundColor }]}>
+    <View style={[styles.band, { paddingTop: top + 64 }]}>
+      <View style={[styles.colour, { width, marginLeft: -width / 2, backgroundColor }]} />
       {icon}
       <View style={styles.names}>
         <Text style={styles.name} numberOfLines={3} accessibilityRole="header">
@@ -36,11 +38,21 @@ export function InfoBand({ name, time, pattern, icon, children }: Props) {
 
 const styles = StyleSheet.create({
   band: {
+    width: '100%',
+    maxWidth: column,
+    alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.xl,
     paddingHorizontal: space.l,
     paddingBottom: space.xl,
+  },
+  /** Reaches from edge to edge, also where the page is a column in the middle. */
+  colour: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: '50%',
     borderBottomLeftRadius: radius.l,
     borderBottomRightRadius: radius.l,
   },

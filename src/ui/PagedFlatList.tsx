@@ -6,7 +6,7 @@ import { observables } from '@/core/hubs/observables'
 import { RefreshControl } from '@/platform/refresh'
 import { CircularLoader } from './CircularLoader'
 import { useEndOfList } from './data/useEndOfList'
-import type { PagedListView } from './data/usePagedList'
+import { useRow, type PagedListView } from './data/usePagedList'
 import { colors, space, text } from './design'
 import { useRoomForFloating } from './navigation/foot'
 import { FailedNotice, Notice } from './Notice'
@@ -34,6 +34,11 @@ interface Props<T> {
   offline?: ReactElement
   style?: StyleProp<ViewStyle>
   contentStyle?: StyleProp<ViewStyle>
+}
+
+/** Draws a row as its record now stands. */
+function Newest<T>({ list, row, item, place }: Pick<Props<T>, 'list' | 'row'> & { item: T; place: number }) {
+  return row(useRow(list.kind, item), place)
 }
 
 const Hairline = () => <View style={styles.hairline} />
@@ -85,9 +90,14 @@ export function PagedFlatList<T>(props: Props<T>) {
       data={rows as T[]}
       // Another generation is another list: its rows are made anew, while the head keeps what is typed there.
       keyExtractor={(item) => `${generation}:${list.idOf(item)}`}
-      renderItem={({ item, index }) =>
-        cell ? <View style={cell}>{row(item, index)}</View> : row(item, index)
-      }
+      renderItem={({ item, index }) => {
+        const drawn = list.kind ? (
+          <Newest list={list} row={row} item={item} place={index} />
+        ) : (
+          row(item, index)
+        )
+        return cell ? <View style={cell}>{drawn}</View> : drawn
+      }}
       getItemLayout={
         rowHeight ? (_rows, index) => ({ length: rowHeight, offset: rowHeight * index, index }) : undefined
       }

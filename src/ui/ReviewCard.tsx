@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { getFullDateAndTime } from '@/core/common/times'
-import { useAsk } from './ask'
+import { useAsk, toDelete } from './ask'
 import { Avatar } from './Avatar'
 import { CircularLoader } from './CircularLoader'
 import { colors, space, text, touch } from './design'
@@ -23,14 +23,7 @@ export function ReviewCard({ review, onOpenAuthor, deletion }: Props) {
   const { author, stars, message, time } = review
   const ask = useAsk()
   async function remove() {
-    const yes = await ask({
-      title: 'Delete Review',
-      text: 'Do you really want to delete this review?',
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(toDelete('Delete Review', 'Do you really want to delete this review?'))
     if (yes) deletion?.start()
   }
   return (

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs'
 import type { ReactNode } from 'react'
-import { Text, View } from 'react-native'
+import { Text, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { isWeb } from '@/platform/os'
 import { Badge, badgeText } from './Badge'
@@ -39,6 +39,8 @@ const Top = createMaterialTopTabNavigator()
 const Bottom = createBottomTabNavigator()
 
 const font = isWeb ? { fontFamily: 'System' } : {}
+// Where the overflow is only hidden, browsers scroll to what is pressed while its page slides in, and stay there.
+const frame = isWeb ? ({ overflow: 'clip' } as unknown as ViewStyle) : undefined
 
 /** The tabs of a page. Each is drawn when it is first opened, and stays. */
 export function TabPages({ place, tabs, first, back = 'none', typing, bare }: Props) {
@@ -54,6 +56,7 @@ export function TabPages({ place, tabs, first, back = 'none', typing, bare }: Pr
       <Top.Navigator
         initialRouteName={initial}
         backBehavior={back}
+        style={frame}
         keyboardDismissMode={typing ? 'none' : 'auto'}
         screenOptions={{ ...topLook, tabBarScrollEnabled: shown.length > 3 }}
       >

@@ -13,6 +13,16 @@ export interface Question {
   /** Only its buttons close it. */
   firm?: boolean
 }
+/** What is asked before something is deleted. */
+export const toDelete = (title: string, text: string): Question => ({
+  title,
+  text,
+  icon: 'trash',
+  tone: 'danger',
+  yes: 'Delete',
+  no: 'Cancel',
+})
+
 interface Asked extends Question {
   answer(yes: boolean): void
 }

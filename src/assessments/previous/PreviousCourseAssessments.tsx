@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { getAllPublishedRecordedCoursesApi } from '@/api/assessments'
+import { useWords } from '@/core/user/me'
 import type { CourseRecord } from '@/records/course'
 import type { AssessmentRecord } from '@/records/work'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'

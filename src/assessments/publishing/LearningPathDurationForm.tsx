@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { useWords } from '@/core/user/me'
 import { editLearingPathAssessmentApi } from '@/api/learningPaths'
 import { observables } from '@/core/hubs/observables'
+import { useWords } from '@/core/user/me'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { useAction } from '@/ui/data/useAction'

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { convertDuration } from '@/core/common/durations'
 import type { QuestionFileRecord } from '@/records/assessment'
 import type { Id } from '@/records/common'
 import { colors, radius } from '@/ui/design'
+import { PlayLength } from '@/ui/files/PlayLength'
 import { DocumentPreview } from '@/ui/files/DocumentPreview'
 import { openInApp } from '@/ui/files/openFile'
 import { Icon } from '@/ui/Icon'
@@ -37,7 +38,7 @@ export function QuestionFile({ file, id, small }: Props) {
           <View style={styles.play}>
             <Icon name="play-circle" size={56} color="#fff" />
           </View>
-          <Text style={styles.duration}>{convertDuration(duration)}</Text>
+          <PlayLength text={convertDuration(duration)} />
         </>
       )}
     </Touchable>
@@ -47,18 +48,4 @@ export function QuestionFile({ file, id, small }: Props) {
 const styles = StyleSheet.create({
   picture: { height: 200, overflow: 'hidden', borderRadius: radius.m, backgroundColor: colors.ground },
   play: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  duration: {
-    position: 'absolute',
-    right: 8,
-    bottom: 8,
-    paddingHorizontal: 6,
-    paddingVertical: 2,
-    borderRadius: radius.s,
-    overflow: 'hidden',
-    fontSize: 12,
-    lineHeight: 16,
-    fontWeight: '600',
-    color: '#fff',
-    backgroundColor: 'rgba(0,0,0,0.75)',
-  },
 })

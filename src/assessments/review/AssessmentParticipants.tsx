@@ -10,6 +10,7 @@ import { colors, space } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { useReport } from '@/ui/files/useReport'
 import { HeaderButton } from '@/ui/HeaderButton'
+import { useHandedRecord } from '@/ui/data/useRecordPage'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
@@ -19,7 +20,8 @@ import { reportName } from './reportName'
 
 /** Who has taken an assessment, and how they did; of an offline one, the list of marks. */
 export function AssessmentParticipants({ route }: ScreenProps<'AssessmentParticipants'>) {
-  const { assessment, classroom } = route.params
+  const { assessment } = route.params
+  const classroom = useHandedRecord('classroom', route.params.classroom)
   const { id, title, external } = assessment
   const report = useReport()
   const list = usePagedList<AssessmentParticipantRecord>({

@@ -4,6 +4,7 @@ import type { AnswerFileRecord } from '@/records/assessment'
 import { colors, radius, text } from '@/ui/design'
 import { attachedFile, opened } from '@/ui/files/attachedFile'
 import { FileIcon } from '@/ui/files/FileIcon'
+import { PlayLength } from '@/ui/files/PlayLength'
 import { useOpenFile } from '@/ui/files/useOpenFile'
 import { WaitingForFile } from '@/ui/files/WaitingForFile'
 import { Icon } from '@/ui/Icon'
@@ -28,7 +29,7 @@ export function AttachedFileItem({ file: answerFile }: { file: AnswerFileRecord 
         {isVideo && (
           <>
             <Icon name="play-circle" size={32} color="#fff" />
-            <Text style={styles.duration}>{convertDuration(file.duration)}</Text>
+            <PlayLength small text={convertDuration(file.duration)} />
           </>
         )}
       </Touchable>
@@ -51,17 +52,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.ground,
   },
   name: { textAlign: 'center' },
-  duration: {
-    position: 'absolute',
-    right: 3,
-    bottom: 3,
-    paddingHorizontal: 4,
-    borderRadius: 3,
-    overflow: 'hidden',
-    fontSize: 11,
-    lineHeight: 16,
-    fontWeight: 'bold',
-    color: '#fff',
-    backgroundColor: 'rgba(0,0,0,0.75)',
-  },
 })

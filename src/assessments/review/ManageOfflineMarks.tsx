@@ -12,6 +12,7 @@ import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { useStable } from '@/ui/useStable'
+import { useHandedRecord } from '@/ui/data/useRecordPage'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
@@ -22,13 +23,15 @@ import { SubscriberItem } from './SubscriberItem'
 /** Enters the marks of an assessment that was held offline, for all students at once. */
 export function ManageOfflineMarks({ route }: ScreenProps<'ManageOfflineMarks'>) {
   const moves = useMoves()
-  const { assessment, classroom } = route.params
+  const { assessment } = route.params
+  const classroom = useHandedRecord('classroom', route.params.classroom)
   const { id, title, total } = assessment
   const ask = useAsk()
   const [marks, setMarks] = useState<Record<string, Mark>>({})
   const [wrong, setWrong] = useState<{ at: number }>()
   const list = usePagedList<ClassroomSubscriberRecord>({
     key: ['students', classroom.id],
+    fresh: true,
     load: () => getAllFollowersOfClassroomApi(classroom.id),
     size: wholeList,
   })

@@ -1,4 +1,4 @@
-import { ClassroomRole } from '@/core/common/enums'
+import { mayInClassroom } from '@/core/user/rights'
 import type { AssessmentParticipantRecord } from '@/records/assessment'
 import type { ClassroomRoleName } from '@/records/classroom'
 import type { AssessmentRecord } from '@/records/work'
@@ -11,7 +11,7 @@ export function participantRow(
 ) {
   const hasNone = answers?.length === 0
   const isWaiting = !!resubmit && !absent
-  const isReader = role === ClassroomRole.ANALYST
+  const isReader = !!role && !mayInClassroom(role, 'teach')
   const shownScore = external
     ? evaluated
       ? `${score}`

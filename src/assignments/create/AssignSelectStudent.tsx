@@ -16,6 +16,7 @@ export function AssignSelectStudent({ route }: ScreenProps<'AssignSelectStudent'
   const [searchName, setSearchName] = useState('')
   const list = usePagedList<ClassroomSubscriberRecord>({
     key: ['assignable', classroomID, searchName],
+    fresh: true,
     load: (index, size) =>
       searchName
         ? searchSubscribersApi(classroomID, searchName, index, size)

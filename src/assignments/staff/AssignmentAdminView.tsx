@@ -9,6 +9,7 @@ import { sameId } from '@/core/common/ids'
 import type { AssignedStudentRecord } from '@/records/assignment'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
+import { useHandedRecord } from '@/ui/data/useRecordPage'
 import { space, text } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { useReport } from '@/ui/files/useReport'
@@ -25,6 +26,7 @@ import { reportName } from './reportName'
 export function AssignmentAdminView({ route }: ScreenProps<'AssignmentAdminView'>) {
   const moves = useMoves()
   const { assignmentID, classroomRole, classroomID } = route.params
+  const { role = classroomRole } = useHandedRecord('classroom', { id: classroomID, role: classroomRole })
   const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
   const report = useReport()
   const list = usePagedList<AssignedStudentRecord>({
@@ -54,7 +56,7 @@ export function AssignmentAdminView({ route }: ScreenProps<'AssignmentAdminView'
         list={list}
         head={
           <View style={styles.head}>
-            <AssignmentDetails assignment={assignment} classroomRole={classroomRole} />
+            <AssignmentDetails assignment={assignment} classroomRole={role} />
             <View>
               <Text style={text.heading}>Assigned Students ({list.count})</Text>
               <Line label="Number of students attended:" value={String(attended(assignment, list))} />
@@ -66,7 +68,7 @@ export function AssignmentAdminView({ route }: ScreenProps<'AssignmentAdminView'
             student={student}
             assignment={assignment}
             classroomID={classroomID}
-            role={classroomRole}
+            role={role}
           />
         )}
         empty="No Students"

@@ -25,6 +25,7 @@ export function SearchStudents({ classroomID, students, onBackPress }: Props) {
   const [searchName, setSearchName] = useState('')
   const list = usePagedList<ClassroomSubscriberRecord>({
     key: ['attendanceSearch', classroomID, searchName],
+    fresh: true,
     load: (index, size) =>
       searchName.trim()
         ? searchSubscribersApi(classroomID, searchName.trim(), index, size)

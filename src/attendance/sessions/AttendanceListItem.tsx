@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useMe } from '@/core/user/me'
 import { money } from '@/core/common/money'
 import { getDateAndTime } from '@/core/common/times'
+import { useMe } from '@/core/user/me'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
 import { colors, space, text } from '@/ui/design'

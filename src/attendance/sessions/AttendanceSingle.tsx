@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { Facts } from '@/attendance/Facts'
 import { classroomService } from '@/core/services/address'
 import { ClassroomRole } from '@/core/common/enums'
+import { useMe } from '@/core/user/me'
 import { timeZone } from '@/platform/locale'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 import { Button } from '@/ui/Button'
@@ -10,6 +11,7 @@ import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { useReport } from '@/ui/files/useReport'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { useMoves } from '@/ui/navigation/useMoves'
+import { useHandedRecord } from '@/ui/data/useRecordPage'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
 import { RoomForFloating } from '@/ui/RoomForFloating'
@@ -19,16 +21,22 @@ import { ViewMoreText } from '@/ui/ViewMoreText'
 import { Absentees } from './Absentees'
 import { Participants } from './Participants'
 import { PresenceLog } from './PresenceLog'
-import { moment, sessionFacts } from './sessionTexts'
+import { moment, seesAmounts, sessionFacts, showsPayment } from './sessionTexts'
 import { useCorrected } from './useCorrected'
 
 /** One class that was held: who taught it, who came, and for students how long they were there. */
 export function AttendanceSingle({ route }: ScreenProps<'AttendanceSingle'>) {
+  const me = useMe()
   const moves = useMoves()
-  const { classroom, ...reading } = route.params
+  const { classroom: handed, ...reading } = route.params
+  const classroom = useHandedRecord('classroom', handed)
   const { role } = classroom
   const report = useCorrected(reading.attendanceReport)
   const { width, height } = useWindowDimensions()
+  const mayRead = {
+    showPaymentInfo: reading.showPaymentInfo && showsPayment(classroom),
+    canShow: reading.canShow && seesAmounts(classroom, report, me.id),
+  }
   const isStudent = role === ClassroomRole.SUBSCRIBER
   const hasTabs = !isStudent && width < height
   const pdf = useReport()
@@ -46,7 +54,7 @@ export function AttendanceSingle({ route }: ScreenProps<'AttendanceSingle'>) {
       right={<HeaderButton icon="download-outline" label="Download the report" onPress={download} />}
     >
       <ScrollView style={hasTabs ? styles.above : styles.page} contentContainerStyle={styles.details}>
-        <Facts facts={sessionFacts(report, { role, ...reading })} />
+        <Facts facts={sessionFacts(report, { ...reading, role, ...mayRead })} />
         {!isStudent && <Stars report={report} />}
         {!!report.note && (
           <View>

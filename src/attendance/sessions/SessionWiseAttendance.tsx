@@ -55,7 +55,7 @@ interface SessionsProps {
 function Sessions({ classroom, startDate, endDate }: SessionsProps) {
   const { id, role } = classroom
   const list = usePagedList<SessionAttendanceReportRecord>({
-    key: ['sessionAttendance', id, role],
+    key: ['sessionAttendance', id, role, startDate, endDate],
     load: (index, size) => getAttendanceReportByClassroomApi(role, id, { startDate, endDate }, index, size),
     size: pageSize(10, 30),
   })

@@ -1,4 +1,3 @@
-import { useWords } from '@/core/user/me'
 import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
@@ -10,20 +9,18 @@ import { isGone, noAccessText } from '@/classroom/noAccess'
 import { ArchiveBanner } from '@/classroom/page/ArchiveBanner'
 import { RoundBack } from '@/classroom/page/RoundBack'
 import { ClassroomRole } from '@/core/common/enums'
-import { useObservable } from '@/core/hubs/hub'
 import { keyOf, loadAgain } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/common/ids'
+import { useWords } from '@/core/user/me'
 import { PaymentExpiryInfo } from '@/payments'
 import type { ClassroomRecord } from '@/records/classroom'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { ChangeableIcon } from '@/ui/ChangeableIcon'
 import { useAction } from '@/ui/data/useAction'
-import { useLoad } from '@/ui/data/useLoad'
+import { useRecordPage } from '@/ui/data/useRecordPage'
 import { colors, space, text } from '@/ui/design'
 import { InfoBand } from '@/ui/InfoBand'
 import { Loaded } from '@/ui/Loaded'
-import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
 import { Screen } from '@/ui/Screen'
@@ -40,16 +37,8 @@ const iconSize = { width: 800, height: 800 }
 /** What a classroom is, and everything that can be done with it. */
 export function ClassroomInfo({ route }: ScreenProps<'ClassroomInfo'>) {
   const words = useWords()
-  const moves = useMoves()
   const { classroom: id } = route.params
-  const load = useLoad(['classroom', id], () => getClassroomByIDApi(id), { final: isGone })
-  const leave = () => moves.close()
-  useObservable(observables.getClassroomObservables, ({ channel, delete: gone }) => {
-    if (gone && sameId(channel.id, id)) leave()
-  })
-  useObservable(observables.getPaymentPlanUpdateObservable, ({ id: courseID, paymentPlan }) =>
-    load.change((old) => (sameId(courseID, old.courseID) ? { ...old, coursePlan: paymentPlan } : old)),
-  )
+  const { load, leave } = useRecordPage('classroom', id, getClassroomByIDApi, { final: isGone })
   return (
     <View style={styles.page}>
       <AppStatusBar />

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useInstitution, useWords } from '@/core/user/me'
 import { copyToClipboard } from '@/core/common/clipboard'
+import { useInstitution, useWords } from '@/core/user/me'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'

@@ -1,6 +1,5 @@
 import { mayInClassroom } from '@/core/user/rights'
 import { useGoToCourse } from '@/classroom/menu/useGoToCourse'
-import { saveClassroom } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -20,10 +19,7 @@ export function useInfoEntries(classroom: ClassroomRecord, archive: () => void):
     isAdmin && {
       text: 'Edit Info',
       icon: 'create-outline',
-      onPress() {
-        saveClassroom(classroom)
-        moves.goTo('CreateEnterpriseClassroom', { classroomID: id, selectedCourse: null })
-      },
+      onPress: () => moves.goTo('CreateEnterpriseClassroom', { classroomID: id, selectedCourse: null }),
     },
     isMember && {
       text: 'Time Table',

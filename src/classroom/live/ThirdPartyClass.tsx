@@ -1,7 +1,7 @@
-import { useWords } from '@/core/user/me'
 import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { liveThirdpartyStartApi, liveThirdpartyStopApi } from '@/api/liveClass'
+import { useWords } from '@/core/user/me'
 import { openLink } from '@/platform/links'
 import type { ClassroomRecord } from '@/records/classroom'
 import { Button } from '@/ui/Button'

@@ -1,6 +1,5 @@
 import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
-import { saveClassroom } from '@/core/kept/cache'
 import { copyToClipboard } from '@/core/common/clipboard'
 import { ClassroomRole } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
@@ -21,10 +20,7 @@ export function useClassroomMenu(classroom: ClassroomRecord, fromPage?: string):
     {
       text: 'Info',
       icon: 'information-circle-outline',
-      onPress() {
-        saveClassroom(classroom)
-        moves.push('ClassroomInfo', { classroom: id })
-      },
+      onPress: () => moves.push('ClassroomInfo', { classroom: id }),
     },
     mayInClassroom(role, 'look') && {
       text: `Copy ${words.classroom} Code`,

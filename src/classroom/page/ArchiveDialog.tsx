@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useInstitution, useWords } from '@/core/user/me'
 import { manifest } from '@/core/user/manifest'
+import { useInstitution, useWords } from '@/core/user/me'
 import { openLink } from '@/platform/links'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'

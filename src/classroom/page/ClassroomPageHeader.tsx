@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { isClosedFor } from '@/classroom/archived'
 import { useClassroomMenu } from '@/classroom/menu/useClassroomMenu'
-import { saveClassroom } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
 import { useSelection } from '@/core/common/messageSelection'
 import { ChatPageHeader } from '@/messaging'
@@ -39,10 +38,7 @@ export function ClassroomPageHeader({ classroom, fromPage, leave }: Props) {
   }
 
   const isClosed = isClosedFor(classroom)
-  const openInfo = () => {
-    saveClassroom(classroom)
-    moves.push('ClassroomInfo', { classroom: id })
-  }
+  const openInfo = () => moves.push('ClassroomInfo', { classroom: id })
   const share = () => {
     const { title, message } = invitation(classroom)
     void shareText(message, title)

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { manifest } from '@/core/user/manifest'
+import { useWords } from '@/core/user/me'
 import type { ApiErrorRecord } from '@/records/common'
 import { AnimatingDots } from '@/ui/AnimatingDots'
 import { CircularLoader } from '@/ui/CircularLoader'

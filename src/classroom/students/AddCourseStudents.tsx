@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { addSubscriberToCourseApi, findStudentsApi } from '@/api/courseEnrolment'
 import { CourseRole } from '@/core/common/enums'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { showToast } from '@/core/common/toast'
+import { useWords } from '@/core/user/me'
 import type { CoursePersonRecord } from '@/records/people'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
@@ -32,6 +32,7 @@ export function AddCourseStudents({ route }: ScreenProps<'AddCourseStudents'>) {
   const { course_small } = useWords()
   const list = usePagedList<CoursePersonRecord>({
     key: ['people', courseID, searchName],
+    fresh: true,
     load: (index, size) => findStudentsApi(courseID, searchName, index, size),
     size: 10,
     when: searchName !== '',

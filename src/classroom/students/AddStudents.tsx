@@ -1,4 +1,3 @@
-import { useInstitution } from '@/core/user/me'
 import {
   addSubscriberToClassroomApi,
   getFollowersOfCourseApi,
@@ -9,6 +8,7 @@ import {
   searchSectionStudentsForClgCourseApi,
 } from '@/api/collegeClassrooms'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { useInstitution } from '@/core/user/me'
 import type { Id } from '@/records/common'
 import { pageSize } from '@/ui/data/usePagedList'
 import { useMoves } from '@/ui/navigation/useMoves'

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getClassroomSearchTutorApi } from '@/api/classroomMembers'
-import { useRecord } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
@@ -10,6 +9,7 @@ import { Button } from '@/ui/Button'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
+import { useHandedRecord } from '@/ui/data/useRecordPage'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
@@ -21,11 +21,11 @@ import { useTutorChanges } from './useTutorChanges'
 
 /** Finds people and makes them tutors of a classroom. */
 export function AddTutors({ route }: ScreenProps<'AddTutors'>) {
-  const { id } = route.params.classroom
-  const { role } = useRecord('classroom', id) ?? route.params.classroom
+  const { id, role } = useHandedRecord('classroom', route.params.classroom)
   const [typed, setTyped] = useState('')
   const list = usePagedList<TutorRecord>({
     key: ['tutorCandidates', id, typed],
+    fresh: true,
     load: (index, size) => getClassroomSearchTutorApi(typed, id, index, size),
     size: pageSize(20, 30),
     when: typed !== '',

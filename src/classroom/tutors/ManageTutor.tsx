@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { useInstitution, useMe } from '@/core/user/me'
 import { loadBroadcastersApi } from '@/api/classroomMembers'
-import { useRecord } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
+import { useInstitution, useMe } from '@/core/user/me'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { TutorRecord } from '@/records/people'
 import { AddRow } from '@/ui/AddRow'
@@ -13,6 +12,7 @@ import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { space } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
+import { useHandedRecord } from '@/ui/data/useRecordPage'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { PersonRow } from '@/ui/people/PersonRow'
@@ -24,8 +24,8 @@ import { useTutorChanges } from './useTutorChanges'
 export function ManageTutor({ route }: ScreenProps<'ManageTutor'>) {
   const institution = useInstitution()
   const moves = useMoves()
-  const { id } = route.params.classroom
-  const classroom = useRecord('classroom', id) ?? route.params.classroom
+  const classroom = useHandedRecord('classroom', route.params.classroom)
+  const { id } = classroom
   const [title] = useState(classroom.role === ClassroomRole.TUTOR ? 'Tutors' : 'Manage Tutors')
   const list = usePagedList<TutorRecord>({
     key: ['tutors', id],

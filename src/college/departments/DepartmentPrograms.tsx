@@ -13,7 +13,7 @@ import { ProgramListItem } from './ProgramListItem'
 /** The programs of a department. */
 export function DepartmentPrograms({ departmentId }: { departmentId: Id }) {
   const list = usePagedList<ProgramRecord>({
-    key: [departmentId],
+    key: ['programs', departmentId],
     load: () => loadProgramsApi(departmentId),
     size: wholeList,
   })

@@ -1,16 +1,16 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getAllStaffMembersApi, getDepartmentById } from '@/api/departments'
 import { createdOn } from '@/college/createdOn'
 import { Statements } from '@/college/Statements'
 import { TeamList } from '@/college/TeamList'
-import { useOpenedRecord } from '@/college/useOpenedRecord'
-import { departmentObservable } from '@/core/hubs/departmentObservable'
+import { getRecord } from '@/core/kept/cache'
 import { orgAvatar } from '@/images'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
+import { useRecordPage } from '@/ui/data/useRecordPage'
 import { colors } from '@/ui/design'
 import { Header } from '@/ui/Header'
-import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'
@@ -18,18 +18,11 @@ import { DepartmentPrograms } from './DepartmentPrograms'
 
 /** One department: its programs, its staff, and what it stands for. */
 export function DepartmentSingleView({ route }: ScreenProps<'DepartmentSingleView'>) {
-  const moves = useMoves()
   const { departmentId: id, department: given } = route.params
-  const leave = () => moves.close()
-  const { data } = useOpenedRecord({
-    kind: 'department',
-    id,
-    hub: departmentObservable.getDepartmentObservable,
-    record: ({ department }) => department,
-    load: () => getDepartmentById(id),
-    gone: leave,
-  })
-  const { name = '', logo, time, vision, mission } = data ?? given ?? {}
+  // The row that opened it knows as much as the page shows.
+  const [isKnown] = useState(() => !!getRecord('department', id))
+  const { record = given, leave } = useRecordPage('department', id, getDepartmentById, { when: !isKnown })
+  const { name = '', logo, time, vision, mission } = record ?? {}
   return (
     <View style={styles.page}>
       <AppStatusBar />
@@ -47,6 +40,8 @@ export function DepartmentSingleView({ route }: ScreenProps<'DepartmentSingleVie
             label: 'Staffs',
             draw: () => (
               <TeamList
+                of="department"
+                id={id}
                 load={() => getAllStaffMembersApi(id)}
                 roleOf={({ role = '', hod }) => (hod ? `${role} (HOD)` : role)}
                 empty="Department staffs will appear here"

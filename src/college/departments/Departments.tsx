@@ -14,7 +14,11 @@ import { Screen } from '@/ui/Screen'
 
 /** The departments of a college. */
 export function Departments() {
-  const list = usePagedList<DepartmentRecord>({ key: [], load: loadDepartmentsApi, size: wholeList })
+  const list = usePagedList<DepartmentRecord>({
+    key: ['departments'],
+    load: loadDepartmentsApi,
+    size: wholeList,
+  })
   useMerge(list, departmentObservable.getDepartmentObservable, {
     record: ({ department }) => department,
     known: (old, next) => ({ ...old, ...next }),

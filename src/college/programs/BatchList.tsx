@@ -24,7 +24,9 @@ interface Props {
 export function BatchList({ programId, isDraft }: Props) {
   const moves = useMoves()
   const list = usePagedList<CourseRecord>({
-    key: [programId, isDraft],
+    key: ['batches', programId, isDraft],
+    // A draft's changes come through a hub of their own.
+    kind: isDraft ? undefined : 'course',
     load: (index, size) => (isDraft ? loadDraftBatchesApi : loadBatchesApi)(programId, index, size),
     size: pageSize(15, 30),
   })
@@ -33,7 +35,6 @@ export function BatchList({ programId, isDraft }: Props) {
     // Only events that name the program tell of a batch that is new here.
     mine: ({ programID, course }) => !isDraft && (sameId(programID, programId) || holds(course)),
     record: ({ course }) => course,
-    known: (old, next) => ({ ...old, ...next }),
   })
   useMerge(list, observables.getDraftedCourseObservable, {
     mine: ({ course, isCoursePublished }) =>
@@ -47,9 +48,10 @@ export function BatchList({ programId, isDraft }: Props) {
       moves.push('CreateCourse', { courseId, programId, program, loadCourseData: true }),
   })
   const open = (batch: CourseRecord) => {
-    saveCourse(batch)
-    if (isDraft) continuing.start(batch)
-    else moves.goTo('Course', { course: batch.id, programId })
+    if (isDraft) {
+      saveCourse(batch)
+      continuing.start(batch)
+    } else moves.goTo('Course', { course: batch.id, programId })
   }
   return (
     <PagedFlatList

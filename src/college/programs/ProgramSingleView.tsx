@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native'
 import { getDepartmentById, getProgramById, getProgramTeamMembersApi } from '@/api/departments'
 import { createdOn } from '@/college/createdOn'
 import { TeamList } from '@/college/TeamList'
-import { useOpenedRecord } from '@/college/useOpenedRecord'
 import { saveRecord } from '@/core/kept/cache'
-import { departmentObservable } from '@/core/hubs/departmentObservable'
 import type { TeamMemberRecord } from '@/records/work'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { useAction } from '@/ui/data/useAction'
+import { useRecordPage } from '@/ui/data/useRecordPage'
 import { colors } from '@/ui/design'
 import { Header } from '@/ui/Header'
 import { Icon } from '@/ui/Icon'
@@ -26,17 +25,8 @@ const roleOf = ({ role = '', departmentTeamMember, departmentTeamRole }: TeamMem
 export function ProgramSingleView({ route }: ScreenProps<'ProgramSingleView'>) {
   const moves = useMoves()
   const { programId: id, program: given } = route.params
-  const leave = () => moves.close()
-  const load = useOpenedRecord({
-    kind: 'program',
-    id,
-    hub: departmentObservable.getProgramObservable,
-    record: ({ program }) => program,
-    load: () => getProgramById(id),
-    always: true,
-    gone: leave,
-  })
-  const { name = '', time, role, departmentID } = load.data ?? given ?? {}
+  const { record = given, load, leave } = useRecordPage('program', id, getProgramById)
+  const { name = '', time, role, departmentID } = record ?? {}
   const department = useAction(getDepartmentById, {
     cover: true,
     opens(found) {
@@ -79,7 +69,13 @@ export function ProgramSingleView({ route }: ScreenProps<'ProgramSingleView'>) {
             label: 'Manage Team',
             when: role === 'ADMIN',
             draw: () => (
-              <TeamList load={() => getProgramTeamMembersApi(id)} roleOf={roleOf} empty="No Data" />
+              <TeamList
+                of="program"
+                id={id}
+                load={() => getProgramTeamMembersApi(id)}
+                roleOf={roleOf}
+                empty="No Data"
+              />
             ),
           },
         ]}

@@ -65,7 +65,7 @@ export function ProgramStudents({ programId }: { programId: Id }) {
 function Students({ batchId, reloadBatches }: { batchId: Id | undefined; reloadBatches(): void }) {
   const moves = useMoves()
   const list = usePagedList<PersonRecord>({
-    key: [batchId],
+    key: ['batchStudents', batchId],
     load: async (index, size) =>
       batchId === undefined ? [] : getStudentsUnderBatchApi(batchId, index, size),
     size: pageSize(20, 30),

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { archiveClgClassroomApi } from '@/api/archives'
 import { deleteClgClassroomApi, getAllClgClassroomTeamMembersApi } from '@/api/collegeClassrooms'
 import { ArchiveDetails } from '@/classroom'
@@ -9,6 +8,7 @@ import { TeamList } from '@/college/TeamList'
 import { useObservable } from '@/core/hubs/hub'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
 import { sameId } from '@/core/common/ids'
+import { useWords } from '@/core/user/me'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
 import { useAction } from '@/ui/data/useAction'
@@ -101,6 +101,8 @@ export function ClgClassroom({ route }: ScreenProps<'ClgClassroom'>) {
             label: 'Manage Team',
             draw: () => (
               <TeamList
+                of="section"
+                id={id}
                 load={() => getAllClgClassroomTeamMembersApi(id)}
                 roleOf={roleInSection}
                 empty="No Data"

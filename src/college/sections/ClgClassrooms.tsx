@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { useWords } from '@/core/user/me'
 import { getClgClassroomsInBatchApi, searchClgClassroomsUnderBatchApi } from '@/api/collegeClassrooms'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
 import { sameId } from '@/core/common/ids'
+import { useWords } from '@/core/user/me'
 import type { ClgClassroomRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import { useMerge } from '@/ui/data/useMerge'
@@ -16,7 +16,7 @@ export function ClgClassrooms({ batchId }: { batchId: Id }) {
   const { clg_classroom, clg_classrooms_small } = useWords()
   const [typed, setTyped] = useState('')
   const list = usePagedList<ClgClassroomRecord>({
-    key: [batchId, typed],
+    key: ['sections', batchId, typed],
     load: (index, size) =>
       typed
         ? searchClgClassroomsUnderBatchApi(batchId, typed, index, size)

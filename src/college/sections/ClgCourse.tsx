@@ -15,7 +15,8 @@ export function ClgCourse({ clgClassroom }: { clgClassroom: ClgClassroomRecord }
   const moves = useMoves()
   const [typed, setTyped] = useState('')
   const list = usePagedList<ClassroomRecord>({
-    key: [id, typed],
+    key: ['sectionCourses', id, typed],
+    kind: 'classroom',
     load: (index, size) =>
       typed
         ? searchCourseUnderClgClassroomsApi(id, typed, index, size)
@@ -26,7 +27,6 @@ export function ClgCourse({ clgClassroom }: { clgClassroom: ClgClassroomRecord }
   useMerge(list, observables.getClassroomObservables, {
     mine: ({ collegeClassroomID, channel }) => sameId(collegeClassroomID ?? channel.collegeClassroomID, id),
     record: ({ channel }) => channel,
-    known: (old, next) => ({ ...old, ...next }),
   })
   return (
     <TileList

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useInstitution, useWords } from '@/core/user/me'
 import { archiveStudentInClgClassroomApi } from '@/api/archives'
 import {
   getStudentsUnderClgClassroomApi,
@@ -11,6 +10,7 @@ import { ManagedStudent } from '@/classroom'
 import { useObservable } from '@/core/hubs/hub'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
 import { sameId } from '@/core/common/ids'
+import { useInstitution, useWords } from '@/core/user/me'
 import type { Id } from '@/records/common'
 import type { PersonRecord } from '@/records/people'
 import { AddRow } from '@/ui/AddRow'
@@ -30,7 +30,7 @@ export function ClgStudents({ clgClassroomId: id }: { clgClassroomId: Id }) {
   const [answered, setAnswered] = useState('')
   const [all, setAll] = useState(0)
   const list = usePagedList<PersonRecord>({
-    key: [id, typed],
+    key: ['sectionStudents', id, typed],
     load: async (index, size) => {
       const page = await (typed
         ? searchStudentsUnderClgClassroomApi(id, typed, index, size)

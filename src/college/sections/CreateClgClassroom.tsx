@@ -6,9 +6,9 @@ import {
   getAllClgClassroomTeachersApi,
   getAllClgClassroomTeamMembersApi,
 } from '@/api/collegeClassrooms'
-import { useWords } from '@/core/user/me'
 import { WhereToRouteDialog } from '@/college/WhereToRouteDialog'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { useWords } from '@/core/user/me'
 import type { ClgClassroomRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import type { PersonRecord } from '@/records/people'

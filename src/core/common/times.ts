@@ -20,6 +20,12 @@ export function serverTime(text: Text): Date | undefined {
 export const serverDay = (text: Text): Date | undefined =>
   text ? valid(parseISO(text.slice(0, 10))) : undefined
 
+/** A day of a text as the names of files hold it, such as "05Mar2026". */
+export const dayInName = (text: Text): string => {
+  const day = serverDay(text)
+  return day ? format(day, 'ddMMMyyyy') : ''
+}
+
 /** The forms in which days, clock times and moments without a time are sent. */
 export const dayText = (day: Date): string => format(day, 'yyyy-MM-dd')
 export const clockText = (time: Date): string => format(time, 'HH:mm')

@@ -1,6 +1,13 @@
 import type { Id } from '@/records/common'
 import type { CardSubscriptionRecord, InvoiceRecord, PaymentMethodRecord } from '@/records/payment'
+import type { BankAccountRecord } from '@/records/user'
 import { pair, signal } from './hub'
+
+/** Each bank account that was saved. */
+export const { getBankDetailsObservable, triggerBankDetailsObservable } = pair<BankAccountRecord>()(
+  'getBankDetailsObservable',
+  'triggerBankDetailsObservable',
+)
 
 /** The events of the payer's payment pages. */
 export const paymentsPageObservables = {

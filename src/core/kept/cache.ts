@@ -1,19 +1,20 @@
-import { hashKey, QueryClient, type QueryKey } from '@tanstack/react-query'
+import { hashKey, notifyManager, QueryClient, type QueryKey } from '@tanstack/react-query'
 import { useCallback, useSyncExternalStore } from 'react'
 import type { AssignmentRecord } from '@/records/assignment'
 import type { CalendarMonthRecord } from '@/records/calendar'
 import type { PersonalChatRecord } from '@/records/chat'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { ClgClassroomRecord, DepartmentRecord, ProgramRecord } from '@/records/college'
-import type { Id } from '@/records/common'
+import type { Id, PagedListRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { BankAccountRecord } from '@/records/user'
 import { asFailure, isOffline, retryDelay, shouldRetryApiCall } from '@/core/services/failure'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/common/ids'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
-import { onNewUser } from '@/core/user/session'
+import { onNewUser, sessionNumber } from '@/core/user/session'
 
 /** The records that every screen shares, each under its kind and id. College classrooms share `classroom`. */
 export interface Records {
@@ -141,12 +142,60 @@ export function changeData<T>(queryKey: QueryKey, change: (old: T) => T) {
   else if (queryClient.isFetching({ queryKey, exact: true })) loadAgain(queryKey)
 }
 
+interface Change {
+  hash: string
+  change(old: object): object
+}
+/** For each list under way, the changes of records that nobody held yet: its reply may not know of them. */
+const missed = new Set<Change[]>()
+
 /** Changes the newest record, never one that a screen has held for minutes. */
-export const changeRecord = <K extends RecordKind>(
-  kind: K,
-  id: Id,
-  change: (old: Records[K]) => Records[K],
-) => changeData<Records[K]>(keyOf(kind, id), change)
+export function changeRecord<K extends RecordKind>(kind: K, id: Id, change: (old: Records[K]) => Records[K]) {
+  const key = keyOf(kind, id)
+  if (!getRecord(kind, id)) for (const changes of missed) changes.push({ hash: hashKey(key), change })
+  changeData<Records[K]>(key, change)
+}
+
+/** The second over the first; a list's short form of something within doesn't shorten it either. */
+function mergedOver<T extends object>(under: T, over: T): T {
+  const all = { ...under, ...over }
+  for (const name of Object.keys(over) as (keyof T)[]) {
+    const [a, b] = [under[name], over[name]] as ({ id?: Id } | null | undefined)[]
+    if (a?.id !== undefined && a.id === b?.id) all[name] = { ...a, ...b } as T[keyof T]
+  }
+  return all
+}
+
+/** Asks for a list, and adds what its rows tell to the records held. What happened meanwhile is newer, and stays. */
+export async function learn<
+  K extends RecordKind,
+  R extends PagedListRecord<Records[K]> | Records[K][] | null | undefined,
+>(kind: K, load: () => Promise<R>, asked = Date.now()): Promise<R> {
+  const session = sessionNumber
+  const changes: Change[] = []
+  missed.add(changes)
+  const learnRow = (row: Records[K] & { id: Id }) => {
+    const key = keyOf(kind, row.id)
+    const hash = changes.length ? hashKey(key) : ''
+    const told = changes
+      .filter((missing) => missing.hash === hash)
+      .reduce<object>((record, { change }) => change(record), row) as Records[K]
+    const held = getRecord(kind, row.id)
+    const heldSince = queryClient.getQueryState(key)?.dataUpdatedAt ?? 0
+    const isOlder = !!held && heldSince >= asked
+    const record = !held ? told : isOlder ? mergedOver(told, held) : mergedOver(held, told)
+    queryClient.setQueryData(key, record, { updatedAt: isOlder ? heldSince : asked })
+  }
+  try {
+    const reply = await load()
+    const rows = Array.isArray(reply) ? reply : reply?.body
+    if (rows && session === sessionNumber)
+      notifyManager.batch(() => rows.forEach((row) => learnRow(row as Records[K] & { id: Id })))
+    return reply
+  } finally {
+    missed.delete(changes)
+  }
+}
 
 // One listener for all records: thousands of rows may each follow one of their own.
 const readers = new Map<string, Set<() => void>>()
@@ -221,6 +270,13 @@ export function keepRecordsCurrent() {
     observables
       .getMessageSeenObservable()
       .subscribe((id) => changeRecord('classroom', id, (old) => ({ ...old, unseenMessages: 0 }))),
+    // Who has just paid for a course gets into its classrooms again.
+    observables.getPaymentPlanUpdateObservable().subscribe(({ id, paymentPlan }) => {
+      changeRecord('course', id, (old) => ({ ...old, plan: paymentPlan }))
+      for (const [, classroom] of queryClient.getQueriesData<ClassroomRecord>({ queryKey: ['classroom'] }))
+        if (classroom && sameId(classroom.courseID ?? '', id))
+          changeRecord('classroom', classroom.id, (old) => ({ ...old, coursePlan: paymentPlan }))
+    }),
     assignmentObservables
       .getAssignmentObservable()
       .subscribe(({ assignment, delete: gone }) => gone || merge('assignment', assignment)),

@@ -8,7 +8,7 @@ import { money } from '@/core/common/money'
 import { getFullDateAndTime, serverDay } from '@/core/common/times'
 import type { CouponRecord } from '@/records/coupon'
 import type { CourseRecord } from '@/records/course'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
@@ -35,14 +35,7 @@ export function CouponCodeItem({ coupon, course, onDeleted }: Props) {
     saved: onDeleted,
   })
   async function remove() {
-    const yes = await ask({
-      title: 'Delete',
-      text: 'Are you sure you want to delete this coupon?',
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(toDelete('Delete', 'Are you sure you want to delete this coupon?'))
     if (yes) deletion.start()
   }
   return (

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { StyleSheet, Text, View, type TextInput } from 'react-native'
-import { useInstitution, useWords } from '@/core/user/me'
 import { CourseTypes } from '@/core/common/enums'
+import { useInstitution, useWords } from '@/core/user/me'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, radius, space, text, touch } from '@/ui/design'

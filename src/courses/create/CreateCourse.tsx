@@ -1,4 +1,3 @@
-import { useInstitution, useWords, useMe } from '@/core/user/me'
 import { pricesSettled } from '@/ui/money/conversions'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -55,6 +54,7 @@ import { MoreCourseOptions } from './MoreCourseOptions'
 import { PlanSection } from './PlanSection'
 import { TermsLine } from './TermsLine'
 import { WhereToRouteDialog } from '@/college'
+import { useInstitution, useWords, useMe } from '@/core/user/me'
 
 type Props = ScreenProps<'CreateCourse'>
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { ClassroomPackage, FeeDiscountTypes } from '@/core/common/enums'
+import { useWords } from '@/core/user/me'
 import { useAsk } from '@/ui/ask'
 import { space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { ClassroomPackage } from '@/core/common/enums'
+import { useWords } from '@/core/user/me'
 import type { CertificateTemplateRecord } from '@/records/certificate'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { ClassroomPaymentType } from '@/core/common/enums'
+import { useWords } from '@/core/user/me'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { colors, radius, space } from '@/ui/design'

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useInstitution, useWords } from '@/core/user/me'
 import { ClassroomPackage, ClassroomPaymentType } from '@/core/common/enums'
+import { useInstitution, useWords } from '@/core/user/me'
 import { colors, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { FormField } from '@/ui/FormField'

@@ -18,6 +18,7 @@ export function SelectStudents({ route }: ScreenProps<'SelectStudents'>) {
   const [typed, setTyped] = useState('')
   const list = usePagedList<CourseSubscriberRecord>({
     key: ['courseStudentsToChoose', courseId, typed],
+    fresh: true,
     load: (index, size) =>
       typed
         ? searchCourseSubscribersApi(courseId, typed, index, size)

@@ -16,6 +16,7 @@ export function SelectTutors({ route }: ScreenProps<'SelectTutors'>) {
   const [typed, setTyped] = useState('')
   const list = usePagedList<CoursePersonRecord>({
     key: ['tutorsToChoose', courseId, typed],
+    fresh: true,
     load: async (index, size) => {
       const page = await searchPeopleApi(courseId, typed, index, size)
       // This search names their pictures differently.

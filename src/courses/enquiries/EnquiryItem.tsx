@@ -1,4 +1,3 @@
-import { useWords } from '@/core/user/me'
 import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
@@ -7,11 +6,12 @@ import { opensProfiles } from '@/core/user/rights'
 import { CourseRole } from '@/core/common/enums'
 import { getDateAndTime } from '@/core/common/times'
 import { showToast } from '@/core/common/toast'
+import { useWords } from '@/core/user/me'
 import { dialAddress, mailAddress } from '@/platform/links'
 import { openAddress } from '@/platform/openAddress'
 import type { CourseRecord } from '@/records/course'
 import type { CourseEnquiryRecord } from '@/records/work'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { Avatar } from '@/ui/Avatar'
 import { BlinkAnimation } from '@/ui/BlinkAnimation'
 import { useAction } from '@/ui/data/useAction'
@@ -51,14 +51,7 @@ export function EnquiryItem({ enquiry, course, onEnquiryDeleted }: Props) {
   }
   const close = () => setShowModal(false)
   async function remove() {
-    const yes = await ask({
-      title: 'Delete Enquiry',
-      text: 'Are you sure you want to delete this enquiry?',
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(toDelete('Delete Enquiry', 'Are you sure you want to delete this enquiry?'))
     if (yes) deletion.start()
   }
   return (

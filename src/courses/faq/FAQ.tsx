@@ -5,7 +5,7 @@ import { useRecord } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
@@ -51,14 +51,7 @@ export function FAQ({ route }: ScreenProps<'FAQ'>) {
     },
   })
   async function remove(id: Id) {
-    const yes = await ask({
-      title: 'Delete',
-      text: 'Are you sure you want to delete this FAQ ?',
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(toDelete('Delete', 'Are you sure you want to delete this FAQ ?'))
     if (yes) deletion.start(id)
   }
   function submit() {

@@ -1,14 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { isClosedFor, RoundBack } from '@/classroom'
 import { RecordedCourseInfo } from '@/courses/recorded/RecordedCourseInfo'
 import { useOpenedCourse } from '@/courses/useOpenedCourse'
 import { CourseRole, CourseTypes } from '@/core/common/enums'
-import { useObservable } from '@/core/hubs/hub'
-import { observables } from '@/core/hubs/observables'
-import { sameId } from '@/core/common/ids'
 import { showFailure } from '@/core/common/toast'
+import { useWords } from '@/core/user/me'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { colors } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
@@ -21,9 +18,7 @@ export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
   const words = useWords()
   const moves = useMoves()
   const { targetPage } = route.params
-  const leave = () => moves.close()
-  const load = useOpenedCourse(route.params, leave)
-  const course = load.data
+  const { record: course, load, leave } = useOpenedCourse(route.params)
 
   const [was, setWas] = useState(course?.role)
   if (course?.role && !was) setWas(course.role)
@@ -57,9 +52,6 @@ export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
     if (isClosed) refuse()
   }, [isClosed])
 
-  useObservable(observables.getPaymentPlanUpdateObservable, ({ id: courseID, paymentPlan }) =>
-    load.change((old) => (sameId(courseID, old.id) ? { ...old, plan: paymentPlan } : old)),
-  )
   return (
     <View style={styles.page}>
       <AppStatusBar />

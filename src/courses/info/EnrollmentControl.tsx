@@ -1,6 +1,6 @@
 import { StyleSheet, Switch, Text, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { disableCourseEnrollmentApi, enableCourseEnrollmentApi } from '@/api/courseEnrolment'
+import { useWords } from '@/core/user/me'
 import { tellCourse } from '@/courses/tellCourse'
 import type { CourseRecord } from '@/records/course'
 import { useAsk } from '@/ui/ask'

@@ -1,4 +1,3 @@
-import { saveCourse } from '@/core/kept/cache'
 import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
 import { certificateEntry } from '@/courses/certificateEntry'
@@ -24,10 +23,7 @@ export function useCourseInfoEntries(course: CourseRecord, archive: () => void):
       courseType === CourseTypes.LIVE && {
         text: 'Edit Info',
         icon: 'create-outline',
-        onPress() {
-          saveCourse(course)
-          moves.goTo('CreateCourse', { courseId: id })
-        },
+        onPress: () => moves.goTo('CreateCourse', { courseId: id }),
       },
     role !== CourseRole.GUEST &&
       !(disableDayWiseMonthlyReport && disableDayWiseSemesterReport) && {

@@ -1,4 +1,3 @@
-import { useWords } from '@/core/user/me'
 import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
@@ -14,6 +13,7 @@ import { sameId } from '@/core/common/ids'
 import { endOfDay } from 'date-fns/endOfDay'
 import { lastAccessDay } from '@/core/user/access'
 import { serverTime } from '@/core/common/times'
+import { useWords } from '@/core/user/me'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
@@ -41,6 +41,7 @@ export function CourseClassrooms({ course: id }: { course: Id }) {
   const isInvalid = typed.includes('/')
   const list = usePagedList<ClassroomRecord>({
     key: ['courseClassrooms', id, searchName],
+    kind: 'classroom',
     load: (index, size) =>
       searchName
         ? searchClassroomsUnderCourseApi(id, searchName, index, size)

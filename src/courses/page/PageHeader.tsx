@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { isClosedFor } from '@/classroom'
-import { saveCourse } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
 import { Avatar } from '@/ui/Avatar'
@@ -22,10 +21,7 @@ export function PageHeader({ course }: { course: CourseRecord }) {
   if (getFileIDFromUrl(icon?.originalFile) !== getFileIDFromUrl(course.icon?.originalFile))
     setIcon(course.icon)
   const isClosed = isClosedFor(course)
-  const openInfo = () => {
-    saveCourse(course)
-    moves.push('CourseInfo', { course: id })
-  }
+  const openInfo = () => moves.push('CourseInfo', { course: id })
   return (
     <Header
       onBackPress={() => moves.close()}

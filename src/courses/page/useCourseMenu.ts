@@ -1,5 +1,5 @@
 import { getProgramById } from '@/api/departments'
-import { saveCourse, saveRecord } from '@/core/kept/cache'
+import { saveRecord } from '@/core/kept/cache'
 import { copyToClipboard } from '@/core/common/clipboard'
 import { CourseRole } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
@@ -25,10 +25,7 @@ export function useCourseMenu(course: CourseRecord): (MenuEntry | false)[] {
     {
       text: 'Info',
       icon: 'information-circle-outline',
-      onPress() {
-        saveCourse(course)
-        moves.push('CourseInfo', { course: id })
-      },
+      onPress: () => moves.push('CourseInfo', { course: id }),
     },
     role !== CourseRole.SUBSCRIBER && {
       text: `Copy ${getLanguage().course} Code`,

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useInstitution } from '@/core/user/me'
 import { getCourseById } from '@/api/courses'
 import { getDraftedCourseByIdApi } from '@/api/courseDrafts'
 import { changeRecord, getCourse, saveCourse, useRecord } from '@/core/kept/cache'
@@ -9,6 +8,7 @@ import { CourseRole } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
+import { useInstitution } from '@/core/user/me'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
@@ -16,6 +16,7 @@ import { AppStatusBar } from '@/ui/AppStatusBar'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
+import { useGone } from '@/ui/data/useRecordPage'
 import { colors, column, space, text } from '@/ui/design'
 import { Header } from '@/ui/Header'
 import { HeaderButton } from '@/ui/HeaderButton'
@@ -31,7 +32,7 @@ import { LearningPathItem } from './LearningPathItem'
 import { ModuleSheet } from './ModuleSheet'
 import { canShowPublishChangesBtn, changed, isDragDisabled, published, trailTo } from '@/learningPath/editing'
 import { UpdateLpAssessmentDuration } from './UpdateLpAssessmentDuration'
-import { usePublishing } from './usePublishing'
+import { useContentPublishing } from './useContentPublishing'
 import { useReordering } from './useReordering'
 
 type Props = ScreenProps<'AddLearningPath'>
@@ -55,9 +56,7 @@ export function AddLearningPath(props: Props) {
   const leave = () => moves.close()
   /** With the forms above, which would only save into nothing. */
   const leaveAll = () => moves.close(true)
-  useObservable(observables.getCourseObservables, ({ course: { id }, delete: gone }) => {
-    if (gone && sameId(id, courseId)) leaveAll()
-  })
+  useGone('course', courseId, leaveAll)
   useObservable(observables.getDraftedCourseObservable, ({ course: draft, delete: gone }) => {
     if (!sameId(draft.id, courseId)) return
     if (gone) leaveAll()
@@ -115,7 +114,7 @@ function Editor({ route, course, root, change }: EditorProps) {
   const isRoot = trail.length === 1
   const place = { course, trail, isFromContentsPage }
   const [named, setNamed] = useState<{ module?: Item }>()
-  const publishing = usePublishing(course, shown, isFromContentsPage)
+  const publishing = useContentPublishing(course, shown, isFromContentsPage)
   const reorder = useReordering(courseId, shown, isFromContentsPage, change)
 
   // What was added here stands at the end; what colleagues add moves nothing under the finger.

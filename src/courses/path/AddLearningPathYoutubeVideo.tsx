@@ -12,7 +12,7 @@ import { useMoves } from '@/ui/navigation/useMoves'
 import { LinkedVideo } from '@/ui/videoSite/LinkedVideo'
 import { UnknownVideo } from '@/ui/videoSite/UnknownVideo'
 import { useLength } from '@/ui/videoSite/useLength'
-import { useLinkedVideo } from '@/ui/videoSite/useLinkedVideo'
+import { useLinkedVideo, type FoundVideo } from '@/ui/videoSite/useLinkedVideo'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
@@ -43,19 +43,14 @@ export function AddLearningPathYoutubeVideo(props: Props) {
   const [message, setMessage] = useState('')
   const { width, height } = useWindowDimensions()
   const isWide = width > height
-  const { link, id, about, isWaiting } = useLinkedVideo(videoUrl, !!content)
-  // The site may have lost a video whose texts can still be edited.
-  const found: Found | undefined = content
-    ? {
-        id,
-        link,
-        title: content.name ?? '',
-        description: content.description ?? '',
-        thumbnail: content.file?.thumbnail ?? about?.thumbnail ?? '',
-      }
-    : id && about && !isWaiting
-      ? { id, link, ...about }
-      : undefined
+  const { found, isWaiting } = useLinkedVideo(
+    videoUrl,
+    content && {
+      title: content.name,
+      description: content.description,
+      thumbnail: content.file?.thumbnail,
+    },
+  )
   return (
     <Screen title={course?.name} scroll contentStyle={isWide && styles.page}>
       <Text style={text.title}>{content ? 'Edit' : 'Add'} Youtube Video</Text>
@@ -92,18 +87,9 @@ export function AddLearningPathYoutubeVideo(props: Props) {
   )
 }
 
-interface Found {
-  /** None for a stored link that names no video. */
-  id: string | undefined
-  link: string
-  title: string
-  description: string
-  thumbnail: string
-}
-
 interface FieldsProps extends Props {
   isWide: boolean
-  video: Found
+  video: FoundVideo
   refuse(message: string): void
 }
 

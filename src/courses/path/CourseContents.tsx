@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { getLearningPathContentsAsList, isAssessment, positionOf } from '@/learningPath/contents'
 import { DetailsHeader } from '@/courses/player/DetailsHeader'
 import { ItemPlayer } from '@/courses/player/ItemPlayer'
@@ -9,9 +8,9 @@ import { isGone } from '@/courses/player/pathState'
 import { boxHeight } from '@/courses/player/playerBox'
 import { VideoCover } from '@/courses/player/VideoCover'
 import { isPublished, isVideo } from '@/learningPath/modules'
-import { saveCourse } from '@/core/kept/cache'
 import { CourseRole, LearningPathType } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
+import { useWords } from '@/core/user/me'
 import { questionsPage } from '@/learningPath/questionsPage'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
@@ -73,7 +72,6 @@ export function CourseContents({ course }: { course: CourseRecord }) {
   }
   const verb = role === CourseRole.ANALYST ? 'View' : 'Edit'
   function openEditor() {
-    saveCourse(course)
     setIsExpanded(false)
     moves.push('AddLearningPath', {
       courseId: id,

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { deleteLearningPathItemApi } from '@/api/learningPaths'
 import { isAssessment } from '@/learningPath/contents'
 import { ItemPicture } from '@/learningPath/ItemPicture'
@@ -12,12 +11,14 @@ import { convertDuration, getLpAssessmentDuration } from '@/core/common/duration
 import { CourseRole, LearningPathType } from '@/core/common/enums'
 import { saysOk } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
+import { useWords } from '@/core/user/me'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { useAsk } from '@/ui/ask'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
+import { PlayLength } from '@/ui/files/PlayLength'
 import { Icon } from '@/ui/Icon'
 import type { RowMoves } from '@/ui/gestures'
 import { Touchable } from '@/ui/Touchable'
@@ -122,7 +123,7 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
       </View>
     ) : (
       <ItemPicture item={item} size={44} style={styles.picture}>
-        {isFilm && <Text style={styles.length}>{convertDuration(duration)}</Text>}
+        {isFilm && <PlayLength text={convertDuration(duration)} />}
       </ItemPicture>
     )
 
@@ -240,18 +241,6 @@ const styles = StyleSheet.create({
   },
   film: { backgroundColor: 'rgba(244,162,97,0.25)' },
   site: { backgroundColor: 'rgba(254,0,0,0.12)' },
-  length: {
-    position: 'absolute',
-    right: space.s,
-    bottom: space.s,
-    paddingHorizontal: 6,
-    borderRadius: 4,
-    fontSize: 12,
-    lineHeight: 18,
-    fontWeight: '700',
-    color: '#fff',
-    backgroundColor: 'rgba(0,0,0,0.75)',
-  },
   band: {
     paddingVertical: 2,
     textAlign: 'center',

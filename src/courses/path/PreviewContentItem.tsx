@@ -4,6 +4,7 @@ import { isAssessment } from '@/learningPath/contents'
 import { PriceLine } from '@/learningPath/ItemPrice'
 import { ItemPicture } from '@/learningPath/ItemPicture'
 import { ItemResources } from '@/learningPath/ItemResources'
+import { ItemMark, ItemWords } from '@/learningPath/ItemWords'
 import { isModule, isModuleWise, isPublished, isVideo } from '@/learningPath/modules'
 import { openVideo } from '@/learningPath/openVideo'
 import { outlineLook } from '@/learningPath/outlineLook'
@@ -36,7 +37,7 @@ export function PreviewContentItem({ item, ...place }: Props) {
   const moves = useMoves()
   const [isExpanded, setIsExpanded] = useState(true)
   const [isFilm, isFolder, isTest] = [isVideo(item), isModule(item), isAssessment(item)]
-  const { title, detail, detailIcon } = outlineLook(item)
+  const { title } = outlineLook(item)
   const press = isFilm
     ? () => openVideo(moves, item)
     : isTest
@@ -53,34 +54,32 @@ export function PreviewContentItem({ item, ...place }: Props) {
           accessibilityRole={press ? 'button' : 'none'}
         >
           <ItemPicture item={item} />
-          <View style={styles.words}>
-            <Text style={styles.title} numberOfLines={2}>
-              {title}
-            </Text>
-            <View style={styles.line}>
-              <Icon name={detailIcon} size={14} color={colors.faint} />
-              <Text style={text.note}>
-                {isFilm
-                  ? convertDuration(duration)
-                  : isTest
-                    ? questions.length
-                    : isFolder
-                      ? `Contents : ${contents.length}`
-                      : detail}
-              </Text>
-              {isTest && (
+          <ItemWords
+            item={item}
+            detail={
+              isFilm
+                ? convertDuration(duration)
+                : isTest
+                  ? questions.length
+                  : isFolder
+                    ? `Contents : ${contents.length}`
+                    : undefined
+            }
+            beside={
+              isTest && (
                 <>
                   <Icon name="time-outline" size={14} color={colors.faint} />
                   <Text style={text.note}>{getLpAssessmentDuration(duration)}</Text>
                 </>
-              )}
-            </View>
+              )
+            }
+          >
             {isTest && mandatoryToAttend && <Text style={styles.mark}>Mandatory</Text>}
             {isFilm && free && <Text style={styles.mark}>Free</Text>}
             {isFolder && isModuleWise(course) && <PriceLine item={item} />}
-          </View>
+          </ItemWords>
         </Touchable>
-        {!isPublished(item) && <Text style={styles.fresh}>NEW</Text>}
+        {!isPublished(item) && <ItemMark word="NEW" />}
         {isFolder && (
           <Touchable
             style={styles.arrow}
@@ -121,20 +120,7 @@ const styles = StyleSheet.create({
   item: { borderRadius: radius.m, backgroundColor: colors.surface },
   band: { flexDirection: 'row', alignItems: 'center', paddingRight: space.s },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: 76, padding: space.s },
-  words: { flex: 1, gap: 3 },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: colors.ink },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   mark: { fontSize: 12, lineHeight: 16, fontWeight: '700', color: colors.warning },
-  fresh: {
-    paddingHorizontal: 6,
-    borderWidth: 1,
-    borderColor: colors.warning,
-    borderRadius: 4,
-    fontSize: 11,
-    lineHeight: 16,
-    fontWeight: '700',
-    color: colors.warning,
-  },
   arrow: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   description: { paddingHorizontal: space.s, paddingBottom: space.s },
   italic: { ...text.note, fontStyle: 'italic' },

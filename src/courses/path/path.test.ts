@@ -1,7 +1,7 @@
 import { ClassroomPackage, LearningPathType } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
-import { feeTree } from './usePublishing'
+import { feeTree } from './useContentPublishing'
 import { firstTooShort, lacksQuestions, missingVideo, needsFees } from './publishChecks'
 import {
   canShowAddModule,

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { CertificateStatus } from '@/core/common/enums'
+import { useWords } from '@/core/user/me'
 import type { CourseRecord } from '@/records/course'
 import { space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'

@@ -1,6 +1,6 @@
 import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { LearningPathType } from '@/core/common/enums'
 import { variables } from '@/core/common/theme'
 import { questionsPage } from '@/learningPath/questionsPage'
@@ -12,6 +12,7 @@ import { Touchable } from '@/ui/Touchable'
 import { ViewMoreText } from '@/ui/ViewMoreText'
 import { ItemPicture } from '@/learningPath/ItemPicture'
 import { ItemResources } from '@/learningPath/ItemResources'
+import { ItemMark, ItemWords } from '@/learningPath/ItemWords'
 import { isPublished, isVideo } from '@/learningPath/modules'
 import { openVideo } from '@/learningPath/openVideo'
 import { outlineLook } from '@/learningPath/outlineLook'
@@ -27,7 +28,7 @@ export function LearningPathContent({ content, course }: Props) {
   const { type, free, description, contents = [], resources } = content
   const moves = useMoves()
   const [isExpanded, setIsExpanded] = useState(false)
-  const { title, detail, detailIcon } = outlineLook(content)
+  const { title } = outlineLook(content)
   const runs = mayInCourse(course.role, 'run')
   const isModule = type === LearningPathType.LEARNING_PATH
   const isFreeVideo = !!free && isVideo(content)
@@ -52,16 +53,7 @@ export function LearningPathContent({ content, course }: Props) {
           accessibilityState={isModule ? { expanded: isExpanded } : undefined}
         >
           <ItemPicture item={content} />
-          <View style={styles.words}>
-            <Text style={styles.title} numberOfLines={2}>
-              {title}
-            </Text>
-            <View style={styles.line}>
-              <Icon name={detailIcon} size={14} color={colors.faint} />
-              <Text style={text.note}>{detail}</Text>
-              {runs && isFreeVideo && <Text style={styles.free}>FREE</Text>}
-            </View>
-          </View>
+          <ItemWords item={content} beside={runs && isFreeVideo && <ItemMark word="FREE" />} />
           {isModule && (
             <Icon
               name={isExpanded ? 'chevron-up' : 'chevron-down'}
@@ -94,19 +86,6 @@ export function LearningPathContent({ content, course }: Props) {
 const styles = StyleSheet.create({
   band: { flexDirection: 'row', alignItems: 'center' },
   press: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: 68 },
-  words: { flex: 1, gap: 2 },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: '700', color: colors.ink },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  free: {
-    paddingHorizontal: 6,
-    borderWidth: 1,
-    borderColor: colors.warning,
-    borderRadius: 4,
-    fontSize: 10,
-    lineHeight: 14,
-    fontWeight: '700',
-    color: colors.warning,
-  },
   eye: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   description: { ...text.note, paddingBottom: space.xs, fontStyle: 'italic' },
   children: {

@@ -1,5 +1,4 @@
 import { mayInCourse } from '@/core/user/rights'
-import { saveCourse } from '@/core/kept/cache'
 import { ClassroomPackage, CourseRole } from '@/core/common/enums'
 import { currencyCode } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
@@ -24,10 +23,7 @@ export function useRecordedCourseEntries(course: CourseRecord, archive: () => vo
     {
       text: `Edit ${getLanguage().course} Info`,
       icon: 'create-outline',
-      onPress() {
-        saveCourse(course)
-        moves.goTo('CreateCourse', { courseId: id, editCourseInfoOnly: true })
-      },
+      onPress: () => moves.goTo('CreateCourse', { courseId: id, editCourseInfoOnly: true }),
     },
     role === CourseRole.ADMIN &&
       isModuleWise(course) &&

@@ -1,5 +1,5 @@
-import { useWords } from '@/core/user/me'
 import { CourseRole } from '@/core/common/enums'
+import { useWords } from '@/core/user/me'
 import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'
 import { useMoves } from '@/ui/navigation/useMoves'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { getmaxSubscribersAllowedDetailsApi } from '@/api/courseStudents'
+import { useWords } from '@/core/user/me'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
 import { useAsk } from '@/ui/ask'

@@ -6,6 +6,7 @@ import { showToast } from '@/core/common/toast'
 import type { Admission } from '@/records/admission'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
+import { refreshList } from '@/ui/data/lists'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -60,6 +61,8 @@ export function AddStudentForm() {
     },
     {
       failed: failureText,
+      // Whoever is missing there would be admitted again.
+      saved: () => refreshList('studentRegister'),
       done(reply) {
         const { username, password = '' } = reply ?? {}
         if (username) return setLogin({ username, password })

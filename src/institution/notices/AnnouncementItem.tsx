@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { deleteAnnouncementApi } from '@/api/notices'
 import { saveClassroom } from '@/core/kept/cache'
@@ -8,8 +7,9 @@ import { ClassroomRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { getDateAndTime } from '@/core/common/times'
 import { saysOk } from '@/core/services/failure'
+import { useWords } from '@/core/user/me'
 import type { AnnouncementRecord } from '@/records/notice'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { ClickableTextTruncate } from '@/ui/ClickableTextTruncate'
 import { useAction } from '@/ui/data/useAction'
@@ -37,14 +37,7 @@ export function AnnouncementItem({
     saved: () => observables.triggerAnnouncementObservable({ delete: true, notice: announcement }),
   })
   async function remove() {
-    const yes = await ask({
-      title: 'Delete',
-      text: 'Are you sure you want to delete this announcement?',
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(toDelete('Delete', 'Are you sure you want to delete this announcement?'))
     if (yes) deletion.start()
   }
   return (

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { getAllClassroomApi, getClassromMemberByrolesApi } from '@/api/classrooms'
 import { getAllCoursesApi } from '@/api/courses'
 import { getCourseMemberByrolesApi } from '@/api/courseStudents'
@@ -9,6 +8,7 @@ import { query, settingsService } from '@/core/services/address'
 import { somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { showFailure, showToast } from '@/core/common/toast'
+import { useWords } from '@/core/user/me'
 import type { FormField as SentField } from '@/platform/form/types'
 import type { Id, PickedFileRecord } from '@/records/common'
 import type { AnnouncementRecord } from '@/records/notice'
@@ -27,22 +27,13 @@ import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Problem } from '@/ui/Problem'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
+import { documents } from '@/ui/files/pickable'
 import { Tick } from '@/ui/Tick'
 import { audiences, memberRoles, toggled } from './audiences'
 
 const all = ''
 const codesOf = (scope: keyof typeof audiences) => audiences[scope].map(({ code }) => code)
-const attachable = [
-  'application/msword',
-  'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
-  'image/*',
-  'application/pdf',
-  'application/vnd.ms-powerpoint',
-  'application/vnd.openxmlformats-officedocument.presentationml.presentation',
-  'text/plain',
-  'application/vnd.ms-excel',
-  'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
-]
+const attachable = [...documents, 'image/*']
 
 /** Those of a course or classroom who get the notice, by the audiences that are ticked. */
 function useReaders(course: Id, classroom: Id, codes: readonly number[]) {

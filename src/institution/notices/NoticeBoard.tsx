@@ -3,7 +3,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { getAnnouncementsApi, markAllNoticesSeenApi } from '@/api/notices'
-import { silent } from '@/api/silent'
+import { silent } from '@/core/services/silent'
 import { observables } from '@/core/hubs/observables'
 import { inThisSession, user, useSession } from '@/core/user/session'
 import type { AnnouncementRecord } from '@/records/notice'
@@ -28,6 +28,7 @@ export function NoticeBoard() {
   const isAdmin = mayInInstitution({ role }, 'run')
   const list = usePagedList<AnnouncementRecord>({
     key: ['notices'],
+    fresh: true,
     load: getAnnouncementsApi,
     size: pageSize(10, 30),
   })

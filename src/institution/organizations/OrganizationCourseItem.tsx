@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { saveCourse } from '@/core/kept/cache'
 import { ClassroomPackage, CourseRole } from '@/core/common/enums'
 import { CourseTile } from '@/navigation'
 import type { CourseRecord } from '@/records/course'
@@ -13,10 +12,7 @@ export function OrganizationCourseItem({ course }: { course: CourseRecord }) {
   const moves = useMoves()
   const { id, role, liveClass, paymentPlan, currency, fee, stars, ratedUsers } = course
   const { value = 0, type } = liveClass?.duration ?? {}
-  const open = () => {
-    saveCourse(course)
-    moves.push(role === CourseRole.GUEST ? 'CourseInfo' : 'Course', { course: id })
-  }
+  const open = () => moves.push(role === CourseRole.GUEST ? 'CourseInfo' : 'Course', { course: id })
   return (
     <CourseTile course={course} nameLines={1} onPress={open}>
       {value > 0 && (

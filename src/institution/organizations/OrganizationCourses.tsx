@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useInstitution, useMe, useWords } from '@/core/user/me'
 import { getOrganizationCoursesApi } from '@/api/courses'
 import { useRecord } from '@/core/kept/cache'
 import { mayInOrganization } from '@/core/user/rights'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
+import { useInstitution, useMe, useWords } from '@/core/user/me'
 import { categoryList, Grid } from '@/navigation'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
@@ -42,6 +42,7 @@ export function CoursesOf({ id }: { id: Id }) {
   const category = chosen === all ? '' : chosen
   const list = usePagedList<CourseRecord>({
     key: ['organizationCourses', id, role, category],
+    kind: 'course',
     load: (index, size) => getOrganizationCoursesApi(role, id, index, size, category),
     size: pageSize(20, 40),
     settle: 100,

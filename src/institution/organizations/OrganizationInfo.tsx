@@ -7,7 +7,6 @@ import {
   getOrganizationByIdApi,
   updateOrganizationPicApi,
 } from '@/api/organizations'
-import { useMe, useWords } from '@/core/user/me'
 import { RoundBack } from '@/classroom'
 import { UserRole } from '@/core/common/enums'
 import { getOrganization } from '@/core/kept/cache'
@@ -17,6 +16,7 @@ import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { changeUser, isSignedIn } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
+import { useMe, useWords } from '@/core/user/me'
 import { orgAvatar } from '@/images'
 import type { ApiErrorRecord, FileRefRecord } from '@/records/common'
 import type { OrganizationRecord } from '@/records/enterprise'
@@ -26,7 +26,7 @@ import { Button } from '@/ui/Button'
 import { ChangeableIcon } from '@/ui/ChangeableIcon'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useLoad } from '@/ui/data/useLoad'
-import { colors, radius, space, text } from '@/ui/design'
+import { colors, column, radius, space, text } from '@/ui/design'
 import { InfoBand } from '@/ui/InfoBand'
 import { Loaded } from '@/ui/Loaded'
 import { Menu } from '@/ui/Menu'
@@ -219,7 +219,14 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   contents: { padding: 0, gap: 0, maxWidth: '100%' },
   menu: { position: 'absolute' },
-  about: { gap: space.m, padding: space.l, paddingBottom: space.s },
+  about: {
+    width: '100%',
+    maxWidth: column,
+    alignSelf: 'center',
+    gap: space.m,
+    padding: space.l,
+    paddingBottom: space.s,
+  },
   bank: {
     flexDirection: 'row',
     alignItems: 'center',

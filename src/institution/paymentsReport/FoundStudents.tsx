@@ -21,6 +21,7 @@ interface Props {
 export function FoundStudents({ typed, organizationId, courseId, onChoose }: Props) {
   const list = usePagedList<Student>({
     key: ['payingStudents', organizationId, courseId, typed],
+    fresh: true,
     async load(index, size) {
       const found = await orgPaymentsSearchStudentsApi(typed, index, size, organizationId, courseId)
       const body = found.body.map(({ phone, ...student }) => ({

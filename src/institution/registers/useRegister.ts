@@ -63,7 +63,7 @@ export function useRegister<T>({ who, first, all, byName, byNumber, organization
       throw fail(error)
     }
   }
-  const list = usePagedList<T>({ ...rules, key: [organization, shown], load })
+  const list = usePagedList<T>({ ...rules, key: [`${who}Register`, organization, shown], load })
 
   function search() {
     setMessage('')

@@ -3,14 +3,13 @@ import {
   searchStudentByRegisterNumberApi,
   searchStudentRegisterUsingNameApi,
 } from '@/api/registers'
-import { useMe } from '@/core/user/me'
 import { UserRole } from '@/core/common/enums'
+import { useMe } from '@/core/user/me'
 import { RegisterRow } from '@/institution/registers/RegisterRow'
 import { RegisterSearch } from '@/institution/registers/RegisterSearch'
 import { useRegister } from '@/institution/registers/useRegister'
 import type { StudentRegisterRecord } from '@/records/register'
 import { AddRow } from '@/ui/AddRow'
-import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { pageSize } from '@/ui/data/usePagedList'
 import { space } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -34,8 +33,6 @@ export function ManageStudents({ route }: ScreenProps<'ManageStudents'>) {
     byName: (index, size, text) => searchStudentRegisterUsingNameApi(index, size, text, organization),
     byNumber: searchStudentByRegisterNumberApi,
   })
-  // Whoever was admitted meanwhile would else be missing, and be admitted again.
-  useReloadOnFocus(list.reload)
   return (
     <Screen title="Manage Students">
       {role !== UserRole.ANALYST && (

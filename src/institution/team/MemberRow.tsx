@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useInstitution } from '@/core/user/me'
 import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
+import { useInstitution } from '@/core/user/me'
 import type { TeamMemberRecord } from '@/records/work'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'

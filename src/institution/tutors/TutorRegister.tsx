@@ -7,9 +7,9 @@ import {
   searchTutorByRegisterNumberApi,
   searchTutorRegisterUsingNameApi,
 } from '@/api/registers'
-import { useMe } from '@/core/user/me'
 import { observables } from '@/core/hubs/observables'
 import { dayText } from '@/core/common/times'
+import { useMe } from '@/core/user/me'
 import { RegisterRow } from '@/institution/registers/RegisterRow'
 import { RegisterSearch } from '@/institution/registers/RegisterSearch'
 import { useRegister, type Days } from '@/institution/registers/useRegister'

@@ -98,6 +98,6 @@ export class ClassReports {
     if (!number) return
     if (liveClassHosts.some(({ userID }) => sameId(userID, auth.id)))
       exitFromHostApi(id, number).catch(log('The exit was not reported'))
-    else if (!this.isReturning) void participantLeftApi(number, id)
+    else if (!this.isReturning) participantLeftApi(number, id).catch(log('The exit was not reported'))
   }
 }

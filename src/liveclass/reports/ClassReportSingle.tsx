@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format'
 import { StyleSheet, Text, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { serverTime } from '@/core/common/times'
+import { useWords } from '@/core/user/me'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'

@@ -16,6 +16,7 @@ import type { Observable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { changeRecord } from '@/core/kept/cache'
 import { asFailure, shouldRetryApiCall, somethingWrong } from '@/core/services/failure'
+import { silent } from '@/core/services/silent'
 import { auth, setMediaDevices, setWhiteboardWritePermissionState, user } from '@/core/user/session'
 import { Broadcast } from '@/liveclass/conference/Broadcast'
 import type { BroadcastStatus } from '@/liveclass/conference/types'
@@ -113,7 +114,7 @@ export class RunningClass implements ConnectedClass {
     if (meaning === 'ended') return this.stopLiveClassroom()
     if (meaning === 'host away') {
       tell({ type: 'host away' })
-      if (classroom.broadcastID) void participantLeftApi(classroom.broadcastID, classroom.id)
+      if (classroom.broadcastID) silent(participantLeftApi(classroom.broadcastID, classroom.id))
       return
     }
     if (meaning === 'host back') {

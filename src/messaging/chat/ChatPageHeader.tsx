@@ -11,7 +11,7 @@ import {
 } from '@/core/common/messageSelection'
 import { announce } from '@/platform/announce'
 import type { ClassroomRoleName } from '@/records/classroom'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { Header } from '@/ui/Header'
 import { HeaderButton } from '@/ui/HeaderButton'
 
@@ -33,14 +33,12 @@ export function ChatPageHeader({ chat, role, canWrite = true }: Props) {
 
   async function remove() {
     const one = count === 1
-    const yes = await ask({
-      title: `Delete ${one ? 'Message' : 'Messages'}`,
-      text: `Are you sure you want to delete ${one ? 'this message?' : 'all selected messages?'}`,
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(
+      toDelete(
+        `Delete ${one ? 'Message' : 'Messages'}`,
+        `Are you sure you want to delete ${one ? 'this message?' : 'all selected messages?'}`,
+      ),
+    )
     if (yes) deleteSelectedMessages(chat.kind === 'classroom' ? 'classroom-chat' : 'user-chat', chat.id, chat)
   }
   return (

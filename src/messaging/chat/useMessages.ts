@@ -22,7 +22,8 @@ const isMine = ({ author }: ChatMessageRecord) => sameId(author?.id, auth.id)
 /** The messages of an open chat, kept current, and how many of them are unread. */
 export function useMessages(chat: ChatTarget, service: ChatService, isWatched: boolean) {
   const list = usePagedList<ChatMessageRecord>({
-    key: [chat.kind, chat.id],
+    key: ['messages', chat.kind, chat.id],
+    fresh: true,
     load: service.load,
     size: service.size,
     id: ({ messageID }) => messageID,

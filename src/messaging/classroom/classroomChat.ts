@@ -9,6 +9,8 @@ import {
 import { classroomService } from '@/core/services/address'
 import { listenToChat, tellChat } from '@/core/hubs/chatMessages'
 import { observables } from '@/core/hubs/observables'
+import { told } from '@/core/services/told'
+import { inThisSession } from '@/core/user/session'
 import { oneAtATime } from '@/messaging/chat/oneAtATime'
 import type { ChatService, UploadKind } from '@/messaging/chat/target'
 import type { Id } from '@/records/common'
@@ -26,7 +28,9 @@ export const classroomChat = (id: Id): ChatService => ({
   size: 30,
   load: (index, size) => getClassroomMessagesApi(id, index, size),
   listen: (heard) => listenToChat({ kind: 'classroom', id }, heard),
-  markSeen: oneAtATime(() => setAllUnseenMsgAsSeenApi(id)),
+  markSeen: oneAtATime(() =>
+    setAllUnseenMsgAsSeenApi(id).then(inThisSession(() => observables.triggerMessageSeenObservable(id))),
+  ),
   sendText: (message) => sendTextMessage(id, message),
   sendWebsiteLink: (message) => sendWebsiteLinkMessage(id, message),
   sendVideoSiteLink: (message) => sendYoutubeLinkMessage(id, message),
@@ -36,7 +40,7 @@ export const classroomChat = (id: Id): ChatService => ({
   remove(messages, hide) {
     for (const message of messages) {
       const show = hide(message)
-      void deleteClassroomMessagesApi(id, message.messageID).then((isGone) => {
+      void told(deleteClassroomMessagesApi(id, message.messageID)).then((isGone) => {
         if (isGone)
           observables.triggerClassroomMessageObservable({
             channelID: id,

@@ -6,7 +6,7 @@ import { NotificationType } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { serverTime } from '@/core/common/times'
 import type { NotificationRecord } from '@/records/work'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { useAction } from '@/ui/data/useAction'
 import { colors, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -24,14 +24,7 @@ export function NotificationItem({ notification }: { notification: NotificationR
     saved: () => observables.triggerNotificationWebsocketObservable({ notification, delete: true }),
   })
   async function onDeleteNotification() {
-    const yes = await ask({
-      title: 'Alert',
-      text: 'Are you sure you want to delete this notification?',
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(toDelete('Alert', 'Are you sure you want to delete this notification?'))
     if (yes) deletion.start()
   }
 

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { loadNotificationApi, markAllNotificationSeenApi } from '@/api/notifications'
-import { silent } from '@/api/silent'
+import { silent } from '@/core/services/silent'
 import { observables } from '@/core/hubs/observables'
 import { inThisSession } from '@/core/user/session'
 import type { NotificationRecord } from '@/records/work'

@@ -9,7 +9,7 @@ import { getShortTime } from '@/core/common/times'
 import { showToast } from '@/core/common/toast'
 import type { PersonalChatRecord } from '@/records/chat'
 import { Avatar } from '@/ui/Avatar'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { Badge } from '@/ui/Badge'
 import { useAction } from '@/ui/data/useAction'
 import { colors, space, text } from '@/ui/design'
@@ -44,14 +44,7 @@ export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
     moves.push('ChatSingleView', { chatID, userInfo, messageCount: unseenMessages })
   }
   async function onClickDeleteChat() {
-    const yes = await ask({
-      title: 'Delete Chat',
-      text: `Are you sure you want to delete this chat with ${name}?`,
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(toDelete('Delete Chat', `Are you sure you want to delete this chat with ${name}?`))
     if (yes) deletion.start()
   }
   return (

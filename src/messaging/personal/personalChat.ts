@@ -7,13 +7,14 @@ import {
   sendChatYoutubeLinkApi,
   setChatMessageAsSeenApi,
 } from '@/api/personalChat'
-import { told } from '@/api/told'
 import { userService } from '@/core/services/address'
 import { getUserChat, saveUserChat } from '@/core/kept/cache'
 import { saysOk } from '@/core/services/failure'
 import { listenToChat, tellChat } from '@/core/hubs/chatMessages'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
-import { getEnterprise } from '@/core/user/session'
+import { silent } from '@/core/services/silent'
+import { told } from '@/core/services/told'
+import { getEnterprise, inThisSession } from '@/core/user/session'
 import { oneAtATime } from '@/messaging/chat/oneAtATime'
 import type { ChatService } from '@/messaging/chat/target'
 import type { AppParams } from '@/ui/navigation/routes'
@@ -28,7 +29,11 @@ export const personalChat = ({ chatID: id, userInfo, messageCount = 0 }: Opened)
   size: messageCount > more ? more + messageCount : more,
   load: (index, size) => getChatMessagesApi(id, index, size),
   listen: (heard) => listenToChat({ kind: 'personal', id }, heard),
-  markSeen: oneAtATime(() => setChatMessageAsSeenApi(id)),
+  markSeen: oneAtATime(() =>
+    setChatMessageAsSeenApi(id).then(
+      inThisSession(() => personalChatObervables.triggerPersonalUserChatSeenObservable(id)),
+    ),
+  ),
   sendText: (message) => sendChatTextMessageApi(id, message),
   sendWebsiteLink: (message) => sendChatWebsiteLinkApi(id, message),
   sendVideoSiteLink: (message) => sendChatYoutubeLinkApi(id, message),
@@ -45,7 +50,14 @@ export const personalChat = ({ chatID: id, userInfo, messageCount = 0 }: Opened)
     void told(deleted, () => {
       for (const message of messages)
         personalChatObervables.triggerPersonalUserChatMessageObservable({ chatID: id, message, delete: true })
-      getChatLastMessageApi(id)
+      // The list of chats shows which one is now the last.
+      silent(
+        getChatLastMessageApi(id).then(
+          inThisSession((chat) =>
+            personalChatObervables.triggerLastChatMessageUpdateObservable({ chat, delete: true }),
+          ),
+        ),
+      )
     })
   },
   // The list may not have the chat yet: it needs the whole record.

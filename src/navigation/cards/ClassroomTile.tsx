@@ -12,7 +12,7 @@ import { AuthorLine } from './AuthorLine'
 import { CardPicture } from './CardPicture'
 import { LiveText } from './LiveText'
 import { onPicture } from './onPicture'
-import { Waiting } from './Waiting'
+import { CardBadge } from './CardBadge'
 
 export const classroomTileHeight = 200
 
@@ -51,7 +51,7 @@ export function ClassroomTile({ classroom, onPress, badge, corner }: Props) {
             <View style={styles.author}>
               <AuthorLine author={author} textStyle={onPicture} />
             </View>
-            <Waiting icon={badge.icon} count={badge.count} />
+            <CardBadge icon={badge.icon} count={badge.count} />
           </View>
           <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={11} people />
         </View>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { CircularLoader } from '@/ui/CircularLoader'
-import { FontIcon } from '@/ui/FontIcon'
+import { DrawnIcon } from '@/ui/DrawnIcon'
 import { Touchable } from '@/ui/Touchable'
 
 interface Props {
@@ -25,7 +25,7 @@ export const PinButton = ({ name, pinned, busy, onPress, dark }: Props) => (
       {busy ? (
         <CircularLoader size={18} color="#fff" />
       ) : (
-        <FontIcon type="MaterialCommunityIcons" name={pinned ? 'pin-off' : 'pin'} size={20} color="#fff" />
+        <DrawnIcon name={pinned ? 'pin-off' : 'pin'} size={20} color="#fff" />
       )}
     </View>
   </Touchable>

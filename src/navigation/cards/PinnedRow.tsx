@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useInstitution } from '@/core/user/me'
 import { variables } from '@/core/common/theme'
+import { useInstitution } from '@/core/user/me'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { FileRefRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
@@ -17,7 +17,7 @@ import { LiveText } from './LiveText'
 import { openClassroom, openCourse } from './open'
 import { PinButton } from './PinButton'
 import { useClassroomPin, useCoursePin } from './usePin'
-import { Waiting } from './Waiting'
+import { CardBadge } from './CardBadge'
 
 interface Pinned {
   name?: string
@@ -80,7 +80,7 @@ export function PinnedClassroomRow({ classroom }: { classroom: ClassroomRecord }
         <LiveText live={classroom.broadcasting} />
       </View>
       <View style={styles.unseen}>
-        <Waiting icon="chatbox" count={classroom.unseenMessages} />
+        <CardBadge icon="chatbox" count={classroom.unseenMessages} />
       </View>
     </PinnedRow>
   )

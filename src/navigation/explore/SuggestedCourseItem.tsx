@@ -1,6 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useInstitution } from '@/core/user/me'
-import { saveCourse } from '@/core/kept/cache'
 import { ClassroomPackage } from '@/core/common/enums'
 import { money } from '@/core/common/money'
 import { getCourseAuthor } from '@/navigation/cards/author'
@@ -12,17 +10,14 @@ import { Icon } from '@/ui/Icon'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { Rating } from '@/ui/Rating'
 import { discountedFee } from '@/core/common/discount'
+import { useInstitution } from '@/core/user/me'
 
 /** A course of the catalogue, with its price where it may be shown. */
 export function SuggestedCourseItem({ course }: { course: CourseRecord }) {
   const moves = useMoves()
   const { university } = useInstitution()
-  const open = () => {
-    saveCourse(course)
-    moves.push('CourseInfo', { course: course.id })
-  }
   return (
-    <CourseTile course={course} onPress={open}>
+    <CourseTile course={course} onPress={() => moves.push('CourseInfo', { course: course.id })}>
       {!!university && <AuthorLine author={getCourseAuthor(course)} />}
       <View style={styles.row}>
         <View style={styles.language}>

@@ -1,12 +1,12 @@
 import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
-import { useInstitution, useWords } from '@/core/user/me'
 import { getSuggestedCousresApi } from '@/api/courses'
 import { getAppIcon } from '@/core/common/appIcon'
 import { CourseRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { manifest } from '@/core/user/manifest'
+import { useInstitution, useWords } from '@/core/user/me'
 import { Grid, useEdges } from '@/navigation/lists/Grid'
 import type { CourseRecord } from '@/records/course'
 import { useMerge } from '@/ui/data/useMerge'
@@ -32,7 +32,8 @@ export function SuggestedCourses() {
   const category = chosen === all ? '' : chosen
   const list = usePagedList<CourseRecord>({
     // Choosing the same category again loads it again.
-    key: [category, choices],
+    key: ['suggestedCourses', category, choices],
+    kind: 'course',
     load: (index, size) => getSuggestedCousresApi(index, size, category),
     size: pageSize(10, 30),
     settle: 100,

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { os } from '@/platform/os'
 import { colors, radius, space } from '@/ui/design'
-import { FontIcon } from '@/ui/FontIcon'
+import { DrawnIcon } from '@/ui/DrawnIcon'
 import { Icon, type IconName } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 import type { HomeTab } from './homeTabs'
@@ -18,7 +18,7 @@ const icons: Record<Exclude<HomeTab, 'ClgClassrooms'>, [open: IconName, other: I
 
 function TabIcon({ tab, open, color }: { tab: HomeTab; open: boolean; color: string }) {
   if (tab === 'ClgClassrooms') {
-    return <FontIcon type="MaterialCommunityIcons" name="human-male-board" size={20} color={color} />
+    return <DrawnIcon name="human-male-board" size={20} color={color} />
   }
   return <Icon name={icons[tab][open ? 0 : 1]} size={20} color={color} />
 }

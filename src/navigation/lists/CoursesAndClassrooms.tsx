@@ -1,9 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useLayoutEffect } from 'react'
-import { useWords } from '@/core/user/me'
 import { getStudentJoindClassroomsApi, getStudentJoindCoursesApi } from '@/api/joined'
 import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
+import { useWords } from '@/core/user/me'
 import { HomeScreenCustomTabBar } from '@/navigation/home/HomeScreenCustomTabBar'
 import type { Id } from '@/records/common'
 import { pageSize } from '@/ui/data/usePagedList'
@@ -51,7 +51,7 @@ export function CoursesAndClassrooms({ navigation, route }: ScreenProps<'Courses
 function Courses({ userId }: { userId: Id }) {
   const list = useCourseList({
     own: sameId(userId, auth.id),
-    key: [userId],
+    key: ['joinedCourses', userId],
     load: (index, size) => getStudentJoindCoursesApi(userId, index, size),
     size: pageSize(10, 30),
   })
@@ -61,7 +61,7 @@ function Courses({ userId }: { userId: Id }) {
 function Classrooms({ userId }: { userId: Id }) {
   const list = useClassroomList({
     own: sameId(userId, auth.id),
-    key: [userId],
+    key: ['joinedClassrooms', userId],
     load: (index, size) => getStudentJoindClassroomsApi(userId, index, size),
     size: pageSize(20, 40),
   })

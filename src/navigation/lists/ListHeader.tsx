@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useInstitution, useMe, useWords } from '@/core/user/me'
 import { variables } from '@/core/common/theme'
+import { useInstitution, useMe, useWords } from '@/core/user/me'
 import { ActionSheet } from '@/ui/ActionSheet'
 import { colors, space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'

@@ -5,9 +5,9 @@ import { onPicture } from '@/navigation/cards/onPicture'
 import type { FileRefRecord, Id } from '@/records/common'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useEndOfList } from '@/ui/data/useEndOfList'
-import type { PagedListView } from '@/ui/data/usePagedList'
+import { useRow, type PagedListView } from '@/ui/data/usePagedList'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
-import { FontIcon } from '@/ui/FontIcon'
+import { DrawnIcon } from '@/ui/DrawnIcon'
 import { Icon } from '@/ui/Icon'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
@@ -36,7 +36,7 @@ export function PinnedStrip<T extends Item>({ list, noun, page, open }: Props<T>
   return (
     <View style={styles.strip}>
       <View style={styles.heading}>
-        <FontIcon type="MaterialCommunityIcons" name="pin" size={18} color={colors.accent} />
+        <DrawnIcon name="pin" size={18} color={colors.accent} />
         <Text style={[text.small, styles.title]} accessibilityRole="header">
           Pinned <Text style={styles.noun}>{noun}</Text>
         </Text>
@@ -59,18 +59,23 @@ export function PinnedStrip<T extends Item>({ list, noun, page, open }: Props<T>
           keyExtractor={({ id }) => String(id)}
           {...end}
           contentContainerStyle={styles.items}
-          renderItem={({ item }) => (
-            <Touchable style={styles.item} onPress={() => open(item)} accessibilityLabel={item.name}>
-              <CardPicture icon={item.icon} name={item.name} time={item.time} letterSize={36} fade={1000} />
-              <View style={styles.veil} />
-              <Text style={styles.name} numberOfLines={2}>
-                {item.name}
-              </Text>
-            </Touchable>
-          )}
+          renderItem={({ item }) => <Pinned list={list} row={item} open={open} />}
         />
       )}
     </View>
+  )
+}
+
+function Pinned<T extends Item>({ list, row, open }: Pick<Props<T>, 'list' | 'open'> & { row: T }) {
+  const item = useRow(list.kind, row)
+  return (
+    <Touchable style={styles.item} onPress={() => open(item)} accessibilityLabel={item.name}>
+      <CardPicture icon={item.icon} name={item.name} time={item.time} letterSize={36} fade={1000} />
+      <View style={styles.veil} />
+      <Text style={styles.name} numberOfLines={2}>
+        {item.name}
+      </Text>
+    </Touchable>
   )
 }
 

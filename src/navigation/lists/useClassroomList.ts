@@ -1,10 +1,11 @@
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/common/ids'
 import { user } from '@/core/user/session'
 import type { ClassroomRecord } from '@/records/classroom'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList, type PagedOptions } from '@/ui/data/usePagedList'
-import { isOthersClassroom, withLiveClass, withMessagesSeen, withPlan } from './changes'
+import { isOthersClassroom, withLiveFirst } from './changes'
 
 type Options = Omit<PagedOptions<ClassroomRecord>, 'offlineKey'> & {
   /** The signed-in user's own list: it grows with what the user joins, and is kept for starts without a network. */
@@ -15,6 +16,8 @@ type Options = Omit<PagedOptions<ClassroomRecord>, 'offlineKey'> & {
 export function useClassroomList({ own, ...options }: Options) {
   const list = usePagedList<ClassroomRecord>({
     ...options,
+    // In somebody else's list the roles may not be the reader's.
+    kind: own ? 'classroom' : undefined,
     counted: true,
     offlineKey: own ? 'classroomList' : undefined,
   })
@@ -24,14 +27,9 @@ export function useClassroomList({ own, ...options }: Options) {
     record: ({ channel }) => channel,
     unknown: (classroom) => (own && !isOthersClassroom(classroom, user) ? 'top' : 'ignore'),
   })
-  useObservable(observables.getLiveClassroomObservable, (live) =>
-    list.change((rows) => withLiveClass(rows, live)),
-  )
-  useObservable(observables.getMessageSeenObservable, (id) =>
-    list.change((rows) => withMessagesSeen(rows, id)),
-  )
-  useObservable(observables.getPaymentPlanUpdateObservable, (event) =>
-    list.change((rows) => withPlan(rows, event)),
-  )
+  useObservable(observables.getLiveClassroomObservable, (live) => {
+    list.change((rows) => withLiveFirst(rows, live))
+    if (!own && list.rows.some(({ id }) => sameId(id, live.channelID))) list.reload()
+  })
   return list
 }

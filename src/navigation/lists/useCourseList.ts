@@ -11,6 +11,8 @@ type Options = Omit<PagedOptions<CourseRecord>, 'offlineKey'> & { own: boolean }
 export function useCourseList({ own, ...options }: Options) {
   const list = usePagedList<CourseRecord>({
     ...options,
+    // In somebody else's list the roles may not be the reader's.
+    kind: own ? 'course' : undefined,
     counted: true,
     offlineKey: own ? 'courseList' : undefined,
   })

@@ -5,8 +5,8 @@ import { observables } from '@/core/hubs/observables'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { CourseRecord } from '@/records/course'
 import { useMerge } from '@/ui/data/useMerge'
-import { usePagedList } from '@/ui/data/usePagedList'
-import { withLiveClass, withMessagesSeen, withPlan } from './changes'
+import { usePagedList, type PagedOptions } from '@/ui/data/usePagedList'
+import { withLiveFirst } from './changes'
 
 interface Options {
   size: number
@@ -16,34 +16,37 @@ interface Options {
   loads?: number
 }
 
-const options = ({ size, loads }: Options) => ({
-  key: [Math.max(1, loads ?? 1)],
-  size,
-  reconnected: loads === undefined,
-})
+const options = (name: string, { size, loads }: Options) =>
+  ({
+    key: [name, Math.max(1, loads ?? 1)],
+    size,
+    reconnected: loads === undefined,
+  }) satisfies Partial<PagedOptions<unknown>>
 
 /** The user's pinned classrooms: they come and go with their pin. */
 export function usePinnedClassrooms(asked: Options) {
-  const list = usePagedList<ClassroomRecord>({ ...options(asked), load: getPinnedClassroomsApi })
+  const list = usePagedList<ClassroomRecord>({
+    ...options('pinnedClassrooms', asked),
+    kind: 'classroom',
+    load: getPinnedClassroomsApi,
+  })
   useMerge(list, observables.getClassroomObservables, {
     record: ({ channel }) => channel,
     gone: ({ channel, delete: gone }) => !!gone || !channel.pin,
     unknown: asked.place,
   })
   useObservable(observables.getLiveClassroomObservable, (live) =>
-    list.change((rows) => withLiveClass(rows, live)),
-  )
-  useObservable(observables.getMessageSeenObservable, (id) =>
-    list.change((rows) => withMessagesSeen(rows, id)),
-  )
-  useObservable(observables.getPaymentPlanUpdateObservable, (event) =>
-    list.change((rows) => withPlan(rows, event)),
+    list.change((rows) => withLiveFirst(rows, live)),
   )
   return list
 }
 
 export function usePinnedCourses(asked: Options) {
-  const list = usePagedList<CourseRecord>({ ...options(asked), load: getPinnedCoursesApi })
+  const list = usePagedList<CourseRecord>({
+    ...options('pinnedCourses', asked),
+    kind: 'course',
+    load: getPinnedCoursesApi,
+  })
   useMerge(list, observables.getCourseObservables, {
     record: ({ course }) => course,
     gone: ({ course, delete: gone }) => !!gone || !course.pin,

@@ -2,22 +2,21 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useWords } from '@/core/user/me'
 import { searchClassroomApi } from '@/api/classrooms'
 import { searchCourseApi } from '@/api/courses'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { ClassroomRole } from '@/core/common/enums'
+import { changeRecord } from '@/core/kept/cache'
 import { manifest } from '@/core/user/manifest'
 import { variables } from '@/core/common/theme'
-import { withLiveClass, withMessagesSeen } from '@/navigation/lists/changes'
+import { useWords } from '@/core/user/me'
 import { Grid } from '@/navigation/lists/Grid'
 import { os } from '@/platform/os'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { PagedListRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import { CircularLoader } from '@/ui/CircularLoader'
-import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList, type PagedListView } from '@/ui/data/usePagedList'
 import { colors, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -42,27 +41,28 @@ export function SearchClassroom() {
   const { classroom, courses } = useWords()
   const [search, setSearch] = useState('')
   const options = {
-    key: [search],
     when: search !== '',
     size: pageSize(10, 40),
     nextWhile: 'beyond',
     reconnected: false,
   } as const
 
-  const found = usePagedList<CourseRecord>({ ...options, load: find(search, searchCourseApi) })
-  const rooms = usePagedList<ClassroomRecord>({ ...options, load: find(search, searchClassroomApi) })
-  useMerge(rooms, observables.getClassroomObservables, {
-    // Whoever is no longer in a classroom still finds it.
-    record: ({ channel, delete: gone }) => (gone ? { ...channel, role: ClassroomRole.GUEST } : channel),
-    gone: () => false,
-    unknown: 'ignore',
+  const found = usePagedList<CourseRecord>({
+    ...options,
+    key: ['foundCourses', search],
+    kind: 'course',
+    load: find(search, searchCourseApi),
   })
-  useObservable(observables.getMessageSeenObservable, (id) =>
-    rooms.change((rows) => withMessagesSeen(rows, id)),
-  )
-  useObservable(observables.getLiveClassroomObservable, (live) =>
-    rooms.change((rows) => withLiveClass(rows, live, false)),
-  )
+  const rooms = usePagedList<ClassroomRecord>({
+    ...options,
+    key: ['foundClassrooms', search],
+    kind: 'classroom',
+    load: find(search, searchClassroomApi),
+  })
+  // Whoever is no longer in a classroom still finds it.
+  useObservable(observables.getClassroomObservables, ({ channel, delete: gone }) => {
+    if (gone) changeRecord('classroom', channel.id, (old) => ({ ...old, role: ClassroomRole.GUEST }))
+  })
 
   // The results reach down behind the keyboard.
   useFocusEffect(

@@ -7,6 +7,7 @@ import type { CourseCertificateRecord } from '@/records/certificate'
 import { AddRow } from '@/ui/AddRow'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
+import { useHandedRecord } from '@/ui/data/useRecordPage'
 import { space } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -21,6 +22,7 @@ const issuers = new Set<string>([CourseRole.ADMIN, CourseRole.TUTOR])
 export function Certificate({ route }: ScreenProps<'Certificate'>) {
   const moves = useMoves()
   const { subscriber, courseId, courseName, courseRole } = route.params
+  const { role = courseRole } = useHandedRecord('course', { id: courseId, role: courseRole })
   const list = usePagedList<CourseCertificateRecord>({
     key: ['certificates', courseId, subscriber.id],
     load: () => getStudentCertificateForAdminApi(courseId, subscriber.id!),
@@ -30,7 +32,7 @@ export function Certificate({ route }: ScreenProps<'Certificate'>) {
     mine: ({ certificate }) => sameId(certificate.course?.id, courseId),
     record: ({ certificate }) => certificate,
   })
-  const issues = issuers.has(courseRole)
+  const issues = issuers.has(role)
   return (
     <Screen title="Certificates" contentStyle={styles.page}>
       {issues && (

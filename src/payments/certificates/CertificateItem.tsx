@@ -8,7 +8,7 @@ import { getDateAndTime } from '@/core/common/times'
 import type { CourseCertificateRecord } from '@/records/certificate'
 import type { PersonRecord } from '@/records/people'
 import type { UserRecord } from '@/records/user'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { Avatar } from '@/ui/Avatar'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
@@ -36,14 +36,9 @@ export function CertificateItem({ certificate, student, canDelete }: Props) {
     saved: () => ClassroomPageObservables.triggerCourseCertificateObserver({ certificate, delete: true }),
   })
   async function askDelete() {
-    const yes = await ask({
-      title: 'Delete certificate',
-      text: 'Are you sure you want to delete this certificate??',
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(
+      toDelete('Delete certificate', 'Are you sure you want to delete this certificate??'),
+    )
     if (yes) deletion.start()
   }
   const isPending = status === CertificateStatus.PROCESSING

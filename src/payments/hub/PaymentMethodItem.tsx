@@ -4,7 +4,7 @@ import { saysOk, somethingWrong } from '@/core/services/failure'
 import { paymentsPageObservables } from '@/core/hubs/paymentsPageObservables'
 import { openLink } from '@/platform/links'
 import type { PaymentMethodRecord } from '@/records/payment'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
@@ -38,14 +38,9 @@ export function PaymentMethodItem({
       paymentsPageObservables.triggerStripePaymentMethodObservable({ delete: true, paymentMethod: method }),
   })
   async function askDelete() {
-    const yes = await ask({
-      title: 'Delete Payment Method',
-      text: 'Are you sure you want to delete this payment method?',
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(
+      toDelete('Delete Payment Method', 'Are you sure you want to delete this payment method?'),
+    )
     if (yes) deletion.start()
   }
   const address = nextAction?.verifyWithMicrodeposits?.hostedVerificationUrl

@@ -1,6 +1,6 @@
-import { useWords } from '@/core/user/me'
 import { getCourseById } from '@/api/courses'
 import { isSignedIn } from '@/core/user/session'
+import { useWords } from '@/core/user/me'
 import { AddressRequired } from '@/payments/road/AddressRequired'
 import { PaymentSheets } from '@/payments/road/PaymentSheets'
 import { useAddress } from '@/payments/road/useAddress'

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useInstitution } from '@/core/user/me'
 import { copyToClipboard } from '@/core/common/clipboard'
 import { money } from '@/core/common/money'
+import { useInstitution } from '@/core/user/me'
 import type { FeeCalculationRecord } from '@/records/fee'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'

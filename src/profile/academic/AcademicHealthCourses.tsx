@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
-import { useInstitution, useWords } from '@/core/user/me'
 import { getPerformanceUnderCourseApi, getPerformanceUnderCourseForAdminApi } from '@/api/performance'
+import { useInstitution, useWords } from '@/core/user/me'
 import type { CoursePerformanceItemRecord } from '@/records/performance'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
@@ -18,7 +18,7 @@ export function AcademicHealthCourses({ route }: ScreenProps<'AcademicHealthCour
   const { screenName, userId } = route.params
   const { courses } = useWords()
   const list = usePagedList<CoursePerformanceItemRecord>({
-    key: ['coursePerformance', userId],
+    key: ['coursePerformance', userId, screenName],
     load: () =>
       screenName === 'profile'
         ? getPerformanceUnderCourseApi()

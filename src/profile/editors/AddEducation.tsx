@@ -6,7 +6,13 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { NonEditableField } from '@/ui/NonEditableField'
 import { Screen } from '@/ui/Screen'
 import { useMoves } from '@/ui/navigation/useMoves'
-import { educationChecks, educationOf, saveEducation, type PendingEducation } from './educationForm'
+import {
+  educationChecks,
+  educationOf,
+  saveEducation,
+  tellEducation,
+  type PendingEducation,
+} from './educationForm'
 import { PeriodFields } from './PeriodFields'
 
 /** Adds or changes a school that the user has attended. */
@@ -15,9 +21,9 @@ export function AddEducation({ route }: ScreenProps<'AddEducation'>) {
   const entry = route.params?.data
   const form = useForm(() => educationOf(entry), educationChecks)
   const { school, course, board } = form.values
-  // The request says itself that it failed.
   const saving = useAction((pending: PendingEducation) => saveEducation(pending, pending.schoolID), {
-    done: (isStored) => isStored && moves.close(),
+    saved: tellEducation,
+    done: () => moves.close(),
   })
   async function pickSchool() {
     const picked = await pickValue(moves, 'school')

@@ -1,4 +1,5 @@
 import { createOrganizationSimpleApi } from '@/api/educationAndWork'
+import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { knownTown } from '@/ui/form/knownTown'
@@ -34,7 +35,8 @@ export function AddWork({ route }: ScreenProps<'AddWork'>) {
     {
       cover: true,
       failed: 'Something went wrong. Please try again',
-      done: (isStored) => isStored && moves.close(),
+      saved: (stored) => stored && pageObservable.triggerWorkObservable({ ...stored, isAdded: !entry }),
+      done: () => moves.close(),
     },
   )
   async function pickCompany() {

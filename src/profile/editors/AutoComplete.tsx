@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 import type { Words } from '@/core/common/words'
-import { useWords } from '@/core/user/me'
 import { getAllCountriesApi, getAllStatesOfCountryApi, searchTownApi } from '@/api/contactDetails'
 import {
   searchCompanyApi,
@@ -10,6 +9,7 @@ import {
   searchScoolsApi,
   searchUniversityApi,
 } from '@/api/educationAndWork'
+import { useWords } from '@/core/user/me'
 import type { Id } from '@/records/common'
 import type { NamedRecord } from '@/records/profile'
 import { useLoad } from '@/ui/data/useLoad'

@@ -13,7 +13,7 @@ import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { Screen } from '@/ui/Screen'
-import { saveEducation } from './educationForm'
+import { saveEducation, tellEducation } from './educationForm'
 
 const educational = 1
 
@@ -46,7 +46,8 @@ export function CreateCollege({ route }: ScreenProps<'CreateCollege'>) {
     {
       cover: true,
       failed: 'Something went wrong. Try again later',
-      done: (isStored) => isStored && moves.close(),
+      saved: (stored) => tellEducation(stored, data),
+      done: () => moves.close(),
     },
   )
   async function askLeave() {

@@ -4,7 +4,7 @@ import { auth } from '@/core/user/session'
 import { EntryBlock, EntryRow } from '@/profile/EntryBlock'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useLoad } from '@/ui/data/useLoad'
 import { merged } from '@/ui/data/useMerge'
@@ -24,7 +24,7 @@ interface Props<T> {
   subtitle(entry: T): string | undefined
   /** By which of the two a deletion names it. */
   nameOf(entry: T): string | undefined
-  remove(id: Id): Promise<boolean>
+  remove(id: Id): Promise<unknown>
   onEdit(entry?: T): void
 }
 
@@ -40,14 +40,7 @@ export function OwnEntries<T extends { id: Id }>(props: Props<T>) {
     ]),
   )
   async function askDelete(entry: T) {
-    const yes = await ask({
-      title: 'Delete',
-      text: `Are you sure you want to delete '${nameOf(entry) ?? ''}'?`,
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(toDelete('Delete', `Are you sure you want to delete '${nameOf(entry) ?? ''}'?`))
     if (yes) void removeRow(change, entry, remove)
   }
   const entries = load.data ?? []

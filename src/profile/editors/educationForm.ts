@@ -1,4 +1,5 @@
 import { addEducationApi, editEducationApi } from '@/api/educationAndWork'
+import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { formOf } from '@/platform/form'
 import type { Id } from '@/records/common'
 import type { EducationRecord } from '@/records/profile'
@@ -49,7 +50,11 @@ export const educationChecks: Check<EducationForm>[] = [
   { test: periodMessages },
 ]
 
-/** Adds an entry, or changes the one it names; resolves with whether it was stored. */
+/** Brings a stored entry to the list. */
+export const tellEducation = (stored: EducationRecord | null, { id }: PendingEducation) =>
+  stored && pageObservable.triggerEducationObservable({ ...stored, isAdded: id === undefined })
+
+/** Adds an entry, or changes the one it names. */
 export async function saveEducation({ id, course, board, sDate, tDate }: PendingEducation, school: Id) {
   const entry = { course, joinDate: sDate, organization: school, passOut: tDate, university: board }
   if (id !== undefined) return editEducationApi({ attachments: [], ...entry }, id)

@@ -44,7 +44,7 @@ export const workChecks: Check<WorkForm>[] = [
   { test: periodMessages },
 ]
 
-/** Adds an entry, or changes the one with this id; resolves with whether it was stored. */
+/** Adds an entry, or changes the one with this id. */
 export async function saveWork(values: WorkForm, id?: Id) {
   const { townID: town, designation, fromDate: join, toDate: left, companyID: organization } = values
   const entry = { town, designation, join, left, organization }

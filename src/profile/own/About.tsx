@@ -1,16 +1,16 @@
 import { useRef } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
-import { useInstitution } from '@/core/user/me'
 import { deleteEmailApi, deletePhoneNumberApi, getUserContactsApi } from '@/api/contactDetails'
 import { useHeld, useObservable } from '@/core/hubs/hub'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { UserRole } from '@/core/common/enums'
 import { auth, user, useSession } from '@/core/user/session'
+import { useInstitution } from '@/core/user/me'
 import { addressLines } from '@/profile/addressLines'
 import { EntryBlock, EntryRow } from '@/profile/EntryBlock'
 import type { UserContactRecord } from '@/records/profile'
 import { AddRow } from '@/ui/AddRow'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useLoad } from '@/ui/data/useLoad'
 import { merged } from '@/ui/data/useMerge'
@@ -54,14 +54,7 @@ export function About({ route }: ScreenProps<'AboutForMyProfile'>) {
     label: `Delete ${what}`,
     danger: true,
     async onPress() {
-      const yes = await ask({
-        title: 'Delete',
-        text: `Are you sure you want to delete '${what}'?`,
-        icon: 'trash',
-        tone: 'danger',
-        yes: 'Delete',
-        no: 'Cancel',
-      })
+      const yes = await ask(toDelete('Delete', `Are you sure you want to delete '${what}'?`))
       if (yes) void remove()
     },
   })

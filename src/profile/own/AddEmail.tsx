@@ -1,4 +1,5 @@
 import { addEmailApi } from '@/api/contactDetails'
+import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { patterns } from '@/ui/form/patterns'
@@ -18,9 +19,9 @@ const checks = [
 export function AddEmail() {
   const moves = useMoves()
   const form = useForm({ mail: '' }, checks)
-  // The request says itself that it failed.
   const saving = useAction(addEmailApi, {
-    done: (isStored) => isStored && moves.close(),
+    saved: (stored) => stored && pageObservable.triggerEmailObservable(stored),
+    done: () => moves.close(),
   })
   const save = () => {
     const valid = form.check()

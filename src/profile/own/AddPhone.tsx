@@ -1,4 +1,5 @@
 import { addPhoneNumberApi } from '@/api/contactDetails'
+import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useForm } from '@/ui/form/useForm'
@@ -18,9 +19,9 @@ export function AddPhone() {
         isPhoneNumber(phone, codes.chosen?.code) ? null : { phone: 'Enter a valid phone number' },
     },
   ])
-  // The request says itself that it failed.
   const saving = useAction(addPhoneNumberApi, {
-    done: (isStored) => isStored && moves.close(),
+    saved: (stored) => stored && pageObservable.triggerPhoneObservable(stored),
+    done: () => moves.close(),
   })
   const save = () => {
     const valid = form.check()

@@ -1,6 +1,6 @@
-import { useInstitution, useMe } from '@/core/user/me'
 import { deleteTutorReviewApi, getTutorReviewsApi } from '@/api/tutorReviews'
 import { sameId } from '@/core/common/ids'
+import { useInstitution, useMe } from '@/core/user/me'
 import type { TutorReviewRecord } from '@/records/tutorReview'
 import { useAction } from '@/ui/data/useAction'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
@@ -17,7 +17,7 @@ export function TutorReviews({ route }: ScreenProps<'TutorReviews'>) {
   const moves = useMoves()
   const { userId, isMyprofile } = route.params
   const list = usePagedList<TutorReviewRecord>({
-    key: ['tutorReviews', userId],
+    key: ['tutorReviews', userId, isMyprofile],
     load: (index, size) => getTutorReviewsApi(userId, index, size, isMyprofile),
     size: pageSize(10, 30),
   })

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { getClassroomForAdminApi, getClassroomForStudentApi } from '@/api/studentRecords'
+import { useWords } from '@/core/user/me'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
@@ -14,7 +14,7 @@ export function ClassTest({ userId, isMyprofile }: { userId: Id; isMyprofile: bo
   const words = useWords()
   const moves = useMoves()
   const list = usePagedList<ClassroomRecord>({
-    key: ['testClassrooms', userId],
+    key: ['testClassrooms', userId, isMyprofile],
     load: () => (isMyprofile ? getClassroomForStudentApi() : getClassroomForAdminApi(userId)),
     size: wholeList,
   })

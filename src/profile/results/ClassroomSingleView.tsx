@@ -15,7 +15,7 @@ export function ClassroomSingleView({ route }: ScreenProps<'ClassroomSingleView'
   const moves = useMoves()
   const { classroom, isMyprofile, userId } = route.params
   const list = usePagedList<AssessmentRecord>({
-    key: ['classTests', classroom.id, userId],
+    key: ['classTests', classroom.id, userId, isMyprofile],
     load: (index, size) =>
       isMyprofile
         ? getEvaluatedAssessmentForStudentApi(classroom.id, index, size)

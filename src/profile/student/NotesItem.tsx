@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { deleteNoteApi } from '@/api/studentNotes'
 import { getFullDateAndTime } from '@/core/common/times'
 import type { NoteRecord } from '@/records/profile'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
@@ -22,14 +22,7 @@ export function NotesItem({ note, isMyprofile, onDeleted }: Props) {
   const ask = useAsk()
   const deletion = useAction(() => deleteNoteApi(id), { saved: onDeleted })
   async function remove() {
-    const yes = await ask({
-      title: 'Delete Note',
-      text: 'Are you sure you want to want to delete this note?',
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(toDelete('Delete Note', 'Are you sure you want to want to delete this note?'))
     if (yes) deletion.start()
   }
   return (

@@ -1,5 +1,5 @@
-import { useInstitution } from '@/core/user/me'
 import { getParetDetailsApi, getParetDetailsForAdminApi } from '@/api/studentRecords'
+import { useInstitution } from '@/core/user/me'
 import type { ParentRecord } from '@/records/profile'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors } from '@/ui/design'

@@ -4,7 +4,7 @@ import type { OfflineResourceRecord } from '@/records/offline'
 import { getFullFilePath } from '@/resources/offline/localFiles'
 import { fileOf } from '@/resources/open'
 import { ResourceRow } from '@/resources/rows/ResourceRow'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { colors, touch } from '@/ui/design'
 import { shareOnDevice } from '@/ui/files/shareOnDevice'
 import { useMeasured } from '@/ui/files/useMeasured'
@@ -29,14 +29,9 @@ export function DownloadedResourceItem({ resource, onDelete }: Props) {
   // Only files are downloaded.
   const { open } = useOpenFile({ ...fileOf(resource), uri: path }, { place: path })
   async function remove() {
-    const yes = await ask({
-      title: 'Delete Resource',
-      text: 'Are you sure you want to delete this file from downloads?',
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(
+      toDelete('Delete Resource', 'Are you sure you want to delete this file from downloads?'),
+    )
     if (yes) onDelete()
   }
   return (

@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useWords } from '@/core/user/me'
 import { getCourseResourcesFromClassroomApi, onImportResourcesFromCourseApi } from '@/api/courseResources'
 import { ResourceType } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { showToast } from '@/core/common/toast'
+import { useWords } from '@/core/user/me'
 import type { Id } from '@/records/common'
 import type { FolderPathEntry, ResourceRecord } from '@/records/work'
 import { tellChange } from '@/resources/home'
@@ -47,6 +47,7 @@ function Folder({ route, folders, chosen, setChosen }: FolderProps) {
   const { path, folderId } = folders
   const list = usePagedList<ResourceRecord>({
     key: ['courseResources', classroomId, isFromCourse, folderId],
+    fresh: true,
     load: (index, size) =>
       getCourseResourcesFromClassroomApi(classroomId, index, size, folderId, isFromCourse),
     size: pageSize(10, 30),

@@ -95,6 +95,7 @@ function Folders({ home, folderId, moved, onOpen }: Props) {
   const selected = moved.type === ResourceType.FOLDER ? moved.id : undefined
   const list = usePagedList<ResourceRecord>({
     key: ['folders', fromCourse, id, folderId],
+    fresh: true,
     load: () => requestsOf(home).folders(id, folderId, selected),
     size: 15,
   })

@@ -7,7 +7,7 @@ import { useMoves } from '@/ui/navigation/useMoves'
 import { LinkedVideo } from '@/ui/videoSite/LinkedVideo'
 import { UnknownVideo } from '@/ui/videoSite/UnknownVideo'
 import { useLength } from '@/ui/videoSite/useLength'
-import { useLinkedVideo } from '@/ui/videoSite/useLinkedVideo'
+import { useLinkedVideo, type FoundVideo } from '@/ui/videoSite/useLinkedVideo'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
@@ -21,29 +21,16 @@ import { Screen } from '@/ui/Screen'
 
 type Props = ScreenProps<'UploadYoutubeLink'>
 
-interface Found {
-  /** None for a stored link that names no video. */
-  id: string | undefined
-  link: string
-  title: string
-  description: string
-  thumbnail: string
-}
-
 /** Adds a video of the video site to the resources, or changes what is said about one. */
 export function UploadYoutubeLink(props: Props) {
   const { urlText = '', isForEdit, title = '', description = '', videoThumbnail = '' } = props.route.params
   const [videoUrl, setVideoUrl] = useState(urlText)
   const [isFull, setIsFull] = useState(false)
   useOrientation(isFull ? 'free' : 'portrait')
-  const { link, id, about, isWaiting } = useLinkedVideo(videoUrl, isForEdit)
-  const stored = isForEdit ? { title, description, thumbnail: videoThumbnail } : undefined
-  // The site may have lost a video whose texts can still be edited.
-  const found = stored
-    ? { id, link, ...stored }
-    : id && about && !isWaiting
-      ? { id, link, ...about }
-      : undefined
+  const { found, isWaiting } = useLinkedVideo(
+    videoUrl,
+    isForEdit ? { title, description, thumbnail: videoThumbnail } : undefined,
+  )
   return (
     <Screen title={`${isForEdit ? 'Edit' : 'Add'} Youtube Video`} scroll>
       <FormField
@@ -75,7 +62,7 @@ export function UploadYoutubeLink(props: Props) {
 }
 
 interface FieldsProps extends Props {
-  video: Found
+  video: FoundVideo
   onFullScreen(entered: boolean): void
 }
 

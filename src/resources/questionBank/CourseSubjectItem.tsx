@@ -3,7 +3,7 @@ import type { PaperRecord, SubjectRecord } from '@/records/questionBank'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
-import { placeText } from './NumberedRow'
+import { placeText } from '@/ui/LeadingRow'
 
 /** A subject with its papers, and their answers where there are any. */
 export function CourseSubjectItem({ subject, place }: { subject: SubjectRecord; place: number }) {

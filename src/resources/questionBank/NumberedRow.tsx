@@ -1,10 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
+import { placeText } from '@/ui/LeadingRow'
 import { Touchable } from '@/ui/Touchable'
-
-/** "01." for the first row. */
-export const placeText = (place: number) => `${String(place + 1).padStart(2, '0')}.`
 
 export const ListHead = ({ name }: { name: string }) => (
   <View style={[styles.row, styles.head]}>

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { useInstitution } from '@/core/user/me'
 import { ResourceType } from '@/core/common/enums'
+import { useInstitution } from '@/core/user/me'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { ResourceRecord } from '@/records/work'
 import { fileOf } from '@/resources/open'

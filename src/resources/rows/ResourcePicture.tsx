@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { getDuration } from '@/core/common/durations'
 import { ResourceType } from '@/core/common/enums'
 import { variables } from '@/core/common/theme'
 import type { ResourceRecord } from '@/records/work'
 import { colors, radius } from '@/ui/design'
 import { FileIcon } from '@/ui/files/FileIcon'
+import { PlayLength } from '@/ui/files/PlayLength'
 import { Icon } from '@/ui/Icon'
 import { Picture } from '@/ui/Picture'
 
@@ -60,7 +61,7 @@ export function ResourcePicture({ resource, thumbnail, small }: Props) {
   return (
     <View style={[styles.box, small && styles.small, type === ResourceType.FOLDER && styles.bare]}>
       {inner()}
-      {length ? <Text style={styles.length}>{length}</Text> : null}
+      {length ? <PlayLength small text={length} /> : null}
     </View>
   )
 }
@@ -86,17 +87,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 6,
     backgroundColor: '#fe0000',
-  },
-  length: {
-    position: 'absolute',
-    right: 3,
-    bottom: 3,
-    paddingHorizontal: 4,
-    borderRadius: 3,
-    fontSize: 11,
-    lineHeight: 16,
-    fontWeight: 'bold',
-    color: '#fff',
-    backgroundColor: 'rgba(0,0,0,0.75)',
   },
 })

@@ -20,6 +20,7 @@ export function SubstituteTechers({ route }: ScreenProps<'SubstituteTechers'>) {
   const morning = `${date}T00:00`
   const list = usePagedList({
     key: ['substitutes', scheduleID, date, search],
+    fresh: true,
     load: (index, size) =>
       search
         ? searchSubstituteTeachersApi(scheduleID, search, index, size, morning)

@@ -8,6 +8,7 @@ import type { ModuleTopicRecord } from '@/records/work'
 import { StudyMaterial } from '@/resources'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useHandedRecord } from '@/ui/data/useRecordPage'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
@@ -22,6 +23,7 @@ import { useLessonPlan } from './useLessonPlan'
 /** One topic of a classroom's lesson plan, with what belongs to it. */
 export function ModuleTopicView({ route }: ScreenProps<'ModuleTopicView'>) {
   const { topicID, module, classroomRole, classroomID } = route.params
+  const { role } = useHandedRecord('classroom', { id: classroomID, role: classroomRole })
   const { load, changeTopic } = useLessonPlan(classroomID)
   const [isMarking, setIsMarking] = useState(false)
   const marking = useAction(
@@ -47,7 +49,7 @@ export function ModuleTopicView({ route }: ScreenProps<'ModuleTopicView'>) {
             <Text style={text.small}>Completed On {completedText(topic.completedOn)}</Text>
           </View>
         ) : (
-          mayInClassroom(classroomRole, 'teach') && (
+          mayInClassroom(role, 'teach') && (
             <Button small title="Mark as Completed" onPress={() => setIsMarking(true)} />
           )
         )}

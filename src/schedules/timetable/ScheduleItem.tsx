@@ -11,7 +11,7 @@ import { SubstituteBox } from '@/schedules/SubstituteBox'
 import { Suspended } from '@/schedules/Suspended'
 import { clockOf } from '@/schedules/times'
 import { TutorLine } from '@/schedules/TutorLine'
-import { useAsk } from '@/ui/ask'
+import { useAsk, toDelete } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
@@ -57,14 +57,7 @@ export function ScheduleItem({ schedule, classroomID, isAdmin }: Props) {
       }),
   })
   async function remove() {
-    const yes = await ask({
-      title: 'Delete Schedule',
-      text: 'Are you surev you want to delete this schedule?',
-      icon: 'trash',
-      tone: 'danger',
-      yes: 'Delete',
-      no: 'Cancel',
-    })
+    const yes = await ask(toDelete('Delete Schedule', 'Are you surev you want to delete this schedule?'))
     if (yes) deletion.start()
   }
   const deleteButton = isAdmin && (

@@ -40,6 +40,13 @@ export interface PagedState<T> {
   fromDevice: boolean
 }
 
+/** What a page that opens later can begin with. */
+export interface Remembered<T> {
+  key: string
+  rows: Rows<T>
+  count: number
+}
+
 const none: Rows<never> = []
 const start: PagedState<never> = {
   rows: none,
@@ -59,6 +66,9 @@ type Outcome = Promise<ApiErrorRecord | undefined>
 
 /** Events may come in hundreds a second: those that follow within so many milliseconds are drawn together. */
 const together = 50
+
+/** The most pages that a background load asks for together. */
+const mostPages = 5
 
 /** A background load replaces the rows that it asked for; those further down stay where they are. */
 function joined<T>(held: Rows<T>, body: T[], total: number, id: (row: T) => Id): Rows<T> {
@@ -94,12 +104,31 @@ export class PagedList<T> {
   #busy = false
   /** The rows belong to the key before: when this one fails, they must not stand under it. */
   #isOther = false
+  /** The rows are from an earlier visit: nothing of them stays that the first page doesn't confirm. */
+  #isOld = false
+  #session = -1
   /** What happened since the request under way was sent: its reply may not know of it. */
   #meanwhile: ((rows: Rows<T>) => Rows<T>)[] = []
   #goneMeanwhile = 0
   #backMeanwhile = false
 
-  constructor(readonly rules: PagedRules<T>) {}
+  constructor(
+    readonly rules: PagedRules<T>,
+    earlier?: Remembered<T>,
+  ) {
+    if (!earlier) return
+    this.#isOld = true
+    this.#rows = earlier.rows
+    this.state = { ...start, ...earlier, generation: 1, loaded: true, refreshing: false }
+  }
+
+  /** Only what has been answered for its key, and no more than can be brought up to date at once. */
+  remember(): Remembered<T> | undefined {
+    const { key, count, loaded, refreshing, fromDevice } = this.state
+    if (key === undefined || !loaded || refreshing || fromDevice || !this.#rows.length) return undefined
+    if (this.#session !== sessionNumber) return undefined
+    return { key, count, rows: this.#rows.slice(0, mostPages * this.rules.size) }
+  }
 
   subscribe = (changed: () => void) => {
     this.#listeners.add(changed)
@@ -124,10 +153,10 @@ export class PagedList<T> {
 
   /** Starts a first page for a new search text, filter or period. */
   open(load: LoadPage<T>, key?: string) {
+    this.#isOther = this.state.key !== key || (!!this.#asked && this.#asked !== load)
     this.state = { ...this.state, key }
-    this.#isOther = !!this.#asked && this.#asked !== load
     this.#asked = load
-    void this.#first()
+    void this.#first(this.rules.retry, this.#isOld)
   }
 
   /** Nobody looks any more: replies, retries and calls that come later do nothing. */
@@ -279,7 +308,7 @@ export class PagedList<T> {
     const { size, id } = this.rules
     // Under the reader's finger nothing jumps: the rows held are asked for together.
     const isReload = isQuiet && !this.#isOther && !this.state.fromDevice && this.#rows.length > 0
-    const asked = isReload ? size * Math.min(5, Math.ceil(this.#rows.length / size)) : size
+    const asked = isReload ? size * Math.min(mostPages, Math.ceil(this.#rows.length / size)) : size
     if (!isReload) this.#set({ refreshing: true, loadingMore: false, failed: undefined })
     else if (this.state.loadingMore) this.#set({ loadingMore: false })
     const answer = await this.#ask(load, isCurrent, retry, asked)
@@ -290,6 +319,8 @@ export class PagedList<T> {
         answer.failed.status || (this.#rows.length && !this.#isOther) ? undefined : await this.#readCopy()
       if (!isCurrent()) return undefined
       if (copy?.length) this.#isOther = false
+      // Whoever is refused has lost what was shown at the last visit.
+      else if (this.#isOld && answer.failed.status) this.#isOther = true
       if (copy?.length) this.#rows = copy
       this.#failed(answer.failed, copy?.length ? { count: copy.length, fromDevice: true } : {})
       if (this.#again) void this.#first(this.rules.retry, true)
@@ -297,8 +328,11 @@ export class PagedList<T> {
     }
     const { body, length = body.length, whole } = answer
     this.#answered = load
+    this.#session = sessionNumber
     this.#isOther = false
-    const count = this.#hold(0, isReload ? joined(this.#rows, body, length, id) : body, length, asked)
+    const rows = isReload && !this.#isOld ? joined(this.#rows, body, length, id) : body
+    this.#isOld = false
+    const count = this.#hold(0, rows, length, asked)
     if (whole) this.#covered = Infinity
     this.#set({
       count,

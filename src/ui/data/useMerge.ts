@@ -30,15 +30,18 @@ export function merged<T>(
     return place === 'ignore' ? rows : place === 'top' ? [record, ...rows] : [...rows, record]
   }
   const next = gone ? null : known ? known(rows[at]!, record) : record
+  if (next === rows[at]) return rows
   return next === null ? rows.filter((_, i) => i !== at) : rows.map((row, i) => (i === at ? next : row))
 }
 
 /** Keeps a list current: the app's own changes and other people's arrive through the same hub, in any order. */
 export function useMerge<T, E>(list: PagedListView<T>, get: () => Observable<E>, rule: MergeRule<T, E>) {
+  // Rows of shared records are drawn from the cache, which hears the event itself.
+  const known = list.kind ? (old: T) => old : undefined
   useObservable(get, (event) => {
     if (rule.mine?.(event) === false) return
     const gone = rule.gone ? rule.gone(event) : !!(event as { delete?: boolean }).delete
     const record = rule.record(event)
-    list.change((rows) => merged(rows, record, gone, list.idOf, rule), rule.refill)
+    list.change((rows) => merged(rows, record, gone, list.idOf, { known, ...rule }), rule.refill)
   })
 }

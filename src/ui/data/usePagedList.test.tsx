@@ -1,8 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { pair } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { setWebsocketConnected } from '@/core/user/session'
+import { setAuth, setWebsocketConnected } from '@/core/user/session'
 import type { Id } from '@/records/common'
+import { refreshList } from './lists'
 import { merged, useMerge, type MergeRule } from './useMerge'
 import { usePagedList, type PagedOptions } from './usePagedList'
 
@@ -18,7 +19,13 @@ test('a search is asked for once it has settled, and nothing while there is noth
   const load = jest.fn(async (text: string) => [{ id: text }])
   const { result, rerender } = renderHook(
     ({ text }: { text: string }) =>
-      usePagedList<Row>({ key: [text], load: () => load(text), size: 10, settle: 800, when: text !== '' }),
+      usePagedList<Row>({
+        key: ['rows', text],
+        load: () => load(text),
+        size: 10,
+        settle: 800,
+        when: text !== '',
+      }),
     { initialProps: { text: '' } },
   )
   expect(result.current.refreshing).toBe(false)
@@ -36,7 +43,7 @@ test('a search is asked for once it has settled, and nothing while there is noth
 
 test('when the channel is back the list is loaded anew, once after the load under way', async () => {
   const load = jest.fn(async () => [{ id: 1 }])
-  renderHook(() => usePagedList<Row>({ key: [], load, size: 10 }))
+  renderHook(() => usePagedList<Row>({ key: ['rows'], load, size: 10 }))
   for (let i = 0; i < 40; i++) observables.triggerSocketReconnectionObservable()
   await settle()
   expect(load).toHaveBeenCalledTimes(2)
@@ -47,7 +54,7 @@ test.each([
   ['without the channel', false, 2],
 ])('5 seconds after the network is back %s', async (_, connected, loads) => {
   const load = jest.fn(async () => [{ id: 1 }])
-  renderHook(() => usePagedList<Row>({ key: [], load, size: 10 }))
+  renderHook(() => usePagedList<Row>({ key: ['rows'], load, size: 10 }))
   await settle()
   act(() => {
     setWebsocketConnected(connected)
@@ -56,6 +63,72 @@ test.each([
   })
   await settle(5000)
   expect(load).toHaveBeenCalledTimes(loads)
+})
+
+test('a search that fails never shows what another text has found, also when the field was empty between', async () => {
+  const load = async (text: string) => {
+    if (text === 'b') throw { status: 403 }
+    return [{ id: text }]
+  }
+  const { result, rerender } = renderHook(
+    ({ text }: { text: string }) =>
+      usePagedList<Row>({ key: ['found', text], load: () => load(text), size: 10, when: text !== '' }),
+    { initialProps: { text: 'a' } },
+  )
+  for (const text of ['', 'b']) {
+    await settle()
+    rerender({ text })
+  }
+  await settle()
+  expect(result.current).toMatchObject({ rows: [], failed: { status: 403 } })
+})
+
+const numbers = (from: number, to: number): Row[] =>
+  Array.from({ length: to - from + 1 }, (_, i) => ({ id: from + i }))
+
+test.each<[string, () => Promise<Row[]>, number[]]>([
+  ['what has gone meanwhile goes', async () => numbers(1, 2), [1, 2]],
+  ['without a network they stay', () => Promise.reject({ message: 'Network request failed' }), [1, 2, 3]],
+  ['whoever is refused sees them no longer', () => Promise.reject({ status: 403 }), []],
+])('whoever comes back sees the former rows at once; %s', async (what, next, after) => {
+  let answer = async () => numbers(1, 3)
+  const open = () =>
+    renderHook(() => usePagedList<Row>({ key: ['back', what], load: () => answer(), size: 10 }))
+  const first = open()
+  await settle()
+  first.unmount()
+  answer = next
+  const { result } = open()
+  const ids = () => result.current.rows.map(({ id }) => id)
+  expect([ids(), result.current.refreshing]).toEqual([[1, 2, 3], false])
+  await settle()
+  expect(ids()).toEqual(after)
+})
+
+test('nobody sees the rows of another session, or of an hour ago', async () => {
+  const open = () =>
+    renderHook(() => usePagedList<Row>({ key: ['mine'], load: async () => [{ id: 1 }], size: 10 }))
+  for (const leave of [() => setAuth({ id: 7 }), () => jest.advanceTimersByTime(3_600_000)]) {
+    const { result, unmount } = open()
+    expect(result.current.rows).toEqual([])
+    await settle()
+    unmount()
+    act(leave)
+  }
+  expect(open().result.current.rows).toEqual([])
+})
+
+test('a list is brought up to date from anywhere by the beginning of its key', async () => {
+  const load = jest.fn(async () => [{ id: 1 }])
+  renderHook(() => usePagedList<Row>({ key: ['coupons', 5, ''], load, size: 10 }))
+  await settle()
+  refreshList('coupon')
+  refreshList('coupons', 6)
+  await settle()
+  expect(load).toHaveBeenCalledTimes(1)
+  refreshList('coupons', '5')
+  await settle()
+  expect(load).toHaveBeenCalledTimes(2)
 })
 
 test.each<[string, Row, boolean, Pick<MergeRule<Row, never>, 'unknown' | 'known'>, Row[]]>([
@@ -85,7 +158,7 @@ test.each<[string, Row, boolean, Pick<MergeRule<Row, never>, 'unknown' | 'known'
 
 test("the app's own change and its frame make one row, and another owner's change none", async () => {
   const hub = pair<{ owner: Id; row: Row; delete?: boolean }>()('getRows', 'triggerRows')
-  const options: PagedOptions<Row> = { key: [], load: async () => [{ id: 1 }], size: 10 }
+  const options: PagedOptions<Row> = { key: ['rows'], load: async () => [{ id: 1 }], size: 10 }
   const { result } = renderHook(() => {
     const list = usePagedList(options)
     useMerge(list, hub.getRows, { mine: ({ owner }) => owner === 5, record: ({ row }) => row })

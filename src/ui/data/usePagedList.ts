@@ -1,12 +1,13 @@
 import { retryDelay } from '@/core/services/failure'
 import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
-import { keyOf } from '@/core/kept/cache'
+import { learn, useRecord, type RecordKind, type Records } from '@/core/kept/cache'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { websocketConnected } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
 import { isIpad } from '@/platform/os'
 import type { Id } from '@/records/common'
+import { listKey, opened, remembered } from './lists'
 import { PagedList, type LoadPage, type PagedRules, type PagedState, type Rows } from './pagedList'
 
 /** Only an iPad gets the larger page. */
@@ -15,11 +16,24 @@ export const pageSize = (phone: number, ipad: number) => (isIpad ? ipad : phone)
 /** For records that hold the whole list at once; a plain list as reply needs nothing. */
 export const wholeList = Number.MAX_SAFE_INTEGER
 
+/** The kinds of records whose short form a row can be. */
+type KindOf<T> = { [K in RecordKind]: Records[K] extends T ? K : never }[RecordKind]
+
 export interface PagedOptions<T> extends Partial<Omit<PagedRules<T>, 'copy'>> {
-  /** Search text, filter, period: another key starts another first page. */
-  key: readonly unknown[]
+  /** The list's own name, then what its rows depend on (search text, filter, period): another key is another list. */
+  key: readonly [name: string, ...unknown[]]
   load: LoadPage<T>
   size: number
+  /**
+   * Rows of shared records: what they tell goes into the cache, and each is drawn as its record now stands.
+   * Not for what somebody else has joined, where the roles may not be the reader's.
+   */
+  kind?: KindOf<T>
+  /**
+   * Never begins with what was there at the last visit: for people to choose from, and for what is worked out once,
+   * when the list has opened.
+   */
+  fresh?: boolean
   /** False while there is nothing to load yet. */
   when?: boolean
   /** Milliseconds to wait after a change of the key. */
@@ -42,6 +56,13 @@ export interface PagedListView<T> extends PagedState<T> {
   idOf(row: T): Id
   /** The rows answer the newest key: those of another search aren't taken for it. */
   current: boolean
+  kind?: KindOf<T>
+}
+
+/** The newest of a row: its record, where the list has a kind. */
+export function useRow<T>(kind: KindOf<T> | undefined, row: T): T {
+  const record = useRecord(kind ?? 'classroom', kind && idOfRecord(row)) as T | undefined
+  return record ?? row
 }
 
 /** Phones can't read back a value of megabytes. */
@@ -49,15 +70,24 @@ const copied = 200
 
 const idOfRecord = (row: unknown) => (row as { id: Id }).id
 
+/** What the rows of a reply tell is known to every page. */
+const learning = <T>({ kind, load }: PagedOptions<T>): LoadPage<T> =>
+  kind ? (index, size) => learn(kind as RecordKind, () => load(index, size) as Promise<never>) : load
+
 function listOf<T>(options: PagedOptions<T>) {
+  // A search text in its place would mix this list with others.
+  if (__DEV__ && !/^[a-z]{2}/i.test(options.key[0])) throw new Error('The key of a list begins with its name')
   const { size, id = idOfRecord, nextWhile = 'upTo', onRefresh = 'keep', retry = true } = options
-  const { counted = false, offlineKey } = options
+  const { counted = false, offlineKey, kind } = options
+  const stored = () => storage.get(offlineKey!) as Promise<T[] | undefined>
   const copy = offlineKey && {
-    read: () => storage.get(offlineKey) as Promise<T[] | undefined>,
+    // Whatever is held is newer.
+    read: () => (kind ? learn(kind as RecordKind, stored as () => Promise<never>, 0) : stored()),
     write: (rows: Rows<T>) =>
       void storage.set(offlineKey, rows.slice(0, copied) as never).catch(() => undefined),
   }
-  const list = new PagedList<T>({ size, id, nextWhile, onRefresh, retry, counted, copy })
+  const earlier = options.fresh ? undefined : remembered<T>(listKey(...options.key))
+  const list = new PagedList<T>({ size, id, nextWhile, onRefresh, retry, counted, copy }, earlier)
   const actions = {
     refresh: () => list.refresh(),
     reload: () => list.reload(),
@@ -70,25 +100,32 @@ function listOf<T>(options: PagedOptions<T>) {
 }
 
 export function usePagedList<T>(options: PagedOptions<T>): PagedListView<T> {
-  const { key, when = true, settle = 0, reconnected = true } = options
+  const { key, kind, when = true, settle = 0, reconnected = true } = options
   const newest = useRef(options)
   useEffect(() => {
     newest.current = options
   })
   const [{ list, actions }] = useState(() => listOf(options))
-  const asked = JSON.stringify(keyOf(...key))
-  const opened = useRef(false)
+  const asked = listKey(...key)
+  const wasOpened = useRef(false)
   useEffect(() => {
     if (!when) return
     const open = () => {
-      opened.current = true
-      list.open(newest.current.load, asked)
+      wasOpened.current = true
+      list.open(learning(newest.current), asked)
     }
-    if (!settle || !opened.current) return open()
+    if (!settle || !wasOpened.current) return open()
     const timer = setTimeout(open, settle)
     return () => clearTimeout(timer)
   }, [list, asked, when, settle])
-  useEffect(() => (when ? () => list.stop() : undefined), [list, when])
+  useEffect(() => {
+    if (!when) return
+    const close = opened(list)
+    return () => {
+      close()
+      list.stop()
+    }
+  }, [list, when])
   const wasOffline = useRef(false)
   useObservable(observables.getInternetReachableObservable, (reachable) => {
     if (reachable) list.resume()
@@ -109,9 +146,10 @@ export function usePagedList<T>(options: PagedOptions<T>): PagedListView<T> {
     return {
       ...state,
       ...actions,
+      kind,
       ...(isOther && list.rules.onRefresh === 'empty' ? { rows: [], failed: undefined } : {}),
       refreshing: when && (isOther || state.refreshing),
       current: !isOther && !state.refreshing && !state.failed,
     }
-  }, [state, list, actions, when, asked])
+  }, [state, list, actions, kind, when, asked])
 }

@@ -54,17 +54,17 @@ const sources = {
   },
 } satisfies Record<string, Source>
 
-type Waiting = keyof typeof sources
+type What = keyof typeof sources
 
 /** Another role or organisation of the user has other news. */
 const viewer = () => `${user.role} ${userOrganization()}`
-const keyFor = (what: Waiting) => keyOf('waiting', what, viewer())
+const keyFor = (what: What) => keyOf('waiting', what, viewer())
 
 /** For whoever has marked some as seen, or comes back to a page with badges. */
-export const countAgain = (...all: Waiting[]) => all.forEach((what) => loadAgain(keyFor(what)))
+export const countAgain = (...all: What[]) => all.forEach((what) => loadAgain(keyFor(what)))
 
 /** How many the user hasn't seen, counted by the service: `useWaiting('chats')`. */
-export function useWaiting(what: Waiting): number {
+export function useWaiting(what: What): number {
   const { load, news, none = () => false }: Source = sources[what]
   useSession(viewer)
   const isNone = useSession(none)

@@ -9,6 +9,7 @@ import { Icon } from '@/ui/Icon'
 import { Picture } from '@/ui/Picture'
 import { Touchable } from '@/ui/Touchable'
 import { FileIcon } from './FileIcon'
+import { PlayLength } from './PlayLength'
 import { useMeasured } from './useMeasured'
 
 interface Props {
@@ -86,7 +87,7 @@ function MediaTile({ document }: { document: PickedFileRecord }) {
         />
       )}
       <Icon name={isVideo ? 'play-circle' : 'musical-notes'} size={28} color="#fff" />
-      <Text style={styles.duration}>{duration === undefined ? '00:00' : getDuration(duration)}</Text>
+      <PlayLength small text={duration === undefined ? '00:00' : getDuration(duration)} />
     </>
   )
 }
@@ -115,17 +116,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: '#fff',
     backgroundColor: colors.soft,
-  },
-  duration: {
-    position: 'absolute',
-    right: 3,
-    bottom: 3,
-    paddingHorizontal: 4,
-    borderRadius: 3,
-    fontSize: 11,
-    lineHeight: 16,
-    fontWeight: 'bold',
-    color: '#fff',
-    backgroundColor: 'rgba(0,0,0,0.75)',
   },
 })

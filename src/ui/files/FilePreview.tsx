@@ -6,6 +6,7 @@ import type { PickedFileRecord } from '@/records/common'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, radius, space, text } from '@/ui/design'
 import { FileIcon } from './FileIcon'
+import { PlayLength } from './PlayLength'
 import { useOpenFile } from './useOpenFile'
 import { Icon } from '@/ui/Icon'
 import { Picture } from '@/ui/Picture'
@@ -51,7 +52,7 @@ export function FilePreview({ file, duration, thumbnail, size, busy }: Props) {
         ) : (
           <FileIcon type={type} size={84} />
         )}
-        {(isVideo || isAudio) && <Text style={styles.length}>{convertDuration(duration ?? 0)}</Text>}
+        {(isVideo || isAudio) && <PlayLength text={convertDuration(duration ?? 0)} />}
       </Touchable>
       {size !== undefined && <Text style={[text.small, styles.size]}>{formatBytes(size)}</Text>}
     </View>
@@ -70,17 +71,5 @@ const styles = StyleSheet.create({
   },
   sound: { backgroundColor: variables.primaryDark },
   dark: { backgroundColor: '#3a444c' },
-  length: {
-    position: 'absolute',
-    right: space.s,
-    bottom: space.s,
-    paddingHorizontal: 6,
-    borderRadius: 4,
-    fontSize: 13,
-    lineHeight: 20,
-    fontWeight: 'bold',
-    color: '#fff',
-    backgroundColor: 'rgba(0,0,0,0.75)',
-  },
   size: { textAlign: 'center' },
 })

@@ -1,16 +1,23 @@
-/** What can be attached to assignments, complaints and the like. */
-export const pickable = [
-  'text/csv',
+const office = 'application/vnd.openxmlformats-officedocument'
+
+/** Texts, tables and slides. */
+export const documents = [
   'application/msword',
-  'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
-  'image/*',
+  `${office}.wordprocessingml.document`,
   'application/pdf',
   'text/plain',
   'application/vnd.ms-powerpoint',
-  'application/vnd.openxmlformats-officedocument.presentationml.presentation',
+  `${office}.presentationml.presentation`,
   'application/vnd.ms-excel',
-  'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+  `${office}.spreadsheetml.sheet`,
+] as const
+
+/** What can be attached to assignments, complaints and the like. */
+export const pickable = [
+  ...documents,
+  'text/csv',
   'application/zip',
+  'image/*',
   'video/*',
   'audio/*',
 ] as const

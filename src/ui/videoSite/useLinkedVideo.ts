@@ -4,21 +4,40 @@ import { useLoad } from '@/ui/data/useLoad'
 import { useSettledText } from '@/ui/data/useSettledText'
 import { storedVideoId, videoIdOf } from './videoLinks'
 
-/** Finds out about the video that a typed link names; a link that is stored already may have an older form. */
-export function useLinkedVideo(typed: string, isStored = false) {
+export interface FoundVideo {
+  /** None for a stored link that names no video. */
+  id: string | undefined
+  link: string
+  title: string
+  description: string
+  thumbnail: string
+}
+
+/** Finds out about the video that a typed link names; a link that is `stored` already may have an older form. */
+export function useLinkedVideo(
+  typed: string,
+  stored?: { title?: string; description?: string; thumbnail?: string },
+) {
   const link = useSettledText(typed)
-  const id = isStored ? storedVideoId(link) : videoIdOf(link)
+  const id = stored ? storedVideoId(link) : videoIdOf(link)
   const load = useLoad(['urlInfo', link], () => urlInfoApi({ url: link }), {
     when: !!id,
     // A refusal holds for this link; a lost connection doesn't.
     final: (failure) => !isOffline(failure),
   })
   const { title, description, image } = load.data ?? {}
-  return {
-    link,
-    id,
-    /** What the site says of it: a video without all of this can't be taken. */
-    about: title && description && image ? { title, description, thumbnail: image } : undefined,
-    isWaiting: typed !== link || load.loading,
-  }
+  const isWaiting = typed !== link || load.loading
+  // The site may have lost a video whose texts can still be edited; a new one needs all that the site says.
+  const found: FoundVideo | undefined = stored
+    ? {
+        id,
+        link,
+        title: stored.title ?? '',
+        description: stored.description ?? '',
+        thumbnail: stored.thumbnail ?? image ?? '',
+      }
+    : id && title && description && image && !isWaiting
+      ? { id, link, title, description, thumbnail: image }
+      : undefined
+  return { found, isWaiting }
 }

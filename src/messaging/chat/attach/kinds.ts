@@ -1,4 +1,5 @@
 import type { PickedFileRecord } from '@/records/common'
+import { documents } from '@/ui/files/pickable'
 import { refusalOf, refusalText } from '@/ui/files/pickRules'
 import type { IconName } from '@/ui/Icon'
 
@@ -9,8 +10,6 @@ export const AttachmentType = {
   PHOTOS: 'photos',
 } as const
 export type AttachmentKind = (typeof AttachmentType)[keyof typeof AttachmentType]
-
-const office = 'application/vnd.openxmlformats-officedocument'
 
 export const choices: readonly {
   kind: AttachmentKind
@@ -25,16 +24,7 @@ export const choices: readonly {
     kind: AttachmentType.DOCUMENT,
     label: 'Document',
     icon: 'document',
-    types: [
-      'text/plain',
-      'application/pdf',
-      'application/msword',
-      `${office}.wordprocessingml.document`,
-      'application/vnd.ms-powerpoint',
-      `${office}.presentationml.presentation`,
-      'application/vnd.ms-excel',
-      `${office}.spreadsheetml.sheet`,
-    ],
+    types: documents,
   },
 ]
 

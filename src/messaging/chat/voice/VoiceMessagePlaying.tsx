@@ -14,10 +14,10 @@ import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { PipModule } from '@/ui/media/PipModule'
+import { playOnly } from '@/ui/media/playOnly'
 import { SeekBar } from '@/ui/media/SeekBar'
 import { useMedia } from '@/ui/media/useMedia'
 import { Touchable } from '@/ui/Touchable'
-import { playOnly } from './onePlayer'
 import { useSoundFile } from './useSoundFile'
 
 /** A recorded message, or an audio file: it plays from the device's own copy. */
@@ -37,7 +37,7 @@ export function VoiceMessagePlaying({ message, onPress, onLongPress, isSelected 
     media.toggle()
     if (!paused) return
     playOnly({
-      id: message.messageID,
+      id: `message_${message.messageID}`,
       stop() {
         setPaused(true)
         seek(0)

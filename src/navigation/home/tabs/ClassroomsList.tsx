@@ -7,7 +7,7 @@ import { pageSize } from '@/ui/data/usePagedList'
 export function ClassroomsList() {
   const list = useClassroomList({
     own: true,
-    key: [],
+    key: ['myClassrooms'],
     load: getClassroomsApi,
     size: pageSize(10, 30),
     nextWhile: 'beyond',

@@ -1,6 +1,6 @@
-import { useWords } from '@/core/user/me'
 import { getClgClassroosApi } from '@/api/classrooms'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { useWords } from '@/core/user/me'
 import { CountLine } from '@/navigation/lists/CountLine'
 import { Grid } from '@/navigation/lists/Grid'
 import type { ClgClassroomRecord } from '@/records/college'
@@ -12,7 +12,7 @@ import { ClgClassroomItem } from './ClgClassroomItem'
 export function ClgClassroomList() {
   const words = useWords()
   const list = usePagedList<ClgClassroomRecord>({
-    key: [],
+    key: ['mySections'],
     load: getClgClassroosApi,
     size: pageSize(10, 40),
     counted: true,

@@ -5,6 +5,6 @@ import { pageSize } from '@/ui/data/usePagedList'
 
 /** The courses of the institution that the user may see. */
 export function Courses() {
-  const list = useCourseList({ own: true, key: [], load: getCoursesApi, size: pageSize(10, 30) })
+  const list = useCourseList({ own: true, key: ['myCourses'], load: getCoursesApi, size: pageSize(10, 30) })
   return <CourseGrid list={list} />
 }

@@ -9,7 +9,7 @@ import { PagedFlatList } from '@/ui/PagedFlatList'
 
 /** The programs of a college that the user belongs to. */
 export function ProgramList() {
-  const list = usePagedList<ProgramRecord>({ key: [], load: loadMyProgramsApi, size: wholeList })
+  const list = usePagedList<ProgramRecord>({ key: ['myPrograms'], load: loadMyProgramsApi, size: wholeList })
   useMerge(list, departmentObservable.getProgramObservable, {
     record: ({ program }) => program,
   })

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { useInstitution, useMe, useWords } from '@/core/user/me'
 import { getDraftedCoursesApi } from '@/api/courseDrafts'
 import { observables } from '@/core/hubs/observables'
+import { useInstitution, useMe, useWords } from '@/core/user/me'
 import { AddRow } from '@/ui/AddRow'
 import { showCreateOption } from '@/navigation/lists/listRights'
 import type { CourseRecord } from '@/records/course'
@@ -19,7 +19,7 @@ export function RecordedCoursesDrafts() {
   const me = useMe()
   const mayCreate = showCreateOption(me, useInstitution())
   const list = usePagedList<CourseRecord>({
-    key: [],
+    key: ['courseDrafts'],
     load: getDraftedCoursesApi,
     size: pageSize(10, 30),
   })

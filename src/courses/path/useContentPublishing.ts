@@ -32,7 +32,7 @@ export function feeTree(root: Item, shown: Item, isFromContentsPage: boolean) {
 }
 
 /** The checks before something is published, and the way to the page that does it. */
-export function usePublishing(course: CourseRecord, shown: Item, isFromContentsPage: boolean) {
+export function useContentPublishing(course: CourseRecord, shown: Item, isFromContentsPage: boolean) {
   const moves = useMoves()
   const ask = useAsk()
   const [tooShort, setTooShort] = useState<AssessmentPlaceRecord>()

@@ -3,7 +3,7 @@ import { Badge } from '@/ui/Badge'
 import { Icon, type IconName } from '@/ui/Icon'
 
 /** How much waits behind a card, on the corner of a glyph; nothing for none. */
-export function Waiting({ icon, count }: { icon: IconName; count?: number }) {
+export function CardBadge({ icon, count }: { icon: IconName; count?: number }) {
   if (!count || count < 0) return null
   return (
     <View style={styles.box}>

@@ -1,4 +1,4 @@
-import { somethingWrong } from '@/core/services/failure'
+import { somethingWrong } from './failure'
 import { sessionNumber } from '@/core/user/session'
 import { showFailure } from '@/core/common/toast'
 

@@ -1,0 +1,41 @@
+import { keyOf } from '@/core/kept/cache'
+import { onNewUser } from '@/core/user/session'
+import type { PagedList, Remembered } from './pagedList'
+
+/** A page that opens within so many milliseconds after the last one with its list begins with what that showed. */
+const keepFor = 5 * 60_000
+
+type AnyList = Pick<PagedList<unknown>, 'state' | 'remember' | 'reload'>
+
+const open = new Set<AnyList>()
+const closed = new Map<string, { rows: Remembered<unknown>; until: number }>()
+onNewUser(() => closed.clear())
+
+export const listKey = (...key: readonly unknown[]) => JSON.stringify(keyOf(...key))
+
+/** Call the result when the page closes. A list follows its page's search, so each page has one of its own. */
+export function opened(list: AnyList): () => void {
+  open.add(list)
+  return () => {
+    open.delete(list)
+    const now = Date.now()
+    for (const [key, { until }] of closed) if (until < now) closed.delete(key)
+    const rows = list.remember()
+    if (rows) closed.set(rows.key, { rows, until: now + keepFor })
+    // It has been emptied, refused, or left before it was known.
+    else if (list.state.key) closed.delete(list.state.key)
+  }
+}
+
+/** What another page shows under this key, or showed last. */
+export function remembered<T>(key: string): Remembered<T> | undefined {
+  const shown = [...open].findLast(({ state }) => state.key === key)?.remember()
+  const last = closed.get(key)
+  return (shown ?? (last && last.until >= Date.now() ? last.rows : undefined)) as Remembered<T> | undefined
+}
+
+/** Brings lists up to date from anywhere, by the beginning of their key: `refreshList('coupons', courseId)`. */
+export function refreshList(...key: readonly [name: string, ...unknown[]]) {
+  const beginning = listKey(...key).slice(0, -1)
+  for (const list of open) if (list.state.key?.startsWith(beginning)) list.reload(true)
+}

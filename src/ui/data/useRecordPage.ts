@@ -1,0 +1,74 @@
+import { useCallback, useMemo } from 'react'
+import { sameId } from '@/core/common/ids'
+import { departmentObservable } from '@/core/hubs/departmentObservable'
+import { useObservable, type Observable } from '@/core/hubs/hub'
+import { observables } from '@/core/hubs/observables'
+import { getRecord, saveRecord, useRecord, type Records } from '@/core/kept/cache'
+import type { Id } from '@/records/common'
+import { useMoves } from '@/ui/navigation/useMoves'
+import { useLoad, type Load, type LoadOptions } from './useLoad'
+
+type Kind = 'classroom' | 'course' | 'department' | 'program'
+export interface RecordPage<K extends Kind> {
+  record: Records[K] | undefined
+  load: Load<Records[K]>
+  leave(): void
+}
+
+interface Told<R> {
+  record: R
+  gone: boolean
+}
+
+const told =
+  <E extends { delete?: boolean }, R>(hub: () => Observable<E>, record: (event: E) => R) =>
+  (): Observable<Told<R>> => ({
+    subscribe: (call) => hub().subscribe((event) => call({ record: record(event), gone: !!event.delete })),
+  })
+
+/** Where each kind is told to have changed or gone. */
+const hubs: { [K in Kind]: () => Observable<Told<Records[K]>> } = {
+  classroom: told(observables.getClassroomObservables, ({ channel }) => channel),
+  course: told(observables.getCourseObservables, ({ course }) => course),
+  department: told(departmentObservable.getDepartmentObservable, ({ department }) => department),
+  program: told(departmentObservable.getProgramObservable, ({ program }) => program),
+}
+
+/** Calls `leave` when the record is deleted, or its user loses it. */
+export function useGone<K extends Kind>(kind: K, id: Id | undefined, leave: () => void) {
+  useObservable<Told<Records[Kind]>>(hubs[kind], ({ record, gone }) => {
+    if (id === undefined || !sameId(record.id, id)) return
+    if (gone) leave()
+    // The cache follows the others by itself.
+    else if (kind === 'department' || kind === 'program')
+      saveRecord(kind, id, { ...getRecord(kind, id), ...record } as Records[K])
+  })
+}
+
+/** The record that a page was handed, as it now stands. The page closes when the record goes. */
+export function useHandedRecord<K extends Kind>(kind: K, handed: Records[K]): Records[K] {
+  const moves = useMoves()
+  useGone(kind, handed.id, () => moves.close())
+  const held = useRecord(kind, handed.id)
+  return useMemo(() => ({ ...handed, ...held }), [handed, held])
+}
+
+/**
+ * The record that a page is about: what is known of it at first, then the newest. `load.failed` says why there is
+ * none. The page closes when the record goes.
+ */
+export function useRecordPage<K extends Kind>(
+  kind: K,
+  id: Id | undefined,
+  load: (id: Id) => Promise<Records[K]>,
+  options: LoadOptions = {},
+): RecordPage<K> {
+  const moves = useMoves()
+  const leave = useCallback(() => moves.close(), [moves])
+  useGone(kind, id, leave)
+  const loaded = useLoad([kind, id], () => load(id!), {
+    ...options,
+    when: id !== undefined && options.when !== false,
+  })
+  return { record: loaded.data ?? undefined, load: loaded, leave }
+}
