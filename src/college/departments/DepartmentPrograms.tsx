@@ -14,13 +14,13 @@ import { ProgramListItem } from './ProgramListItem'
 export function DepartmentPrograms({ departmentId }: { departmentId: Id }) {
   const list = usePagedList<ProgramRecord>({
     key: ['programs', departmentId],
+    kind: 'program',
     load: () => loadProgramsApi(departmentId),
     size: wholeList,
   })
   useMerge(list, departmentObservable.getProgramObservable, {
     mine: ({ departmentID, program }) => sameId(departmentID ?? program.departmentID, departmentId),
     record: ({ program }) => program,
-    known: (old, next) => ({ ...old, ...next }),
   })
   return (
     <PagedFlatList list={list} row={(program) => <ProgramListItem program={program} />} empty="No Programs" />

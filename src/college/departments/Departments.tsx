@@ -1,5 +1,4 @@
 import { loadDepartmentsApi } from '@/api/departments'
-import { saveRecord } from '@/core/kept/cache'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
 import { orgAvatar } from '@/images'
 import type { DepartmentRecord } from '@/records/college'
@@ -16,12 +15,12 @@ import { Screen } from '@/ui/Screen'
 export function Departments() {
   const list = usePagedList<DepartmentRecord>({
     key: ['departments'],
+    kind: 'department',
     load: loadDepartmentsApi,
     size: wholeList,
   })
   useMerge(list, departmentObservable.getDepartmentObservable, {
     record: ({ department }) => department,
-    known: (old, next) => ({ ...old, ...next }),
   })
   return (
     <Screen title="Departments">
@@ -37,16 +36,12 @@ export function Departments() {
 function DepartmentItem({ department }: { department: DepartmentRecord }) {
   const moves = useMoves()
   const { id, name, logo } = department
-  const open = () => {
-    saveRecord('department', id, department)
-    moves.goTo('DepartmentSingleView', { departmentId: id })
-  }
   return (
     <LeadingRow
       picture={<Avatar uri={logo?.thumbnail} instead={orgAvatar} size={40} corner={radius.s} />}
       title={name}
       lines={2}
-      onPress={open}
+      onPress={() => moves.goTo('DepartmentSingleView', { departmentId: id })}
     />
   )
 }

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { createdOn } from '@/college/createdOn'
-import { getRecord, saveRecord } from '@/core/kept/cache'
 import { letterTile } from '@/core/common/letterTile'
 import type { ProgramRecord } from '@/records/college'
 import { colors, space, text } from '@/ui/design'
@@ -13,15 +12,11 @@ export function ProgramListItem({ program }: { program: ProgramRecord }) {
   const moves = useMoves()
   const { id, name, time } = program
   const created = createdOn(time)
-  const open = () => {
-    saveRecord('program', id, { ...getRecord('program', id), ...program })
-    moves.goTo('ProgramSingleView', { programId: id })
-  }
   return (
     <Touchable
       pressed="shade"
       style={styles.row}
-      onPress={open}
+      onPress={() => moves.goTo('ProgramSingleView', { programId: id })}
       accessibilityLabel={name}
       accessibilityHint={created}
     >

@@ -5,13 +5,12 @@ import { deleteClgClassroomApi, getAllClgClassroomTeamMembersApi } from '@/api/c
 import { ArchiveDetails } from '@/classroom'
 import { createdOn } from '@/college/createdOn'
 import { TeamList } from '@/college/TeamList'
-import { useObservable } from '@/core/hubs/hub'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
-import { sameId } from '@/core/common/ids'
 import { useWords } from '@/core/user/me'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
 import { useAction } from '@/ui/data/useAction'
+import { useHandedRecord } from '@/ui/data/useRecordPage'
 import { colors } from '@/ui/design'
 import { Header } from '@/ui/Header'
 import { Menu } from '@/ui/Menu'
@@ -27,17 +26,11 @@ import { roleInSection } from './roleInSection'
 /** One section of a batch: its students, its subjects and its team. */
 export function ClgClassroom({ route }: ScreenProps<'ClgClassroom'>) {
   const moves = useMoves()
-  const [section, setSection] = useState(route.params.clgClassroom)
+  const section = useHandedRecord('clgClassroom', route.params.clgClassroom)
   const { id, name, time } = section
   const batchID = route.params.batchId ?? section.batchID
   const { clg_classroom, clg_classroom_small } = useWords()
   const [isArchiving, setIsArchiving] = useState(false)
-  const leave = () => moves.close()
-  useObservable(apiLoaderObservables.getClgClassroomObservable, ({ classroom, delete: gone }) => {
-    if (!sameId(classroom.id, id)) return
-    if (gone) leave()
-    else setSection((old) => ({ ...old, ...classroom }))
-  })
   // Whatever lists it, and this page itself, hear of it here.
   const drop = () =>
     apiLoaderObservables.triggerClgClassroomObservable({ delete: true, classroom: section, batchID })
@@ -55,7 +48,7 @@ export function ClgClassroom({ route }: ScreenProps<'ClgClassroom'>) {
     <View style={styles.page}>
       <AppStatusBar />
       <Header
-        onBackPress={leave}
+        onBackPress={() => moves.close()}
         image={<Avatar name={name} time={time} size={36} />}
         middleComponent={{ text: name ?? '', note: createdOn(time) }}
         rightComponent={

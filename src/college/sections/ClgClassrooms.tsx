@@ -17,6 +17,7 @@ export function ClgClassrooms({ batchId }: { batchId: Id }) {
   const [typed, setTyped] = useState('')
   const list = usePagedList<ClgClassroomRecord>({
     key: ['sections', batchId, typed],
+    kind: 'clgClassroom',
     load: (index, size) =>
       typed
         ? searchClgClassroomsUnderBatchApi(batchId, typed, index, size)
@@ -27,7 +28,6 @@ export function ClgClassrooms({ batchId }: { batchId: Id }) {
   useMerge(list, apiLoaderObservables.getClgClassroomObservable, {
     mine: ({ batchID }) => sameId(batchID, batchId),
     record: ({ classroom }) => classroom,
-    known: (old, next) => ({ ...old, ...next }),
   })
   return (
     <TileList

@@ -11,12 +11,14 @@ import type { OrganizationRecord } from '@/records/enterprise'
 import type { BankAccountRecord } from '@/records/user'
 import { asFailure, isOffline, retryDelay, shouldRetryApiCall } from '@/core/services/failure'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
+import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { departmentObservable } from '@/core/hubs/departmentObservable'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
 import { onNewUser, sessionNumber } from '@/core/user/session'
 
-/** The records that every screen shares, each under its kind and id. College classrooms share `classroom`. */
+/** The records that every screen shares, each under its kind and id. */
 export interface Records {
   classroom: ClassroomRecord
   course: CourseRecord
@@ -27,6 +29,7 @@ export interface Records {
   calendarMonth: CalendarMonthRecord
   department: DepartmentRecord
   program: ProgramRecord
+  clgClassroom: ClgClassroomRecord
 }
 export type RecordKind = keyof Records
 
@@ -54,6 +57,7 @@ const kinds: RecordKind[] = [
   'calendarMonth',
   'department',
   'program',
+  'clgClassroom',
 ]
 // A record that no page watches must still be there for the next one.
 for (const kind of kinds) queryClient.setQueryDefaults([kind], { gcTime: Infinity })
@@ -229,7 +233,7 @@ export const getOrganizationBank = (id: Id) => getRecord('organizationBank', id)
 export const getUserChat = (id: Id) => getRecord('userChat', id)
 
 export const saveClassroom = (record: ClassroomRecord) => saveRecord('classroom', record.id, record)
-export const saveClgClassroom = (record: ClgClassroomRecord) => saveRecord('classroom', record.id, record)
+export const saveClgClassroom = (record: ClgClassroomRecord) => saveRecord('clgClassroom', record.id, record)
 export const saveCourse = (record: CourseRecord) => saveRecord('course', record.id, record)
 export const saveAssignment = (record: AssignmentRecord) => saveRecord('assignment', record.id, record)
 export const saveOrganization = (record: OrganizationRecord & { id: Id }) =>
@@ -280,6 +284,15 @@ export function keepRecordsCurrent() {
     assignmentObservables
       .getAssignmentObservable()
       .subscribe(({ assignment, delete: gone }) => gone || merge('assignment', assignment)),
+    departmentObservable
+      .getDepartmentObservable()
+      .subscribe(({ department, delete: gone }) => gone || merge('department', department)),
+    departmentObservable
+      .getProgramObservable()
+      .subscribe(({ program, delete: gone }) => gone || merge('program', program)),
+    apiLoaderObservables
+      .getClgClassroomObservable()
+      .subscribe(({ classroom, delete: gone }) => gone || merge('clgClassroom', classroom)),
     personalChatObervables
       .getPersonalUserChatObservable()
       .subscribe(({ chat, delete: gone }) => gone || merge('userChat', chat)),

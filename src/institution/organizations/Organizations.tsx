@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { getEnterpriseOrganizationsApi } from '@/api/organizations'
-import { saveOrganization } from '@/core/kept/cache'
 import { UserRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { user, useSession } from '@/core/user/session'
@@ -24,6 +23,7 @@ export function Organizations() {
   const role = useSession(() => user.role)
   const list = usePagedList<OrganizationRecord>({
     key: ['organizations'],
+    kind: 'organization',
     load: getEnterpriseOrganizationsApi,
     size: 10,
   })
@@ -53,12 +53,8 @@ export function Organizations() {
 function OrganizationItem({ organization }: { organization: OrganizationRecord }) {
   const moves = useMoves()
   const { id = '', name, description, profilePic } = organization
-  const open = () => {
-    saveOrganization({ ...organization, id })
-    moves.goTo('OrganizationInfo', { organizationId: id })
-  }
   return (
-    <Touchable style={styles.row} onPress={open}>
+    <Touchable style={styles.row} onPress={() => moves.goTo('OrganizationInfo', { organizationId: id })}>
       <Avatar uri={profilePic?.originalFile} instead={orgAvatar} size={72} corner={radius.m} />
       <View style={styles.texts}>
         <Text style={text.strong} numberOfLines={1}>

@@ -10,6 +10,7 @@ const heard: unknown[] = []
 observables.getLoaderObservable().subscribe((on) => heard.push(on ? 'covered' : 'free'))
 getToasts().subscribe(({ message }) => heard.push(message))
 beforeEach(() => {
+  jest.useFakeTimers()
   heard.length = 0
   setAuth({ id: 1 })
 })
@@ -103,6 +104,7 @@ test('pages with the same key send once, and the last of two actions frees the c
   same.press()
   other.press()
   expect(same.run).not.toHaveBeenCalled()
+  jest.useFakeTimers()
   heard.length = 0
   await first.settle(() => first.answers[0]!.reject({}))
   expect(heard[0]).toBe('covered')

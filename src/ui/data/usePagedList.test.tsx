@@ -116,6 +116,7 @@ test('nobody sees the rows of another session, or of an hour ago', async () => {
     act(leave)
   }
   expect(open().result.current.rows).toEqual([])
+  await settle()
 })
 
 test('a list is brought up to date from anywhere by the beginning of its key', async () => {

@@ -45,7 +45,7 @@ test('a page shows what is known, then what it has loaded, then each change', as
   expect(result.current.record).toMatchObject({ name: 'Changed', stars: 4 })
 })
 
-test('a department that nobody else keeps current changes on its page', async () => {
+test('a department changes on its page, too', async () => {
   const load = jest.fn().mockResolvedValue({ id: 3, name: 'Physics', vision: 'Wide' })
   const { result } = renderHook(() => useRecordPage('department', 3, load))
   await settle()

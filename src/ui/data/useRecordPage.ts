@@ -1,14 +1,15 @@
 import { useCallback, useMemo } from 'react'
 import { sameId } from '@/core/common/ids'
+import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
 import { useObservable, type Observable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { getRecord, saveRecord, useRecord, type Records } from '@/core/kept/cache'
+import { useRecord, type Records } from '@/core/kept/cache'
 import type { Id } from '@/records/common'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { useLoad, type Load, type LoadOptions } from './useLoad'
 
-type Kind = 'classroom' | 'course' | 'department' | 'program'
+type Kind = 'classroom' | 'course' | 'department' | 'program' | 'clgClassroom'
 export interface RecordPage<K extends Kind> {
   record: Records[K] | undefined
   load: Load<Records[K]>
@@ -32,16 +33,13 @@ const hubs: { [K in Kind]: () => Observable<Told<Records[K]>> } = {
   course: told(observables.getCourseObservables, ({ course }) => course),
   department: told(departmentObservable.getDepartmentObservable, ({ department }) => department),
   program: told(departmentObservable.getProgramObservable, ({ program }) => program),
+  clgClassroom: told(apiLoaderObservables.getClgClassroomObservable, ({ classroom }) => classroom),
 }
 
 /** Calls `leave` when the record is deleted, or its user loses it. */
 export function useGone<K extends Kind>(kind: K, id: Id | undefined, leave: () => void) {
   useObservable<Told<Records[Kind]>>(hubs[kind], ({ record, gone }) => {
-    if (id === undefined || !sameId(record.id, id)) return
-    if (gone) leave()
-    // The cache follows the others by itself.
-    else if (kind === 'department' || kind === 'program')
-      saveRecord(kind, id, { ...getRecord(kind, id), ...record } as Records[K])
+    if (gone && id !== undefined && sameId(record.id, id)) leave()
   })
 }
 

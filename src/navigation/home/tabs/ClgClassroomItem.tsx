@@ -1,6 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, Text, View } from 'react-native'
-import { saveClgClassroom } from '@/core/kept/cache'
 import { letterTile } from '@/core/common/letterTile'
 import type { ClgClassroomRecord } from '@/records/college'
 import { Avatar } from '@/ui/Avatar'
@@ -16,14 +15,10 @@ export function ClgClassroomItem({ classroom }: { classroom: ClgClassroomRecord 
   const { name, time, classTeacher } = classroom
   const { letter, color } = letterTile(name, time)
   const teacher = classTeacher && `${classTeacher.firstName} ${classTeacher.lastName}`
-  const open = () => {
-    saveClgClassroom(classroom)
-    moves.goTo('ClgClassroom', { clgClassroom: classroom })
-  }
   return (
     <Touchable
       style={styles.card}
-      onPress={open}
+      onPress={() => moves.goTo('ClgClassroom', { clgClassroom: classroom })}
       accessibilityLabel={[name, teacher].filter(Boolean).join(', ')}
     >
       <View style={[styles.cover, { backgroundColor: color }]}>

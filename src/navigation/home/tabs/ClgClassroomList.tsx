@@ -13,6 +13,7 @@ export function ClgClassroomList() {
   const words = useWords()
   const list = usePagedList<ClgClassroomRecord>({
     key: ['mySections'],
+    kind: 'clgClassroom',
     load: getClgClassroosApi,
     size: pageSize(10, 40),
     counted: true,

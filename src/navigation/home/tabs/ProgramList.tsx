@@ -9,10 +9,13 @@ import { PagedFlatList } from '@/ui/PagedFlatList'
 
 /** The programs of a college that the user belongs to. */
 export function ProgramList() {
-  const list = usePagedList<ProgramRecord>({ key: ['myPrograms'], load: loadMyProgramsApi, size: wholeList })
-  useMerge(list, departmentObservable.getProgramObservable, {
-    record: ({ program }) => program,
+  const list = usePagedList<ProgramRecord>({
+    key: ['myPrograms'],
+    kind: 'program',
+    load: loadMyProgramsApi,
+    size: wholeList,
   })
+  useMerge(list, departmentObservable.getProgramObservable, { record: ({ program }) => program })
   return (
     <PagedFlatList
       list={list}
