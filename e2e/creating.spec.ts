@@ -22,3 +22,14 @@ test('staff create a course, which its price keeps in the list, and a classroom 
   await office.getByRole('button', { name: 'Create', exact: true }).click()
   await expect(office.getByRole('button', { name: /Stars, Mondays/ })).toBeVisible()
 })
+
+test('a draft that could not be loaded opens at the next press', async ({ world }) => {
+  const office = await world.person('meera.krishnan')
+  await office.getByRole('tab', { name: 'Drafts' }).click()
+  await world.control('POST', 'fail', { match: 'GET .*/451/draft', times: 1, status: 500 })
+  const edit = office.getByRole('button', { name: 'Edit Course' }).last()
+  await edit.click()
+  await expect(office.getByText('Made to fail')).toBeVisible()
+  await edit.click()
+  await expect(office.getByLabel('Name', { exact: true })).toHaveValue('Astronomy Nights')
+})

@@ -32,4 +32,13 @@ test('a parent goes over to a child and on to the other, and stays put when the 
   await page.getByRole('button', { name: 'Continue' }).click()
   await expect(page.getByText('LOG IN')).toBeVisible()
   expect(await page.evaluate(() => localStorage.getItem('parentData'))).toBeNull()
+  // No token that any of them has used outlives the sign-out.
+  const notEnded = async () => {
+    const seen = await world.control<{ path: string; headers: Record<string, string> }[]>('GET', 'requests')
+    const tokensOf = (part: string) =>
+      new Set(seen.filter(({ path }) => path.includes(part)).map(({ headers }) => headers.authorization))
+    const ended = tokensOf('/logout/')
+    return [...tokensOf('/v1/')].filter((token) => token && !ended.has(token))
+  }
+  await expect.poll(notEnded).toEqual([])
 })

@@ -18,6 +18,9 @@ test('everybody gets the home of their own', async ({ world }) => {
 test('what is pinned on one device is pinned on the other', async ({ world }) => {
   const [phone, tablet] = [await world.person('arjun.menon'), await world.person('arjun.menon')]
   await expect(tablet.getByRole('button', { name: 'Pin 7-B Science' })).toBeVisible()
+  // Both hear of what happens from now on.
+  const connected = async () => (await world.control<{ connected: number[] }>('GET', '')).connected.length
+  await expect.poll(connected).toBe(2)
   await phone.getByRole('button', { name: 'Pin 7-B Science' }).click()
   await expect(phone.getByRole('button', { name: 'Unpin 7-B Science' })).toBeVisible()
   await expect(tablet.getByRole('button', { name: 'Unpin 7-B Science' })).toBeVisible({ timeout: 1000 })

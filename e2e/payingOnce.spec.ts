@@ -27,7 +27,9 @@ async function payImpatiently(student: Page, course: keyof typeof ways) {
     if (await inside.isVisible()) return
     if (await again.isEnabled({ timeout: 100 }).catch(() => false)) await again.click({ timeout: 1000 })
     else if (await offer.isEnabled({ timeout: 100 }).catch(() => false)) {
-      await offer.click({ timeout: 1000 })
+      // On a busy machine the sheet of the try before may have come late.
+      if (!(await student.getByRole('button', { name: 'Pay Now' }).isVisible()))
+        await offer.click({ timeout: 1000 })
       await ways[course](student)
     }
     await expect(inside).toBeVisible({ timeout: 3000 })

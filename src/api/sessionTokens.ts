@@ -1,4 +1,5 @@
 import { authService, settingsService } from '@/core/services/address'
+import { storage } from '@/core/kept/storage'
 import { http } from '@/core/services/http'
 import { errand } from '@/core/services/outbox'
 import { getEnterprise, getFirebaseToken } from '@/core/user/session'
@@ -44,4 +45,11 @@ const tokenEnds = errand<TokenEnd>('tokenEnd', { send: logoutApi, secret: true, 
 export function endToken({ id, token }: AuthRecord, device?: PushSubscription) {
   if (id !== undefined && id !== null && token)
     void tokenEnds.post(token, { id, token, device }).catch(() => undefined)
+}
+
+/** Keeps a token that is still wanted: it ends with a later renewal, or at the sign-out with its notifications. */
+export function putDownToken({ id, token }: AuthRecord) {
+  if (!token) return
+  const put = { token, id, time: new Date().toISOString() }
+  void storage.change('tokensToDelete', (waiting = []) => [...waiting, put]).catch(() => undefined)
 }

@@ -29,9 +29,14 @@ onUncaughtError(handleError)
 fetchFont('Ionicons').catch(() => undefined)
 
 // Whoever is signed in begins at the home: its code comes while the services answer.
-storage
-  .get('auth')
-  .then((auth) => (auth?.token ? import('@/navigation/drawer/DrawerNavigationScreen') : undefined))
+Promise.all([storage.get('auth'), storage.get('user')])
+  .then(([auth, user]) => {
+    if (!auth?.token) return undefined
+    return Promise.all([
+      import('@/navigation/drawer/DrawerNavigationScreen'),
+      user?.tutorProfile ? undefined : import('@/profile'),
+    ])
+  })
   .catch(() => undefined)
 
 registerRootComponent(() =>

@@ -16,8 +16,10 @@ import {
   setParentData,
   setUser,
   setUserBank,
+  setWebsocketDisonnectedTime,
 } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
+import { askForHome } from '@/navigation/home/tabs/myClassrooms'
 import { checkIAmTester } from '@/payments/inAppTester'
 import { currentAppState } from '@/platform/appState'
 import { timeZone } from '@/platform/locale'
@@ -141,6 +143,7 @@ export async function updateAuthDetails() {
   setParentData(parent)
   restoreAuth(auth)
   setUser(user ?? {})
+  if (user?.tutorProfile) askForHome()
   root.set({ webConfigData: true })
   observables.setAppLoginState(LoginState.loggedIn)
   refreshUserData()
@@ -157,8 +160,12 @@ export async function getJitsiCredentialsData() {
 /** Each time somebody becomes signed in, whatever the road. */
 export function onUserLogined() {
   void sendWaiting(errandHomes)
+  const begun = Date.now()
   void refreshToken(() => {
-    if (root.get().loginState === LoginState.loggedIn) userWebsocket.connect()
+    if (root.get().loginState !== LoginState.loggedIn) return
+    // The first pages are there already, and have missed what came since: they load again as after a loss.
+    if (Date.now() - begun > 1000) setWebsocketDisonnectedTime(new Date())
+    userWebsocket.connect()
   })
   setUserBank(undefined)
   getUserBankDetails()

@@ -83,11 +83,14 @@ export const endTokensWithSession = () =>
   getSessionEndObservable().subscribe(({ auth: last, parent, isRefused }) => {
     if (isRefused) showToast('Please login and try again')
     else endToken(last, pushSubscription())
-    if (parent && parent.token !== last.token) endToken(parent)
+    if (parent && parent.token !== last.token) endToken(parent, pushSubscription())
     void storage
       .get('tokensToDelete')
       .then(async (waiting = []) => {
-        for (const one of waiting) endToken({ id: last.id, ...one })
+        for (const one of waiting) {
+          const isOther = one.id !== undefined && !sameId(one.id, last.id)
+          endToken({ id: last.id, ...one }, isOther ? pushSubscription() : undefined)
+        }
         await storage.remove('tokensToDelete')
       })
       .catch(() => undefined)

@@ -1,5 +1,6 @@
-import { lazy, Suspense, type ComponentType } from 'react'
+import { Suspense } from 'react'
 import { View } from 'react-native'
+import { arrivingGlyphs } from './arriving'
 
 export const IconType = {
   FontAwesome: 'FontAwesome',
@@ -16,9 +17,7 @@ interface GlyphProps {
   allowFontScaling: boolean
   'aria-hidden': boolean
 }
-type Glyph = ComponentType<GlyphProps>
 type Load = () => Promise<{ default: unknown }>
-const set = (load: Load) => lazy(() => load().then((font) => ({ default: font.default as Glyph })))
 
 // The tables of these fonts are large: each is fetched when its first glyph is drawn.
 const loads: Record<IconType, Load> = {
@@ -27,7 +26,8 @@ const loads: Record<IconType, Load> = {
   MaterialIcons: () => import('@expo/vector-icons/MaterialIcons'),
   MaterialCommunityIcons: () => import('@expo/vector-icons/MaterialCommunityIcons'),
 }
-const sets: Record<IconType, Glyph> = {
+const set = arrivingGlyphs<GlyphProps>
+const sets: Record<IconType, ReturnType<typeof set>> = {
   FontAwesome: set(loads.FontAwesome),
   Ionicons: set(loads.Ionicons),
   MaterialIcons: set(loads.MaterialIcons),

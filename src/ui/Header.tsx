@@ -95,7 +95,8 @@ const styles = StyleSheet.create({
   },
   apart: { marginRight: 5 },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
-  titles: { flex: 1 },
+  /** A title of two lines makes the bar higher. */
+  titles: { flex: 1, paddingVertical: 4 },
   title: { color: '#fff', fontSize: 18, fontWeight: '600', textAlign: ios ? 'center' : 'left' },
   note: { color: '#fff', fontSize: 12, textAlign: ios ? 'center' : 'left' },
   after: { marginLeft: 5 },

@@ -1,13 +1,15 @@
-import { lazy, Suspense, type ComponentProps, type ComponentType } from 'react'
+import { Suspense, type ComponentProps } from 'react'
 import { View } from 'react-native'
 import type FontAwesome5 from '@expo/vector-icons/FontAwesome5'
+import { arrivingGlyphs } from './arriving'
 
 export type SolidIconName = ComponentProps<typeof FontAwesome5>['name']
 
 // The tables of this font are large, and only some pages have its glyphs.
-const Glyph = lazy(async () => ({
-  default: (await import('@expo/vector-icons/FontAwesome5')).default as ComponentType<object>,
-}))
+const Glyph = arrivingGlyphs<object>(
+  () => import('@expo/vector-icons/FontAwesome5'),
+  (glyphs) => (glyphs as typeof FontAwesome5).StyledIconSet('solid'),
+)
 
 const look = { solid: true, allowFontScaling: false, 'aria-hidden': true }
 

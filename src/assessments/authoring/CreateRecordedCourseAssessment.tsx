@@ -65,7 +65,12 @@ export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRec
 
   /** The editor shows at each moment what the server has. */
   const tell = (content: LearningPathItemRecord) =>
-    observables.triggerLearningPathContentObservable({ delete: false, content, learningPathId: lpID })
+    observables.triggerLearningPathContentObservable({
+      delete: false,
+      content,
+      learningPathId: lpID,
+      isNew: true,
+    })
 
   async function create() {
     const checked = form.check()
@@ -128,6 +133,8 @@ export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRec
         autoCapitalize="sentences"
         lines={2}
         max={65}
+        // After a failure the next press goes on with the assessment that exists, which keeps its title.
+        disabled={!!made.assessment}
         {...form.field('title')}
       />
       <DurationFields

@@ -64,6 +64,9 @@ export function InfoSection({ classroom, onDraft }: Props) {
     },
   )
 
+  // After a failure the next press goes on with the draft, which keeps its title and type.
+  const isMade = isOnline && !!made.assessment
+
   async function createDraft() {
     const { title } = form.current()
     const seconds = secondsOf(duration)
@@ -126,6 +129,7 @@ export function InfoSection({ classroom, onDraft }: Props) {
         autoCapitalize="sentences"
         lines={2}
         max={65}
+        disabled={isMade}
         {...form.field('title')}
       />
       <Field label="Assessment Mode">
@@ -141,8 +145,20 @@ export function InfoSection({ classroom, onDraft }: Props) {
       </Field>
       <Field label="Assessment Type">
         <Ticks>
-          <Tick radio label="Class Test" checked={!isExam} onPress={() => form.set({ isExam: false })} />
-          <Tick radio label="Internal Exam" checked={isExam} onPress={() => form.set({ isExam: true })} />
+          <Tick
+            radio
+            label="Class Test"
+            checked={!isExam}
+            disabled={isMade}
+            onPress={() => form.set({ isExam: false })}
+          />
+          <Tick
+            radio
+            label="Internal Exam"
+            checked={isExam}
+            disabled={isMade}
+            onPress={() => form.set({ isExam: true })}
+          />
         </Ticks>
       </Field>
       {isOnline ? (

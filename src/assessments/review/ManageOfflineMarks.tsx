@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { addExternalQuestionaireParticipantsApi } from '@/api/assessments'
 import { getAllFollowersOfClassroomApi } from '@/api/classroomMembers'
 import { sameId } from '@/core/common/ids'
 import { observables } from '@/core/hubs/observables'
@@ -18,6 +17,7 @@ import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { firstWrong, noMark, type Mark } from './marks'
 import { OfflineSummary } from './OfflineSummary'
+import { sendMarks } from './sendMarks'
 import { SubscriberItem } from './SubscriberItem'
 
 /** Enters the marks of an assessment that was held offline, for all students at once. */
@@ -40,7 +40,8 @@ export function ManageOfflineMarks({ route }: ScreenProps<'ManageOfflineMarks'>)
 
   const sending = useAction(
     () =>
-      addExternalQuestionaireParticipantsApi(
+      sendMarks(
+        classroom.id,
         id,
         list.rows.map((student) => ({ userID: student.id, ...markOf(student) })),
       ),

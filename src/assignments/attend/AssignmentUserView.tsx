@@ -7,6 +7,7 @@ import { useObservable } from '@/core/hubs/hub'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { sameId } from '@/core/common/ids'
 import { getDateAndTime } from '@/core/common/times'
+import { showToast } from '@/core/common/toast'
 import type { AssignmentRecord } from '@/records/assignment'
 import { colors, radius, space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -20,7 +21,9 @@ export function AssignmentUserView({ route }: ScreenProps<'AssignmentUserView'>)
   const { assignmentID, classroomRole, classroomID } = route.params
   const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
   useObservable(assignmentObservables.getAssignmentObservable, (event) => {
-    if (event.delete && sameId(event.assignment.id, assignmentID)) moves.close()
+    if (!event.delete || !sameId(event.assignment.id, assignmentID)) return
+    showToast(`'${assignment.title ?? ''}' deleted`)
+    moves.close()
   })
   const { online, submitted, absent } = assignment
   return (

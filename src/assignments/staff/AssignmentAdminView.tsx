@@ -6,6 +6,7 @@ import { useRecord } from '@/core/kept/cache'
 import { useObservable } from '@/core/hubs/hub'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { sameId } from '@/core/common/ids'
+import { showToast } from '@/core/common/toast'
 import type { AssignedStudentRecord } from '@/records/assignment'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
@@ -40,7 +41,9 @@ export function AssignmentAdminView({ route }: ScreenProps<'AssignmentAdminView'
     unknown: 'ignore',
   })
   useObservable(assignmentObservables.getAssignmentObservable, (event) => {
-    if (event.delete && sameId(event.assignment.id, assignmentID)) moves.close()
+    if (!event.delete || !sameId(event.assignment.id, assignmentID)) return
+    showToast(`'${assignment.title ?? ''}' deleted`)
+    moves.close()
   })
   const download = () =>
     void report.get({

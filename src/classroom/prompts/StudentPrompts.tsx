@@ -1,16 +1,18 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
+import { useLiveClassroomData } from '@/core/common/liveClassroomData'
 import type { ClassroomRecord } from '@/records/classroom'
 import { LiveClassFeedback, useUnratedClass } from './LiveClassFeedback'
 import { TutorRating, useTutorsUnrated } from './TutorRating'
 
-/** What a student is asked now and then when the classroom opens; one thing at a time, and never over another page. */
+/** What a student is asked now and then: one thing at a time, and never over another page or a live class. */
 export function StudentPrompts({ classroom }: { classroom: ClassroomRecord }) {
   const session = useUnratedClass(classroom)
   const [answered, setAnswered] = useState(false)
   const wantsRating = useTutorsUnrated(classroom)
   const isInFront = useIsFocused()
-  if (!isInFront) return null
+  const isInClass = !!useLiveClassroomData()
+  if (!isInFront || isInClass) return null
   if (session && !answered) {
     return <LiveClassFeedback classroom={classroom} session={session} close={() => setAnswered(true)} />
   }

@@ -14,7 +14,7 @@ const inZone = (TZ: string, cases: string[]): unknown[] =>
     ),
   )
 
-const today = `new Date().toISOString().slice(0, 10)`
+const today = `new Date().toLocaleDateString('sv')`
 
 test('server times are UTC and show in the zone of the device', () => {
   expect(

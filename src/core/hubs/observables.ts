@@ -115,7 +115,7 @@ export const observables = {
     'triggerDraftedCourseObservable',
   ),
   ...pair<boolean>()('getContentPlayerFullscreenObservable', 'triggerContentPlayerFullscreenObservable'),
-  ...pair<{ content: LearningPathItemRecord; learningPathId: Id; delete?: boolean }>()(
+  ...pair<{ content: LearningPathItemRecord; learningPathId: Id; delete?: boolean; isNew?: boolean }>()(
     'getLearningPathContentObservable',
     'triggerLearningPathContentObservable',
   ),

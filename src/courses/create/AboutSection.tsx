@@ -105,7 +105,7 @@ export function AboutSection({ form, isStored, categories, onSwitch }: Props) {
           {...form.field('customCategory')}
         />
       )}
-      <View>
+      <View style={styles.group}>
         <Tick
           label="Limit Number of Students"
           checked={values.limited}

@@ -83,7 +83,11 @@ function Stored({ courseId, ...props }: Props & { courseId: Id }) {
 /** A draft is asked for anew: others work on it, too. */
 function Drafted({ courseId, ...props }: Props & { courseId: Id }) {
   const moves = useMoves()
-  const draft = useLoad(['courseDraft', courseId], () => getDraftedCourseByIdApi(courseId), { fresh: true })
+  // The page closes at the first failure: one that is still to be tried again would close the next page, too.
+  const draft = useLoad(['courseDraft', courseId], () => getDraftedCourseByIdApi(courseId), {
+    fresh: true,
+    final: () => true,
+  })
   const { data: course, failed } = draft
   const editsContents = course?.role === CourseRole.COURSE_MANAGER || course?.role === CourseRole.ANALYST
   const mayEdit = editsContents || course?.role === CourseRole.ADMIN || course?.role === CourseRole.OWNER

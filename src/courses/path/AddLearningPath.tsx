@@ -119,9 +119,8 @@ function Editor({ route, course, root, change }: EditorProps) {
 
   // What was added here stands at the end; what colleagues add moves nothing under the finger.
   const [added, setAdded] = useState(0)
-  useObservable(observables.getLearningPathContentObservable, ({ content, learningPathId }) => {
-    const isNew = sameId(learningPathId, shown.id) && !contents.some(({ id }) => sameId(id, content.id))
-    if (isNew) setAdded(added + 1)
+  useObservable(observables.getLearningPathContentObservable, ({ isNew, learningPathId }) => {
+    if (isNew && sameId(learningPathId, shown.id)) setAdded(added + 1)
   })
   useEffect(() => {
     if (!added) return

@@ -52,6 +52,7 @@ export function AddLearningPathResource({ route }: ScreenProps<'AddLearningPathR
       delete: false,
       content,
       learningPathId: learningPath.id,
+      isNew: true,
     })
     moves.close()
   }

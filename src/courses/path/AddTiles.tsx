@@ -46,6 +46,7 @@ export function AddTiles({ place, onAddModule }: Props) {
           delete: false,
           content: content!,
           learningPathId: learningPath.id,
+          isNew: true,
         }),
     },
   )

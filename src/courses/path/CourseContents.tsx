@@ -18,6 +18,7 @@ import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Button } from '@/ui/Button'
 import { colors, column, space, text } from '@/ui/design'
 import { PageBackIcon } from '@/ui/media/PageBackIcon'
+import { keyOf, loadAgain } from '@/core/kept/cache'
 import { PipModule } from '@/ui/media/PipModule'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { useBack } from '@/ui/navigation/back'
@@ -94,6 +95,7 @@ export function CourseContents({ course }: { course: CourseRecord }) {
             isCovered={isCovered}
             onFullScreenToggled={setIsFullScreen}
             onUpdateVideoDuration={(kind) => kind === 'onEnd' && setIsPlaying(false)}
+            onRetry={() => loadAgain(keyOf('course', id))}
           />
         ) : (
           <VideoCover

@@ -44,6 +44,7 @@ export function ModuleSheet({ courseId, isFromContentsPage, learningPathId, modu
           delete: false,
           content: content!,
           learningPathId,
+          isNew: !module,
         }),
       done: onClose,
     },

@@ -23,20 +23,26 @@ interface Props {
 /** The player that a video of a course needs: each video starts with a new one. */
 export const ItemPlayer = (props: Props) => <Player key={props.item.id} {...props} />
 
+/** Addresses end after a while: what couldn't be played is tried again as soon as there is another one. */
 function Player({ onRetry, ...props }: Props) {
-  const [hasFailed, setHasFailed] = useState(false)
-  if (hasFailed) {
+  const address = props.item.file?.originalFile ?? ''
+  const [failed, setFailed] = useState<string>()
+  const [round, setRound] = useState(0)
+  if (failed !== undefined && failed !== address) {
+    setFailed(undefined)
+    setRound(round + 1)
+  } else if (failed !== undefined) {
     return (
       <PlayerNotice
         text="This video could not be played"
         retry={() => {
-          setHasFailed(false)
+          setFailed(undefined)
           onRetry?.()
         }}
       />
     )
   }
-  return <Film {...props} onFailed={() => setHasFailed(true)} />
+  return <Film key={round} {...props} onFailed={setFailed} />
 }
 
 /** Keeps the address that it has begun with: each time the course is read, the same film comes under another one. */
@@ -47,7 +53,7 @@ function Film({
   isCovered,
   onFailed,
   ...on
-}: Omit<Props, 'onRetry'> & { onFailed(): void }) {
+}: Omit<Props, 'onRetry'> & { onFailed(address: string): void }) {
   const address = useSteadyFile(item.file)?.originalFile ?? ''
   const totalDuration = Number(item.duration ?? 0)
   return item.type === LearningPathType.YOUTUBE_VIDEO ? (
@@ -65,7 +71,7 @@ function Film({
       currentDuration={resumeAt(item)}
       totalDuration={totalDuration}
       isFullScreen={isFullScreen}
-      onFailed={onFailed}
+      onFailed={() => onFailed(address)}
       {...on}
     />
   )

@@ -24,13 +24,17 @@ export function startOf(list: List, hasCertificate: boolean): Omit<PathState, 'i
 
 /**
  * Done or skipped: what follows, finished or not. After the last item comes what was left out before it; the course is
- * complete when nothing is left but assessments that nobody has to take.
+ * complete when nothing is left but assessments that nobody has to take. Who has just done the last thing that was open
+ * doesn't have to see the rest again first.
  */
-export function nextOf(list: List, state: PathState): PathState {
+export function nextOf(list: List, state: PathState, isNew = false): PathState {
   if (!list.length) return state
   const isLeft = ({ lpItem }: ContentEntry) =>
     (isVideo(lpItem) || lpItem.mandatoryToAttend) && !isDone(lpItem) && !isSameItem(state, lpItem.id)
-  const next = (list[positionOf(list, state.id) + 1] ?? list.find(isLeft))?.lpItem
+  const after = list.slice(positionOf(list, state.id) + 1)
+  const left = list.find(isLeft)
+  const isOver = isNew && !left && after.every(({ lpItem }) => isDone(lpItem))
+  const next = isOver ? undefined : (after[0] ?? left)?.lpItem
   if (!next) return { id: list[0]!.lpItem.id, isPlaying: false, isComplete: true }
   return { id: next.id, isPlaying: state.isPlaying || isVideo(next), isComplete: false }
 }

@@ -93,6 +93,9 @@ test('the next item follows, finished or not, and the course is complete when no
   // The film that has just ended may not be known as watched yet.
   const leftOut = listOf(exam('t'), film('b'), film('c'))
   expect(nextOf(leftOut, { id: 'c', isPlaying: true, isComplete: false }).id).toBe('b')
+  const late = { id: 'new', isPlaying: true, isComplete: false }
+  expect(nextOf(listOf(film('new'), aSeen), late, true).isComplete).toBe(true)
+  expect(nextOf(listOf(film('new'), aSeen, film('b')), late, true).id).toBe('a')
 })
 
 test('what plays stays while the course holds it', () => {

@@ -84,18 +84,18 @@ export function useLearningPath(course: CourseRecord, reload: () => void) {
   useEffect(() => publish(), [currentId])
 
   /** Unless the student has chosen something else meanwhile. */
-  function goToNextContent(from: Id) {
+  function goToNextContent(from: Id, isNew: boolean) {
     const newest = getLearningPathContentsAsList(
       withEnds(getCourse(course.id)?.learningPath ?? { id: '' }, ends),
     )
     // Only the services know whether there is a certificate now.
-    if (nextOf(newest, { ...state, id: from }).isComplete) reload()
-    setState((now) => (isSameItem(now, from) ? nextOf(newest, now) : now))
+    if (nextOf(newest, { ...state, id: from }, isNew).isComplete) reload()
+    setState((now) => (isSameItem(now, from) ? nextOf(newest, now, isNew) : now))
   }
 
   useObservable(observables.getLearningPathAssessmentParticipatedObservable, ({ id, result }) => {
     keepItem(course.id, id, { result })
-    goToNextContent(id)
+    goToNextContent(id, true)
   })
 
   // A minute that arrives after the end would make a watched film unwatched again.
@@ -105,7 +105,8 @@ export function useLearningPath(course: CourseRecord, reload: () => void) {
     const { lpItem, learningPath: module } = entry
     const watched = { course: course.id, module: module.id, film: lpItem.id, seconds }
     if (kind === 'onEnd') {
-      if (isWatched(lpItem) || (await finish(watched))) goToNextContent(lpItem.id)
+      const isNew = !isWatched(lpItem)
+      if (!isNew || (await finish(watched))) goToNextContent(lpItem.id, isNew)
     } else if (seconds > Number(lpItem.watchDuration ?? 0)) {
       // Who looks at the beginning again has still seen the rest.
       await report(() => tellWatched(watched)).catch(() => undefined)
@@ -142,12 +143,13 @@ export function useLearningPath(course: CourseRecord, reload: () => void) {
     /** The item can't be shown yet; and why it may never be. */
     isPreparing: isWaiting && !preparing.data,
     failed: isWaiting ? preparing.failed : undefined,
-    retry: preparing.reload,
+    /** Free films have the address that came with the course. */
+    retry: isWaiting ? preparing.reload : reload,
     restart,
     play: () => setState((now) => ({ ...now, isPlaying: true })),
     watchAgain: () => setState((now) => ({ ...now, isComplete: false })),
     onItemPressed: ({ id }: Item) => setState({ id, isPlaying: true, isComplete: false }),
-    skip: () => entry && goToNextContent(entry.lpItem.id),
+    skip: () => entry && goToNextContent(entry.lpItem.id, false),
     updateVideoDuration: (kind: ReportKind, seconds: number) => void updateVideoDuration(kind, seconds),
   }
 }

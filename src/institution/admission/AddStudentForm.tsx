@@ -49,10 +49,12 @@ export function AddStudentForm() {
   const leave = () => moves.close()
   const toTop = () => scroll.current?.scrollTo({ y: 0, animated: true })
 
-  const reveal = (section: string) =>
-    section === 'categories'
-      ? void setTimeout(() => scroll.current?.scrollToEnd({ animated: true }), 50)
-      : toTop()
+  const lastStep = useRef(0)
+  const reveal = (section: string, plan: number) =>
+    void setTimeout(() => {
+      if (section === 'categories') scroll.current?.scrollToEnd({ animated: true })
+      else scroll.current?.scrollTo({ y: lastStep.current + plan - space.m, animated: true })
+    }, 50)
 
   const saving = useAction(
     async (whole: Admission) => {
@@ -171,7 +173,12 @@ export function AddStudentForm() {
       {steps.map(({ title, Step }, place) => (
         <Fragment key={title}>
           {place <= opened && (
-            <View style={place !== at && styles.hidden}>
+            <View
+              style={place !== at && styles.hidden}
+              onLayout={({ nativeEvent }) => {
+                if (place === last) lastStep.current = nativeEvent.layout.y
+              }}
+            >
               <Step
                 key={`${resets} ${place === 1 ? homes : ''}`}
                 ref={(handle) => void (handles.current[place] = handle)}

@@ -42,6 +42,7 @@ export function CourseDetails({ admission: { general }, reveal, ref }: StepProps
     fresh: true,
   })
   const plan = useRef<FirstPlanHandle>(null)
+  const planTop = useRef(0)
   const [dates, setDates] = useState({ start: '', end: '' })
   const found = load.data ?? undefined
   const refusal = typeof found === 'string' ? found : undefined
@@ -97,15 +98,20 @@ export function CourseDetails({ admission: { general }, reveal, ref }: StepProps
         <Loaded load={{ ...load, data: course }}>
           {(one) =>
             hasPlan(one) && (
-              <FirstPlan
-                key={one.id}
-                ref={plan}
-                course={one}
-                student={fullName(general ?? {})}
-                reveal={reveal}
-                dates={dates}
-                onDates={setDates}
-              />
+              <View
+                style={styles.plan}
+                onLayout={({ nativeEvent }) => void (planTop.current = nativeEvent.layout.y)}
+              >
+                <FirstPlan
+                  key={one.id}
+                  ref={plan}
+                  course={one}
+                  student={fullName(general ?? {})}
+                  reveal={(section) => reveal(section, planTop.current)}
+                  dates={dates}
+                  onDates={setDates}
+                />
+              </View>
             )
           }
         </Loaded>
@@ -115,6 +121,7 @@ export function CourseDetails({ admission: { general }, reveal, ref }: StepProps
 }
 
 const styles = StyleSheet.create({
+  plan: { gap: space.l },
   clear: { alignSelf: 'flex-end', minHeight: touch, justifyContent: 'center', paddingLeft: space.l },
   red: { ...text.link, color: colors.danger },
 })

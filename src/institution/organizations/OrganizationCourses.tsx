@@ -54,28 +54,34 @@ export function CoursesOf({ id }: { id: Id }) {
   })
   const canCreate = mayInOrganization(viewer, 'run', id) && !institution.features?.enableCollegeHierarchy
   return (
-    <Grid
-      list={list}
-      head={
-        <View style={styles.head}>
-          {canCreate && (
-            <AddRow
-              verb="Create"
-              noun={words.course}
-              onPress={() => moves.goTo('CreateCourse', { organizationID: id })}
-            />
-          )}
-          <RNPicker title="Category" value={chosen} onValueChange={choose}>
-            {categoryList(availableCourseCategories).map((name) => (
-              <RNPickerItem key={name} label={name} value={name} />
-            ))}
-          </RNPicker>
-        </View>
-      }
-      row={(course) => <OrganizationCourseItem course={course} />}
-      empty={<Notice icon="book-outline" text={`No ${words.courses}`} />}
-    />
+    <View style={styles.page}>
+      <Grid
+        list={list}
+        head={
+          <View style={styles.head}>
+            {canCreate && (
+              <AddRow
+                verb="Create"
+                noun={words.course}
+                onPress={() => moves.goTo('CreateCourse', { organizationID: id })}
+              />
+            )}
+            <RNPicker title="Category" value={chosen} onValueChange={choose}>
+              {categoryList(availableCourseCategories).map((name) => (
+                <RNPickerItem key={name} label={name} value={name} />
+              ))}
+            </RNPicker>
+          </View>
+        }
+        row={(course) => <OrganizationCourseItem course={course} />}
+        empty={<Notice icon="book-outline" text={`No ${words.courses}`} />}
+      />
+    </View>
   )
 }
 
-const styles = StyleSheet.create({ head: { gap: space.m, paddingVertical: space.m } })
+const styles = StyleSheet.create({
+  /** Cards stand further out than the rest of an organisation's page. */
+  page: { flex: 1, paddingHorizontal: space.l - space.m, backgroundColor: colors.ground },
+  head: { gap: space.m, paddingVertical: space.m },
+})

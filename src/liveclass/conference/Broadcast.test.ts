@@ -4,7 +4,7 @@ import { setAuth, setWebsocketConnected } from '@/core/user/session'
 import { getToasts } from '@/core/common/toast'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import { getLargeVideoUser, setLargeVideoUser } from '@/liveclass/state/participantState'
-import { tell } from '@/liveclass/state/running'
+import { getLiveClass, tell } from '@/liveclass/state/running'
 import type { CommandValues, ConferenceTrack } from '@/platform/conference/types'
 import { Broadcast } from './Broadcast'
 import type { BroadcastStatus } from './types'
@@ -202,6 +202,21 @@ test('who started the class presents, also after coming back and when another pr
   expect(broadcast.presenter).toBe('tutor')
   room.emit('conference.userLeft', 'tutor')
   expect(broadcast.presenter).toBe('me')
+})
+
+test.each([{ isReturning: true }, { broadcaster: true }])(
+  'whoever waited for the host leaves the board that the host no longer sees: %o',
+  async (how) => {
+    const { room } = await enter(how)
+    expect(room.sent).toContainEqual(['screen_mode', expect.objectContaining({ value: 'video' })])
+  },
+)
+
+test('an own order that comes back late doesn’t undo a newer one', async () => {
+  const { broadcast, room } = await enter({ broadcaster: true })
+  broadcast._sendStartWhiteboardScreenModeCommand()
+  room.says('me', 'screen_mode', 'video')
+  expect(getLiveClass().isBoard).toBe(true)
 })
 
 test('the others learn who the user is, but nothing that signs anybody in', async () => {

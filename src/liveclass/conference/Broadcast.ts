@@ -161,31 +161,31 @@ export class Broadcast {
   #onJoined(me: string) {
     tell({ type: 'joined', me })
     this.joinedTime = new Date()
-    JitsiMeetAndroidModule.launchOngoingConferenceService()
+    JitsiMeetAndroidModule.launchOngoingConferenceService(getLiveClass().classroom.name)
     this._isJoined = true
     this.#setStatus('connected')
-    if (this.amIAdmin) {
-      this.#line.keep(UserCommand.BROADCAST_MULTI_MODE, true, { twoSideMode: true })
-      this.sendPresenter(me)
-      this._onBroadcastStarted()
-    } else {
-      if (this.#reports?.isReturning) this.#takeUpAgain(me)
-      this._onBroadcastJoined()
-    }
+    if (this.amIAdmin) this.#line.keep(UserCommand.BROADCAST_MULTI_MODE, true, { twoSideMode: true })
+    if (this.#leads) this.#takeStage(me)
+    if (this.amIAdmin) this._onBroadcastStarted()
+    else this._onBroadcastJoined()
     this._sendUserInfoCommand()
     void this.#media.onJoined()
   }
-  /** Whoever started the class presents again, unless somebody has taken over. */
-  #takeUpAgain(me: string) {
+  /** The user began the class, now or before the line broke. */
+  get #leads() {
+    return this.amIAdmin || !!this.#reports?.isReturning
+  }
+  /** Whoever began the class presents, also after coming back, unless somebody has taken over. */
+  #takeStage(me: string) {
     const { presenter, isBoard } = getLiveClass()
-    if (!presenter) this.sendPresenter(me)
-    // The others may still look at the board that was open when the line broke.
+    if (this.amIAdmin || !presenter) this.sendPresenter(me)
+    // Whoever waited for the host may still look at the board that was open when the line broke.
     if (!isBoard) this._sendStopWhiteboardScreenModeCommand()
   }
 
   #onLeft(id: string) {
     tell({ type: 'left', id })
-    if (id === this.presenter && (this.amIAdmin || this.#reports?.isReturning)) this.sendPresenter(this.uID)
+    if (id === this.presenter && this.#leads) this.sendPresenter(this.uID)
   }
 
   _onBroadcastStarted() {
@@ -215,11 +215,12 @@ export class Broadcast {
     tell({ type: 'announced', who })
     this.#line.keep(UserCommand.USER_INFO, this.uID, who)
   }
-  /** The user follows at once; what comes back from the conference is no news then. */
+  /** The user follows at once. */
   #order(name: string, value: string | boolean, about?: string) {
     const sender = this.uID
     this.#line.keep(name, value, { ...(about && { jitsiUserID: about }), from: sender })
-    this.#obey({ name, value: String(value), about, sender })
+    const order = { name, value: String(value), about, sender }
+    if (isNews(getLiveClass(), order)) this.#followOrder(order)
   }
   sendPresenter(jitsiUserID: string) {
     this.#order(UserCommand.PRESENTER, jitsiUserID)
@@ -278,9 +279,10 @@ export class Broadcast {
     else if (name === UserCommand.MUTE_ONE_MIC) void (value === me && this.#media.mute())
     else if (name === UserCommand.UNMUTE_ALL_MIC) void this.#unmute(sender)
     else if (name === UserCommand.UNMUTE_ONE_MIC) void (value === me && this.#unmute(sender))
-    else if (isNews(getLiveClass(), order)) {
+    // The user's own orders come back, too, and late: an old one would undo a newer one.
+    else if (sender !== me && isNews(getLiveClass(), order)) {
       // Only the newest order of a kind stays in force.
-      if (sender !== me) this.#line.takeBack(name)
+      this.#line.takeBack(name)
       this.#followOrder(order)
     }
   }

@@ -69,7 +69,7 @@ function AvatarList({ list }: { list: readonly LiveClass[] }) {
 
 const styles = StyleSheet.create({
   /** Android takes no touch outside of it. */
-  room: { paddingTop: 22, paddingRight: 16, marginRight: -16, pointerEvents: 'box-none' },
+  room: { paddingTop: 22, paddingRight: 10, marginRight: -10, pointerEvents: 'box-none' },
   close: {
     position: 'absolute',
     zIndex: 1,
@@ -77,7 +77,8 @@ const styles = StyleSheet.create({
     right: 0,
     width: touch,
     height: touch,
-    alignItems: 'center',
+    alignItems: 'flex-end',
+    paddingRight: 6,
     justifyContent: 'center',
   },
   cross: { borderRadius: 10, backgroundColor: colors.surface },

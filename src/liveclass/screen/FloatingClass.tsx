@@ -11,6 +11,7 @@ import type { LiveClassroomDataRecord } from '@/records/classroom'
 import { useCovering } from '@/ui/covering'
 import { addBackHandler } from '@/ui/navigation/back'
 import { fetchFont } from '@/ui/FontIcon'
+import { fetchGestures } from '@/ui/gestures'
 import { setFloatingHeight, useFootHeight, useIsBare } from '@/ui/navigation/foot'
 import { navigationRef } from '@/ui/navigation/moves'
 import { boxPlaces, box } from './boxPlaces'
@@ -19,6 +20,8 @@ import { LiveClassScreen, type LiveClassScreenHandle } from './LiveClassScreen'
 const grip = 2
 // The buttons of the class are drawn with it.
 fetchFont('MaterialIcons').catch(() => undefined)
+// Whoever opens the whiteboard draws at once.
+fetchGestures().catch(() => undefined)
 
 /** Holds the live class above all pages: it fills the screen, or is a small box that can be moved about. */
 export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveClassroomDataRecord }) {

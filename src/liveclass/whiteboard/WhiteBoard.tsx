@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { LiveClassView } from '@/liveclass/screen/views'
 import type { Id } from '@/records/common'
 import { colors } from '@/ui/design'
+import { fetchFont } from '@/ui/FontIcon'
 import { Board } from './Board'
 import { canvasSize } from './canvasSize'
 import { SketchCanvas } from './SketchCanvas'
@@ -24,6 +25,8 @@ export function WhiteBoard({ broadcastId, ...view }: Props) {
 function OpenBoard({ broadcastId, broadcast, classroom, isPortrait }: Props & { broadcastId: Id }) {
   const [board] = useState(() => new Board(broadcastId))
   useEffect(() => board.open(), [board])
+  // Whoever watches may be allowed to draw: the tools are drawn with it.
+  useEffect(() => void fetchFont('MaterialCommunityIcons').catch(() => undefined), [])
   const state = useSyncExternalStore(board.subscribe, board.get)
   const { isHost, canDraw } = useCanDraw()
   const [tools, setTools] = useState(firstTools)

@@ -1,5 +1,5 @@
 import { getChildTokenApi, getUserDetailsApi } from '@/api/account'
-import { endToken, pushSubscription } from '@/api/sessionTokens'
+import { endToken, pushSubscription, putDownToken } from '@/api/sessionTokens'
 import { LoginState } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
 import { showFailure } from '@/core/common/toast'
@@ -45,8 +45,12 @@ export async function switchAccount(account: UserRecord): Promise<boolean> {
     }
     // As it stands now: its token may have been renewed while the child's was on its way.
     const parent = parentData
-    // The new account is in hand; a child's old token is of no more use.
-    if (!isParent && !sameId(auth.id, parent.auth!.id)) endToken(auth, pushSubscription())
+    if (!sameId(auth.id, parent.auth!.id)) {
+      // The new account is in hand; a child's old token is of no more use.
+      if (!isParent) endToken(auth, pushSubscription())
+      // The parent still gets the child's notifications, until signing out.
+      else putDownToken(auth)
+    }
     return await putInPlace(child ?? { auth: parent.auth!, user: parent.user! }, parent, isParent)
   } catch (error) {
     const { message } = asFailure(error)

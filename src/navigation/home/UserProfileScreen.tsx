@@ -1,7 +1,10 @@
 import { lazy, Suspense } from 'react'
+import { arriving } from '@/ui/arriving'
 import { CircularLoader } from '@/ui/CircularLoader'
 
-const UserProfilePage = lazy(() => import('@/profile').then((m) => ({ default: m.UserProfilePage })))
+const UserProfilePage = lazy(() =>
+  arriving(() => import('@/profile')).then((m) => ({ default: m.UserProfilePage })),
+)
 
 /** The home of students and parents: their own profile page. */
 export function UserProfileScreen() {

@@ -3,6 +3,7 @@ import { getCourseById } from '@/api/courses'
 import { saveCourse, useRecord } from '@/core/kept/cache'
 import { money } from '@/core/common/money'
 import { getDateOnly, serverTime } from '@/core/common/times'
+import { showToast } from '@/core/common/toast'
 import { useRenewal } from '@/payments/renewal/useRenewal'
 import { PaymentSheets } from '@/payments/road/PaymentSheets'
 import type { CourseRecord, DueCourseRecord } from '@/records/course'
@@ -16,13 +17,15 @@ import { Touchable } from '@/ui/Touchable'
 interface Props {
   course: DueCourseRecord
   onPaymentSuccess(): void
+  /** Something was paid since the list was read. */
+  onStale(): void
 }
 
 const dueText = (day: string) =>
   `${serverTime(day)! < new Date() ? 'Expired on' : 'Expiry'} : ${getDateOnly(day)}`
 
 /** A course whose fee is due, paid where it stands. */
-export function PaymentDueItem({ course: due, onPaymentSuccess }: Props) {
+export function PaymentDueItem({ course: due, onPaymentSuccess, onStale }: Props) {
   const moves = useMoves()
   const { id, name, icon, time, dueDate, dueDetails = {} } = due
   const { currency, fee, total, courseType, paymentType } = dueDetails
@@ -30,7 +33,11 @@ export function PaymentDueItem({ course: due, onPaymentSuccess }: Props) {
   const look = useAction(() => getCourseById(id), {
     done(loaded: CourseRecord) {
       saveCourse(loaded)
-      road.show(dueDetails)
+      const [paid, shown] = [loaded.plan?.planExpiry, dueDate].map(serverTime)
+      if (!paid || !shown || paid <= shown) return road.show(dueDetails)
+      // A parent, or another device: what stands here would be paid twice.
+      showToast('This fee has been paid already')
+      onStale()
     },
   })
   const road = useRenewal({

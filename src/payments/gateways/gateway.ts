@@ -20,4 +20,6 @@ export interface Gateway<Proof = any> {
   isFree?: boolean
   /** Tells the services; resolves with whether they count it as paid. */
   confirm(proof: Proof, course: CourseRecord['id']): Promise<boolean>
+  /** What is left to do once it counts, also when the answer that said so was lost. */
+  finish?(proof: Proof, course: CourseRecord['id']): Promise<void>
 }

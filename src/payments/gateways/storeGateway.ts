@@ -28,9 +28,11 @@ export const storeGateway: Gateway<Proof> = {
   },
   async confirm(proof, course) {
     await confirmInAppPurchaseApi(course, proof)
-    // The store hands it out again until it is finished; a failure here takes nothing back.
-    await finish(proof.purchase).catch(() => undefined)
-    await storeOrders.drop(course)
     return true
+  },
+  async finish({ purchase }, course) {
+    // The store hands it out again until it is finished; a failure here takes nothing back.
+    await finish(purchase).catch(() => undefined)
+    await storeOrders.drop(course)
   },
 }

@@ -7,7 +7,6 @@ import { money } from '@/core/common/money'
 import { publishableKey } from '@/core/common/publishableKey'
 import { auth, useSession } from '@/core/user/session'
 import { dayText, serverTime } from '@/core/common/times'
-import { showToast } from '@/core/common/toast'
 import { PaymentMethodItem } from '@/payments/hub/PaymentMethodItem'
 import { PaymentMethodTypes } from '@/payments/hub/methodTypes'
 import { ProcessingSheet } from '@/payments/road/ProcessingSheet'
@@ -26,7 +25,6 @@ import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
-import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { Screen } from '@/ui/Screen'
 import { Duration } from './Duration'
 import { methodChecks, newMethod, placeOf } from './methodForm'
@@ -68,7 +66,6 @@ export function AddPaymentMethod({ route }: ScreenProps<'AddPaymentMethod'>) {
   const postCode = useRef<TextInput>(null)
   const [sheet, setSheet] = useState<'methods' | 'mandate'>()
   const [deposits, setDeposits] = useState<Deposits>()
-  const [isFree, setIsFree] = useState(false)
 
   const address = useLoad(['userAddress', auth.id], getUserAddressApi)
   const stored = address.data?.permanentAddress
@@ -101,8 +98,6 @@ export function AddPaymentMethod({ route }: ScreenProps<'AddPaymentMethod'>) {
     showDeposits: setDeposits,
     close,
   })
-  if (!method.busy && isFree) setIsFree(false)
-  useLeaveGuard(method.busy && !isFree, () => showToast('Please complete your payment'))
 
   function submit() {
     form.set({ saved })
@@ -253,7 +248,7 @@ export function AddPaymentMethod({ route }: ScreenProps<'AddPaymentMethod'>) {
           close()
         }}
       />
-      <ProcessingSheet busy={method.busy} onHide={() => setIsFree(true)} />
+      <ProcessingSheet busy={method.busy} />
     </Screen>
   )
 }

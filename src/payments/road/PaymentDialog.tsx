@@ -11,12 +11,14 @@ import { BottomSheet } from '@/ui/BottomSheet'
 import { Button } from '@/ui/Button'
 import { colors, space, text } from '@/ui/design'
 import { FormScroll } from '@/ui/FormScroll'
+import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { SheetFrame } from '@/ui/SheetFrame'
 import { getIamInappTesterObservable } from '@/payments/inAppTester'
 import { breakdown, isTooSmall } from './breakdown'
 import { CouponBox } from './CouponBox'
 import { FeeBlocks } from './FeeBlocks'
 import { ProcessPayment } from './ProcessPayment'
+import { sayUnfinished } from './underWay'
 import { useCoupon } from './useCoupon'
 
 interface Contents {
@@ -36,8 +38,15 @@ interface Props extends Contents {
 
 /** Shows what is owed, and pays it. */
 export function PaymentDialog({ visible, loading, ...contents }: Props) {
+  const { onRequestClose } = contents
+  useLeaveGuard(visible && loading, sayUnfinished)
   return (
-    <BottomSheet isVisible={visible} onForceCloseModal={contents.onRequestClose} sticky={loading}>
+    <BottomSheet
+      isVisible={visible}
+      onForceCloseModal={onRequestClose}
+      onBackdropPress={loading ? sayUnfinished : onRequestClose}
+      modalProps={{ onRequestClose: loading ? sayUnfinished : onRequestClose }}
+    >
       {loading ? <ProcessPayment /> : <Fee {...contents} />}
     </BottomSheet>
   )

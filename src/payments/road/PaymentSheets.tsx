@@ -1,7 +1,13 @@
+import { StyleSheet, Text } from 'react-native'
 import type { Id } from '@/records/common'
+import { space, text } from '@/ui/design'
 import { GatewayNoneDialog } from './GatewayNoneDialog'
 import { PaymentDialog } from './PaymentDialog'
 import type { PaymentRoad } from './usePaymentRoad'
+
+/** Says why the button is busy, once nothing covers the page any more. */
+export const PaymentNote = ({ road }: { road: PaymentRoad }) =>
+  road.paying && !road.covers && <Text style={styles.note}>Processing Your Payment</Text>
 
 /** The sheets of a payment: what is owed, and where to pay outside the app. */
 export const PaymentSheets = ({
@@ -14,16 +20,19 @@ export const PaymentSheets = ({
   coupons?: boolean
 }) => (
   <>
+    <PaymentNote road={road} />
     <PaymentDialog
-      visible={road.shown === 'fee'}
+      visible={road.shown === 'fee' && (road.covers || !road.paying)}
       courseId={courseId}
       fee={road.fee}
       learningPathMap={road.selection}
       canShowCouponApplyText={coupons}
-      loading={road.paying}
+      loading={road.covers}
       onClickPayNowBtn={road.pay}
       onRequestClose={road.close}
     />
     <GatewayNoneDialog visible={road.shown === 'offline'} fee={road.fee} onRequestClose={road.close} />
   </>
 )
+
+const styles = StyleSheet.create({ note: { ...text.small, paddingTop: space.s, textAlign: 'center' } })

@@ -1,21 +1,21 @@
 import { useState } from 'react'
-import { showToast } from '@/core/common/toast'
 import { BottomSheet } from '@/ui/BottomSheet'
+import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { ProcessPayment } from './ProcessPayment'
+import { sayUnfinished } from './underWay'
 
-/** Covers a page that pays. Only the app itself may take it away; the payment goes on all the same. */
-export function ProcessingSheet({ busy, onHide }: { busy: boolean; onHide?: () => void }) {
+/** Covers a page that pays, and holds it. Only the app itself may take it away; the payment goes on all the same. */
+export function ProcessingSheet({ busy }: { busy: boolean }) {
   const [isHidden, setIsHidden] = useState(false)
   if (!busy && isHidden) setIsHidden(false)
+  const covers = busy && !isHidden
+  useLeaveGuard(covers, sayUnfinished)
   return (
     <BottomSheet
-      isVisible={busy && !isHidden}
+      isVisible={covers}
       sticky
-      modalProps={{ onRequestClose: () => showToast('Please complete your payment') }}
-      onForceCloseModal={() => {
-        setIsHidden(true)
-        onHide?.()
-      }}
+      modalProps={{ onRequestClose: sayUnfinished }}
+      onForceCloseModal={() => setIsHidden(true)}
     >
       <ProcessPayment />
     </BottomSheet>

@@ -5,7 +5,7 @@ import { gateways } from '@/payments/gateways'
 import type { Id } from '@/records/common'
 import type { PaymentGateway } from '@/records/fee'
 import { sayProcessing } from './sayProcessing'
-import { settleLocked } from './settle'
+import { longLooks, settleLocked } from './settle'
 
 export interface Taken {
   gateway: PaymentGateway
@@ -15,6 +15,13 @@ export interface Taken {
   before: string
   /** What the payer reads once it counts. */
   words: string
+  /** The payer isn't in the course yet, and could be led to pay again until it shows. */
+  joins?: boolean
+}
+
+const gatewayOf = ({ gateway }: Taken) => {
+  const way = gateways[gateway]
+  return typeof way === 'object' ? way : undefined
 }
 
 /**
@@ -23,25 +30,26 @@ export interface Taken {
  */
 export const proofs = errand<Taken, boolean>('payment', {
   secret: true,
-  async send({ gateway, proof, course }) {
-    const way = gateways[gateway]
-    return typeof way === 'object' && way.confirm(proof, course)
-  },
-  async done(isPaid, { course, before, words }) {
+  send: async (taken) => !!(await gatewayOf(taken)?.confirm(taken.proof, taken.course)),
+  async done(isPaid, taken) {
+    const { proof, course, before, words } = taken
     if (!isPaid) {
       sayProcessing()
       await settleLocked(course, before, 1)
       return
     }
     if (words) showToast(words)
-    await settleLocked(course, before)
+    await gatewayOf(taken)?.finish?.(proof, course)
+    const isShown = await settleLocked(course, before, taken.joins ? longLooks : undefined)
+    if (taken.joins && !isShown) sayProcessing()
   },
   /** An earlier answer may have been lost, and a second try is refused: the course knows. */
-  async refused(_failure, { gateway, course, before, words }) {
-    if (!(await settleLocked(course, before, 1))) {
-      const way = gateways[gateway]
-      return typeof way === 'object' && way.isFree ? showFailure(somethingWrong) : sayProcessing()
-    }
+  async refused(_failure, taken) {
+    const { proof, course, before, words } = taken
+    const way = gatewayOf(taken)
+    if (!(await settleLocked(course, before, 1)))
+      return way?.isFree ? showFailure(somethingWrong) : sayProcessing()
     if (words) showToast(words)
+    await way?.finish?.(proof, course)
   },
 })

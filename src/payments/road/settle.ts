@@ -20,6 +20,8 @@ export function announce(course: CourseRecord) {
 
 /** The services enrol in their own time; so often it is looked for. */
 const looks = 12
+/** After these it is looked for ever half a minute, a quarter of an hour in all. */
+export const longLooks = looks + 28
 
 /**
  * Reads a course until it shows more than `before`, and tells everybody; resolves with whether it does. The
@@ -33,7 +35,7 @@ export async function settle(id: Id, before: string, times = looks): Promise<boo
     if (course) announce(course)
     if (course && paidState(course) !== before) return true
     if (look >= times) return false
-    await new Promise((resolve) => setTimeout(resolve, retryDelay))
+    await new Promise((resolve) => setTimeout(resolve, look < looks ? retryDelay : 30_000))
     if (session !== sessionNumber) return false
   }
 }

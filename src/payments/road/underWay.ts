@@ -34,6 +34,8 @@ export async function whileBusy<T>(course: Id, run: () => Promise<T>): Promise<T
   }
 }
 
+export const sayUnfinished = () => showToast('Please complete your payment')
+
 const lockOf = (course: Id) => `payment ${auth.id} ${course}`
 /** In any window of a browser. */
 export const isBeingPaid = (course: Id) => isHeld(lockOf(course))
@@ -42,7 +44,7 @@ export const isBeingPaid = (course: Id) => isHeld(lockOf(course))
 export const payOnce = <T>(course: Id, pay: () => Promise<T>): Promise<T | undefined> =>
   whileBusy(course, async () => {
     if (await isBeingPaid(course)) {
-      showToast('Please complete your payment')
+      sayUnfinished()
       return undefined
     }
     const release = hold(lockOf(course))

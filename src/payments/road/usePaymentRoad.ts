@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useEffect, useRef, useState } from 'react'
 import { calculateCourseFeeApi } from '@/api/coursePurchase'
-import { CourseTypes } from '@/core/common/enums'
+import { CourseRole, CourseTypes } from '@/core/common/enums'
 import { showFailure } from '@/core/common/toast'
 import { getCourse } from '@/core/kept/cache'
 import { failureText, somethingWrong } from '@/core/services/failure'
@@ -21,6 +22,9 @@ import { payOnce, useIsUnderWay } from './underWay'
 
 /** What an order or a checkout that came to nothing says; recorded courses have the words of all other failures. */
 const orderFailed = 'Something went wrong. Try again later'
+
+/** So long the services may keep a payer on the page: the payment itself goes on until they have answered. */
+const patience = 30_000
 
 export interface PaymentOptions {
   course: CourseRecord
@@ -47,6 +51,7 @@ export interface PaymentOptions {
 export function usePaymentRoad(options: PaymentOptions) {
   const { course, order, ownPage, isRenewal, paid, card, refused } = options
   const moves = useMoves()
+  const page = use(NavigationContext)
   const [fee, setFee] = useState<FeeCalculationRecord>({})
   const [chosen, setChosen] = useState<ModuleFeeTreeRecord>()
   const selection = options.modules ?? chosen
@@ -54,12 +59,16 @@ export function usePaymentRoad(options: PaymentOptions) {
   const isUnderWay = useIsUnderWay(course.id)
   // One of an earlier run of the app may still wait for its answer.
   const paying = !!proofs.useWaiting(course.id) || isUnderWay
+  const [covers, setCovers] = useState(false)
   const isOpen = useRef(false)
   useEffect(() => {
     isOpen.current = true
     return () => void (isOpen.current = false)
   }, [])
-  const close = () => setShown(undefined)
+  const close = () => {
+    setShown(undefined)
+    setCovers(false)
+  }
   const show = (calculation: FeeCalculationRecord) => {
     setFee(calculation)
     setShown('fee')
@@ -91,6 +100,8 @@ export function usePaymentRoad(options: PaymentOptions) {
     const session = sessionNumber
     const payer = auth.id
     const before = paidState(getCourse(course.id) ?? course)
+    let wait: ReturnType<typeof setTimeout> | undefined
+    setCovers(true)
     const isPaid = await payOnce(course.id, async () => {
       let proof: unknown
       try {
@@ -99,16 +110,22 @@ export function usePaymentRoad(options: PaymentOptions) {
         if (session === sessionNumber) tellRefusal(gateway, error)
         return false
       }
-      const taken = { gateway, proof, course: course.id, before, words: wordsFor(gateway) }
+      wait = setTimeout(close, patience)
+      const joins = course.role === CourseRole.GUEST
+      const taken = { gateway, proof, course: course.id, before, words: wordsFor(gateway), joins }
       // Who was signed out while paying tells it at the next sign-in.
       if (session !== sessionNumber) return void (await proofs.keep(course.id, taken, payer))
       return proofs.post(course.id, taken).catch(() => paidState(getCourse(course.id) ?? course) !== before)
     })
+    clearTimeout(wait)
     if (session !== sessionNumber) return
     close()
     if (!isPaid || !isOpen.current) return
     paid?.()
-    if (ownPage) moves.replaceBoth('Course', { course: course.id })
+    if (!ownPage) return
+    // The payer may have gone on to another page meanwhile.
+    if (page?.isFocused() === false) moves.close()
+    else moves.replaceBoth('Course', { course: course.id })
   }
 
   function tellRefusal(gateway: PaymentGateway, error: unknown) {
@@ -143,6 +160,8 @@ export function usePaymentRoad(options: PaymentOptions) {
     fee,
     selection,
     shown,
+    /** The page is covered while the payer pays, and the services count it. */
+    covers,
     paying,
     busy: calculation.busy || paying,
     calculate: (modules?: ModuleFeeTreeRecord) => calculation.start(modules),

@@ -11,6 +11,7 @@ import { isTooSmall, taxesOf, type FeeLine } from '@/payments/road/breakdown'
 import { CouponBox } from '@/payments/road/CouponBox'
 import { FeeBlocks } from '@/payments/road/FeeBlocks'
 import { GatewayNoneDialog } from '@/payments/road/GatewayNoneDialog'
+import { PaymentNote } from '@/payments/road/PaymentSheets'
 import { ProcessingSheet } from '@/payments/road/ProcessingSheet'
 import { useAddress } from '@/payments/road/useAddress'
 import { useCoupon } from '@/payments/road/useCoupon'
@@ -124,7 +125,8 @@ function Details({ course, start }: Page & { course: CourseRecord; start: FeeCal
         disabled={!ready || cannotPay || coupon.undecided}
         onPress={() => road.pay(coupon.applied, fee)}
       />
-      <ProcessingSheet busy={road.paying} />
+      <PaymentNote road={road} />
+      <ProcessingSheet busy={road.covers} />
       <GatewayNoneDialog visible={road.shown === 'offline'} fee={road.fee} onRequestClose={road.close} />
     </>
   )

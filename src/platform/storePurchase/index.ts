@@ -12,16 +12,20 @@ type Purchase = Parameters<Awaited<ReturnType<typeof load>>['finishTransaction']
 let users = 0
 let connected: Promise<void> | undefined
 
-async function connect() {
-  const store = await load()
-  await store.initConnection()
-}
+/** A connection that failed is made anew by the next caller. */
+const connect = () =>
+  (connected ??= load()
+    .then(async (store) => void (await store.initConnection()))
+    .catch((error: unknown) => {
+      connected = undefined
+      throw error
+    }))
 
 /** Connects to the store and looks up what is for sale. Each caller for whom that succeeds closes it again. */
 export async function openStore(products: string[]): Promise<void> {
   users++
   try {
-    await (connected ??= connect())
+    await connect()
     await (await load()).fetchProducts({ skus: products, type: 'in-app' })
   } catch (error) {
     await closeStore().catch(() => undefined)
@@ -63,7 +67,7 @@ export async function buy(product: string): Promise<StorePurchase> {
 /** What the store has sold and nobody has finished: the app was closed, or a parent has agreed only now. */
 export async function unfinished(product: string): Promise<StorePurchase | undefined> {
   const store = await load()
-  await (connected ??= connect())
+  await connect()
   const found = (await store.getPendingTransactionsIOS()).find((purchase) => purchase.productId === product)
   if (!found) return undefined
   return { ...found, transactionReceipt: (await store.getReceiptDataIOS()) ?? undefined }

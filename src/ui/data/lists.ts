@@ -9,7 +9,11 @@ type AnyList = Pick<PagedList<unknown>, 'state' | 'remember' | 'reload'>
 
 const open = new Set<AnyList>()
 const closed = new Map<string, { rows: Remembered<unknown>; until: number }>()
-onNewUser(() => closed.clear())
+const ahead = new Map<string, { asked: number; reply: Promise<unknown> }>()
+onNewUser(() => {
+  closed.clear()
+  ahead.clear()
+})
 
 export const listKey = (...key: readonly unknown[]) => JSON.stringify(keyOf(...key))
 
@@ -32,6 +36,23 @@ export function remembered<T>(key: string): Remembered<T> | undefined {
   const shown = [...open].findLast(({ state }) => state.key === key)?.remember()
   const last = closed.get(key)
   return (shown ?? (last && last.until >= Date.now() ? last.rows : undefined)) as Remembered<T> | undefined
+}
+
+/** Asks for a list's first page while the page that shows it is still being drawn. */
+export function askAhead(key: readonly unknown[], load: () => Promise<unknown>) {
+  const reply = load()
+  reply.catch(() => undefined)
+  ahead.set(listKey(...key), { asked: Date.now(), reply })
+}
+
+/** What was asked ahead serves once, and soon. */
+export function askedAhead<R>(key: readonly unknown[]) {
+  const name = listKey(...key)
+  const found = ahead.get(name)
+  ahead.delete(name)
+  return found && Date.now() - found.asked < 10_000
+    ? (found as { asked: number; reply: Promise<R> })
+    : undefined
 }
 
 /** Brings lists up to date from anywhere, by the beginning of their key: `refreshList('coupons', courseId)`. */

@@ -7,7 +7,7 @@ import { websocketConnected } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
 import { isIpad } from '@/platform/os'
 import type { Id } from '@/records/common'
-import { listKey, opened, remembered } from './lists'
+import { askedAhead, listKey, opened, remembered } from './lists'
 import { PagedList, type LoadPage, type PagedRules, type PagedState, type Rows } from './pagedList'
 
 /** Only an iPad gets the larger page. */
@@ -71,8 +71,13 @@ const copied = 200
 const idOfRecord = (row: unknown) => (row as { id: Id }).id
 
 /** What the rows of a reply tell is known to every page. */
-const learning = <T>({ kind, load }: PagedOptions<T>): LoadPage<T> =>
-  kind ? (index, size) => learn(kind as RecordKind, () => load(index, size) as Promise<never>) : load
+const learning =
+  <T>({ key, kind, load }: PagedOptions<T>): LoadPage<T> =>
+  (index, size) => {
+    const early = index ? undefined : askedAhead<Awaited<ReturnType<LoadPage<T>>>>(key)
+    const ask = () => early?.reply ?? load(index, size)
+    return kind ? learn(kind as RecordKind, ask as () => Promise<never>, early?.asked) : ask()
+  }
 
 function listOf<T>(options: PagedOptions<T>) {
   // A search text in its place would mix this list with others.

@@ -3,12 +3,15 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { listenToAppState } from '@/platform/appState'
 import { hideKeyboard } from '@/platform/keyboard'
+import { arriving } from '@/ui/arriving'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, space } from '@/ui/design'
 import { Problem } from '@/ui/Problem'
 
-const MathEditor = lazy(() => import('@/platform/formulas').then((m) => ({ default: m.MathEditor })))
+const MathEditor = lazy(() =>
+  arriving(() => import('@/platform/formulas')).then((m) => ({ default: m.MathEditor })),
+)
 
 interface Props<T> {
   /** Gets the formula as LaTeX between dollar signs, and the tag that the caller gave. */

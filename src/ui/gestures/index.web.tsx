@@ -1,5 +1,6 @@
 import { createElement, lazy, Suspense, useState, type ComponentType, type ReactNode } from 'react'
 import { View } from 'react-native'
+import { arriving } from '@/ui/arriving'
 import { touch } from '@/ui/design'
 import type * as Pieces from './pieces'
 
@@ -7,7 +8,9 @@ export type { RowMoves } from './pieces'
 
 // The library for gestures is large, and no first page needs it: it comes with the first page that does.
 let pieces: typeof Pieces | undefined
-const coming = import('./pieces').then((loaded) => (pieces = loaded))
+const coming = arriving(() => import('./pieces')).then((loaded) => (pieces = loaded))
+/** For pages on which a finger may move at once. */
+export const fetchGestures = async () => void (await coming)
 
 type Names = Exclude<keyof typeof Pieces, 'CropPhoto'>
 
