@@ -6,6 +6,11 @@ const act = async (page: Page, resource: string, action: string) => {
   await page.getByRole('button', { name: action }).click()
 }
 
+async function openDownloads(page: Page) {
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await page.getByRole('button', { name: 'Downloads' }).click()
+}
+
 test('a tutor fills a folder, and the others see every change', async ({ world }) => {
   const [tutor, office] = await Promise.all([world.person('arjun.menon'), world.person('meera.krishnan')])
   for (const page of [tutor, office]) await openClassroom(page, /^Olympiad circle/, 'Resources')
@@ -44,20 +49,22 @@ test('a tutor fills a folder, and the others see every change', async ({ world }
 test('what was downloaded opens without a connection, until it is deleted', async ({ world }) => {
   const page = await world.person('arjun.menon')
   await openClassroom(page, /^Olympiad circle/, 'Resources')
-  await world.control('POST', 'fail', { match: 'GET /files/worksheet', delay: 3000 })
+  await world.control('POST', 'fail', { match: 'GET /files/worksheet', delay: 3000, times: 2 })
   await page.getByRole('button', { name: 'Download Problems, round one' }).click()
   await expect(page.getByRole('button', { name: 'Stop Problems, round one' })).toBeVisible()
   // Whoever closes the app has the file all the same.
   await page.reload()
+  await openDownloads(page)
+  const classroom = page.getByRole('button', { name: /^Olympiad circle.*Resources : 1/ })
+  await expect(classroom).toBeVisible()
   await expect(page.getByText('Problems, round one downloaded!')).toBeVisible({ timeout: 20_000 })
   // The browser keeps the app's own files, too.
   await page.evaluate(async () => void (await navigator.serviceWorker.ready))
 
   await page.context().setOffline(true)
   await page.reload()
-  await page.getByRole('button', { name: 'Menu' }).click()
-  await page.getByRole('button', { name: 'Downloads' }).click()
-  await page.getByRole('button', { name: /^Olympiad circle.*Resources : 1/ }).click()
+  await openDownloads(page)
+  await classroom.click()
   await page.getByRole('button', { name: /^Problems, round one/ }).click()
   await expect(page.getByRole('button', { name: 'Page 1 of 2' })).toBeVisible()
   await page.goBack()

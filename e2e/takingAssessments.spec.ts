@@ -50,6 +50,8 @@ test('answers that could not be sent arrive after a restart, are scored, and com
   await openAsStudent(student, /^10-A Mathematics/, 'Assessments')
   await student.getByRole('button', { name: 'View Result' }).first().click()
   await expect(student.getByText('Score : 6.5/7')).toBeVisible()
+  // Colours alone tell nothing to those who hear the screen.
+  await expect(student.getByText('Chosen, Right answer')).toHaveCount(4)
 })
 
 test('the marks of an offline test are entered at once and mended later', async ({ world }) => {

@@ -97,7 +97,6 @@ function UserItem({ user, isParent, loading, onPress }: ItemProps) {
       pressed="shade"
       android_ripple={{ color: variables.primaryColor }}
       onPress={onPress}
-
       accessibilityState={{ busy: loading }}
     >
       <Avatar uri={user.profilePic?.thumbnail} size={45} />

@@ -23,13 +23,14 @@ interface Props {
 /** The frame of the pages before signing in: the institution's logo over a coloured panel. */
 export function VisitorPage({ heading, footer, compact, children }: Props) {
   const { left, right, bottom } = useSafeAreaInsets()
-  const { width, height } = useWindowDimensions()
+  const { width, height, fontScale } = useWindowDimensions()
   // What the keyboard leaves of the page belongs to the fields, not to the logo.
   const [room, setRoom] = useState(height)
   const low = room < 600
   // A low screen has no room for the keypad below.
   const beside = !!footer && width > height
-  const small = compact || low
+  // Large letters need the room, too.
+  const small = compact || room < 600 * fontScale
   const bare = low && !!footer && !beside
   const logo = small ? styles.smallLogo : styles.logo
   return (

@@ -61,10 +61,10 @@ export function Classroom({ route }: ScreenProps<'Classroom'>) {
         <>
           <ClassroomPageHeader classroom={classroom} fromPage={fromPage} leave={leave} />
           {!!classroom.archive && <ArchiveBanner record={classroom} what={words.classroom} />}
-          {classroom.role === ClassroomRole.SUBSCRIBER && !!classroom.coursePlan?.planExpiry && (
-            <PaymentExpiryInfo courseID={classroom.courseID} containerStyle={styles.plan} />
-          )}
           <View style={isSqueezed && styles.hidden}>
+            {classroom.role === ClassroomRole.SUBSCRIBER && !!classroom.coursePlan?.planExpiry && (
+              <PaymentExpiryInfo courseID={classroom.courseID} containerStyle={styles.plan} />
+            )}
             {classroom.disableLiveClass ? (
               <ThirdPartyClass classroom={classroom} />
             ) : (

@@ -41,10 +41,10 @@ export function App() {
                 <View style={styles.all}>
                   <View style={styles.all} {...covered}>
                     <Navigator />
+                    {loginState === LoginState.loggedIn && !showGatewayDownDialog && (
+                      <LiveClassPersonalChatFloatingContainer />
+                    )}
                   </View>
-                  {loginState === LoginState.loggedIn && !showGatewayDownDialog && (
-                    <LiveClassPersonalChatFloatingContainer />
-                  )}
                   {loginState === LoginState.loggedIn && <LiveClassFloatingContainer />}
                 </View>
                 <OfflineNotice />

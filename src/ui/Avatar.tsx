@@ -5,6 +5,7 @@ import { letterTile } from '@/core/common/letterTile'
 import { userAvatar } from '@/images'
 import { colors } from './design'
 import { SkeletonComponent } from './SkeletonComponent'
+import { useFetchAgain } from './useFetchAgain'
 
 interface Props {
   uri?: string | null
@@ -30,14 +31,23 @@ export function Avatar({
   corner = size / 2,
   style,
 }: Props) {
-  const [state, setState] = useState<{ uri?: string | null; is: 'loaded' | 'broken' }>()
-  const is = state?.uri === uri ? state?.is : undefined
+  const [state, setState] = useState<{ uri?: string | null; round: number; is: 'loaded' | 'broken' }>()
+  const { round, onError } = useFetchAgain()
+  const is = state?.uri === uri && (state?.is === 'loaded' || state?.round === round) ? state?.is : undefined
   const box = { width: size, height: size, borderRadius: corner }
-  const set = (now: 'loaded' | 'broken') => () => setState({ uri, is: now })
+  const set = (now: 'loaded' | 'broken') => () => setState({ uri, round, is: now })
   if (uri && is !== 'broken') {
     return (
       <View style={[styles.box, box, style]} accessible={false}>
-        <Image source={uri} style={StyleSheet.absoluteFill} onLoad={set('loaded')} onError={set('broken')} />
+        <Image
+          source={uri}
+          style={StyleSheet.absoluteFill}
+          onLoad={set('loaded')}
+          onError={() => {
+            onError()
+            set('broken')()
+          }}
+        />
         {is !== 'loaded' && <SkeletonComponent size={2} />}
       </View>
     )

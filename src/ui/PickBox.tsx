@@ -25,7 +25,6 @@ interface Props {
   onPress(): void
   style?: StyleProp<ViewStyle>
   accessibilityLabel?: string
-
   accessibilityRole?: AccessibilityRole
   accessibilityState?: AccessibilityState
 }

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useFileAddress } from './files/useFileAddress'
 import { SkeletonComponent } from './SkeletonComponent'
+import { useFetchAgain } from './useFetchAgain'
 
 interface Props {
   uri?: string
@@ -15,10 +16,13 @@ interface Props {
 export function Picture({ uri, fit = 'cover', onShape }: Props) {
   const address = useFileAddress(uri)
   const [loaded, setLoaded] = useState<string>()
+  const { round, onError } = useFetchAgain()
   return (
     <View style={StyleSheet.absoluteFill}>
       {address && (
         <Image
+          key={round}
+          onError={onError}
           source={address}
           contentFit={fit}
           style={StyleSheet.absoluteFill}

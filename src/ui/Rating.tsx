@@ -15,7 +15,7 @@ interface Props {
 /** Five stars, of which the whole ones are filled, and how many people gave them. */
 export function Rating({ rating, ratedUsers, size = 13, color = colors.primary, people }: Props) {
   if (!rating) return null
-  const isOnWhite = !people && color === colors.primary
+  const isOnWhite = color === colors.primary
   const label = `Rated ${rating} of 5${ratedUsers ? ` by ${ratedUsers}` : ''}`
   return (
     <View style={styles.row} accessible accessibilityLabel={label}>

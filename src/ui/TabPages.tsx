@@ -58,7 +58,7 @@ export function TabPages({ place, tabs, first, back = 'none', typing, bare }: Pr
         backBehavior={back}
         style={frame}
         keyboardDismissMode={typing ? 'none' : 'auto'}
-        screenOptions={{ ...topLook, tabBarScrollEnabled: shown.length > 3 }}
+        screenOptions={topLook}
       >
         {shown.map(({ route, label, draw, badge }) => (
           <Top.Screen
@@ -121,6 +121,8 @@ const styles = { none: { display: 'none' } } as const
 const topLook = {
   sceneStyle: { backgroundColor: colors.surface },
   lazy: true,
+  // Even three don't fit on a narrow phone or with large letters.
+  tabBarScrollEnabled: true,
   tabBarIndicatorStyle: {
     height: 3,
     borderTopLeftRadius: 3,

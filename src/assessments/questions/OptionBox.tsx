@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import type { QuestionRecord } from '@/records/assessment'
 import { radius, space } from '@/ui/design'
 import { AssessmentClickableText } from './AssessmentClickableText'
@@ -9,6 +9,7 @@ interface Props {
   option: QuestionRecord['options'][number]
   /** The right one is green; the one that was chosen wrongly is red. */
   tone?: 'right' | 'wrong'
+  isChosen?: boolean
   /** Before the option: its letter, or whether it was chosen. */
   mark?: ReactNode
   /** Pictures are shown small first. */
@@ -16,8 +17,13 @@ interface Props {
 }
 
 /** An option of an objective question, with its text, its file or both. */
-export const OptionBox = ({ option: { id, text, file }, tone, mark, small }: Props) => (
+export const OptionBox = ({ option: { id, text, file }, tone, isChosen, mark, small }: Props) => (
   <View style={[styles.box, tone && styles[tone]]}>
+    {(isChosen || tone) && (
+      <Text style={styles.spoken}>
+        {[isChosen && 'Chosen', tone && spoken[tone]].filter(Boolean).join(', ')}
+      </Text>
+    )}
     {mark}
     <View style={styles.content}>
       {!!text && <AssessmentClickableText text={text} />}
@@ -26,7 +32,11 @@ export const OptionBox = ({ option: { id, text, file }, tone, mark, small }: Pro
   </View>
 )
 
+const spoken = { right: 'Right answer', wrong: 'Wrong answer' }
+
 const styles = StyleSheet.create({
+  /** For those who can't see the colours. It lies beneath the rest. */
+  spoken: { ...StyleSheet.absoluteFill, overflow: 'hidden', color: 'transparent', userSelect: 'none' },
   box: {
     flexDirection: 'row',
     gap: space.s,

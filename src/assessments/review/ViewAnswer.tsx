@@ -21,6 +21,7 @@ export const ViewAnswer = ({ question: { options, answer }, given }: Props) => (
           key={option.id}
           small
           option={option}
+          isChosen={isChosen}
           tone={at === answer ? 'right' : isChosen ? 'wrong' : undefined}
           mark={
             <Icon

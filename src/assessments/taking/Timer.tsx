@@ -21,7 +21,9 @@ export function Timer({ attempt, onTimeout }: Props) {
   const { left, since } = attempt
   const tell = useEffectEvent((seconds: number) => {
     show(seconds)
-    if (warnings.includes(seconds)) announce(`Time left: ${getAssessmentDuration(seconds)}`)
+    // A busy phone leaves out seconds.
+    if (warnings.some((at) => seconds <= at && at < (shown ?? 0)))
+      announce(`Time left: ${getAssessmentDuration(seconds)}`)
     if (!seconds) onTimeout()
   })
   useEffect(() => {

@@ -133,6 +133,11 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
         <Touchable onPress={press} accessibilityLabel={`Open ${heading || 'item'}`} {...rowMoves}>
           {picture}
         </Touchable>
+      ) : isFiles ? (
+        // They have neither a name nor a button that could hold the moves.
+        <View accessible accessibilityLabel="Resources" {...rowMoves}>
+          {picture}
+        </View>
       ) : (
         picture
       )}

@@ -51,7 +51,7 @@ export function AssessmentPreview(props: Props) {
           assessment!
         </Text>
       )}
-      <View style={styles.row}>
+      <View style={[styles.row, styles.wrap]}>
         {result && (
           <PlayerButton
             title="View Result"
@@ -91,6 +91,7 @@ export function AssessmentPreview(props: Props) {
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: space.s, paddingHorizontal: touch + space.l },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s },
+  wrap: { flexWrap: 'wrap' },
   title: { flexShrink: 1, fontSize: 18, lineHeight: 24, fontWeight: '700', color: '#fff' },
   text: { fontSize: 14, lineHeight: 20, color: '#fff' },
   bold: { fontWeight: '700' },

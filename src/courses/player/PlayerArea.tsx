@@ -26,8 +26,12 @@ interface Props {
 /** What stands at the top of a student's page: a video, an assessment, an offer, or the end of the course. */
 export function PlayerArea({ course, path, isFullScreen, onFullScreenToggled, onViewCertificate }: Props) {
   const { height } = useWindowDimensions()
+  const low = Math.min(boxHeight, height / 1.5)
+  const isPlayer = !path.isComplete && !path.isLocked && !!path.content && isVideo(path.content)
+  // Words and buttons need more room when letters are large.
+  const size = isPlayer ? { height: low } : { minHeight: low, paddingVertical: space.s }
   return (
-    <View style={[styles.area, isFullScreen ? styles.full : { height: Math.min(boxHeight, height / 1.5) }]}>
+    <View style={[styles.area, isFullScreen ? styles.full : size]}>
       <Contents
         course={course}
         path={path}

@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native'
 import { colors, radius, space } from '@/ui/design'
 
 export const StatusTag = ({ status }: { status?: number }) => (
-  <Text style={[styles.tag, { backgroundColor: status === 0 ? colors.primary : colors.danger }]}>
+  <Text style={[styles.tag, { backgroundColor: status === 0 ? colors.accent : colors.danger }]}>
     {status === 0 ? 'Open' : 'Closed'}
   </Text>
 )

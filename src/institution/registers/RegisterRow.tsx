@@ -16,7 +16,7 @@ export const RegisterRow = ({ person, place, onPress }: Props) => (
     <View style={styles.columns}>
       <View style={styles.name}>
         <Text style={text.note}>Name</Text>
-        <Text style={text.strong} numberOfLines={1}>
+        <Text style={text.strong} numberOfLines={2}>
           {fullName(person)}
         </Text>
       </View>

@@ -69,7 +69,7 @@ export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
       >
         <Avatar uri={profilePic} size={45} />
         <View style={styles.texts}>
-          <Text style={text.strong} numberOfLines={1}>
+          <Text style={text.strong} numberOfLines={2}>
             {name}
           </Text>
           {lastMessage && <LastMessage message={lastMessage} isUnseen={unseenMessages > 0} />}

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { letterTile } from '@/core/common/letterTile'
 import type { FileRefRecord } from '@/records/common'
 import { SkeletonComponent } from '@/ui/SkeletonComponent'
+import { useFetchAgain } from '@/ui/useFetchAgain'
 import { useKeptPicture } from './useKeptPicture'
 
 interface Props {
@@ -19,6 +20,7 @@ interface Props {
 export function CardPicture({ icon, name, time, letterSize = 60, fade = 0 }: Props) {
   const shown = useKeptPicture(icon?.thumbnail)
   const [loaded, setLoaded] = useState<string>()
+  const { round, onError } = useFetchAgain()
   if (!shown) {
     const { letter, color } = letterTile(name, time)
     return (
@@ -33,6 +35,8 @@ export function CardPicture({ icon, name, time, letterSize = 60, fade = 0 }: Pro
     <View style={styles.fill}>
       {loaded !== shown && <SkeletonComponent size={2} />}
       <Image
+        key={round}
+        onError={onError}
         source={shown}
         style={styles.fill}
         contentFit="cover"

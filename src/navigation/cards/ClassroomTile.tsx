@@ -32,6 +32,7 @@ const stops = shade.map((_, place) => place / 10) as [number, number]
 export function ClassroomTile({ classroom, onPress, badge, corner }: Props) {
   const { name, time, icon, stars, ratedUsers, broadcasting } = classroom
   const author = getClassroomAuthor(classroom, useInstitution())
+  const rated = stars ? `, Rated ${stars} of 5` : ''
   const waiting = badge.count ? `, ${badge.count} ${badge.what}` : ''
   return (
     <View style={styles.tile}>
@@ -39,12 +40,12 @@ export function ClassroomTile({ classroom, onPress, badge, corner }: Props) {
         style={styles.fill}
         pressed="none"
         onPress={onPress}
-        accessibilityLabel={`${name}, ${author.authorName}${waiting}${broadcasting ? ', live now' : ''}`}
+        accessibilityLabel={`${name}, ${author.authorName}${rated}${waiting}${broadcasting ? ', live now' : ''}`}
       >
         <CardPicture icon={icon} name={name} time={time} fade={1000} />
         <LinearGradient colors={colors} locations={stops} style={styles.fill} />
         <View style={styles.details}>
-          <Text style={styles.name} numberOfLines={1}>
+          <Text style={styles.name} numberOfLines={2}>
             {name}
           </Text>
           <View style={styles.row}>

@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
 import { BlinkAnimation } from '@/ui/BlinkAnimation'
+import { colors } from '@/ui/design'
 
 /** The blinking mark of a live class. */
 export const LiveText = ({ live }: { live?: boolean }) =>
@@ -19,6 +20,6 @@ const styles = StyleSheet.create({
     lineHeight: 15,
     fontWeight: 'bold',
     color: '#fff',
-    backgroundColor: '#E53935',
+    backgroundColor: colors.danger,
   },
 })

@@ -146,6 +146,7 @@ const styles = StyleSheet.create({
   label: { flex: 1 },
   foot: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: touch + 4,

@@ -51,7 +51,11 @@ export function HomeScreenCustomTabBar({ state, descriptors, navigation }: Botto
           >
             <View style={[styles.patch, open && styles.open]}>
               <TabIcon tab={route.name as HomeTab} open={open} color={color} />
-              <Text style={[styles.label, { color }, open && styles.strong]} numberOfLines={1}>
+              <Text
+                style={[styles.label, { color }, open && styles.strong]}
+                numberOfLines={1}
+                allowFontScaling={false}
+              >
                 {label ?? route.name}
               </Text>
             </View>

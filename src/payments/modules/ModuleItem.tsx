@@ -30,7 +30,6 @@ export function ModuleItem({ module, invertColor, showSaveAmountText, onPriceUpd
         pressed="shade"
         disabled={!isLeaf}
         accessibilityRole={isLeaf ? 'checkbox' : 'none'}
-
         accessibilityState={isLeaf ? { checked: !!checked } : undefined}
         onPress={() => onPriceUpdated({ id, value: !checked })}
       >

@@ -54,7 +54,7 @@ export function PurchaseCourseModuleScreen({ course, learningPathModule }: Props
 
 const styles = StyleSheet.create({
   box: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.s,

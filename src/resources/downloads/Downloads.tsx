@@ -1,11 +1,13 @@
+import { useEffect, useEffectEvent } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { useWords } from '@/core/user/me'
+import { auth } from '@/core/user/session'
 import type { OfflineClassroomRecord } from '@/records/offline'
 import { keptDownloads } from '@/resources/offline/kept'
 import { getFullFilePath } from '@/resources/offline/localFiles'
+import { downloadsOf, useOfflineStore } from '@/resources/offline/store'
 import { Avatar } from '@/ui/Avatar'
 import { useLoad } from '@/ui/data/useLoad'
-import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors, radius, space, text } from '@/ui/design'
 import { useFileAddress } from '@/ui/files/useFileAddress'
 import { Icon } from '@/ui/Icon'
@@ -19,7 +21,10 @@ import { Touchable } from '@/ui/Touchable'
 /** The classrooms of which the device holds something for times without a connection. */
 export function Downloads() {
   const load = useLoad(['downloads'], keptDownloads)
-  useReloadOnFocus(load.reload, 100)
+  // One may arrive while the page is open, or go from the page of its classroom.
+  const noted = useOfflineStore(() => downloadsOf(auth.id))
+  const reload = useEffectEvent(load.reload)
+  useEffect(() => reload(), [noted])
   const words = useWords()
   return (
     <Screen title="Downloads">

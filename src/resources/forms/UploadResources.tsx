@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { updateResourceFileApi } from '@/api/classroomResources'
+import { orHeard } from '@/core/services/orHeard'
 import type { ResourceRecord } from '@/records/work'
 import { requestsOf, tellChange } from '@/resources/home'
 import type { EditedFile } from '@/resources/params'
@@ -24,6 +25,7 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 import { FilePreview } from '@/ui/files/FilePreview'
+import { listenToUpload } from './listenToUpload'
 import { uploadFields, type AboutFile } from './uploadFields'
 
 const longest = 60
@@ -68,7 +70,8 @@ export function UploadResources({ route }: ScreenProps<'UploadResources'>) {
     if (isForEdit) return saving.start(about)
     const stored = await upload.run(async ({ send }) => {
       const address = requestsOf(home).uploadAddress(classroomId, folderId)
-      return send<ResourceRecord>(address, await uploadFields(file, about))
+      const fields = await uploadFields(file, about)
+      return orHeard(listenToUpload(home, about.title, folderId), () => send<ResourceRecord>(address, fields))
     })
     if (!stored) return
     tellChange(home, stored)

@@ -25,11 +25,16 @@ export function DownloadControl({ resource, running, percent, onDownload, onCanc
       </Touchable>
     )
   }
+  const size = formatBytes((resource.file?.fileSizeInKB ?? 0) * 1024)
   return (
-    <Touchable style={styles.control} onPress={onDownload} accessibilityLabel={`Download ${resource.title}`}>
+    <Touchable
+      style={styles.control}
+      onPress={onDownload}
+      accessibilityLabel={`Download ${resource.title}, ${size}`}
+    >
       <Icon name="download-outline" size={22} color={colors.accent} />
       <Text style={styles.size} numberOfLines={1}>
-        {formatBytes((resource.file?.fileSizeInKB ?? 0) * 1024)}
+        {size}
       </Text>
     </Touchable>
   )

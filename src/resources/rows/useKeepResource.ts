@@ -38,8 +38,8 @@ export function useKeepResource(resource: ResourceRecord, classroom: ClassroomRe
 
   async function keep() {
     await note()
-    // What was downloaded to be opened stays, without another download.
-    if (opening.isHere) return updateOfflineResourcesJSON(id, true, classroom.id)
+    // What was downloaded to be opened stays, without another download, unless another window has deleted it.
+    if (await isHere(path)) return updateOfflineResourcesJSON(id, true, classroom.id)
     ResourceDownloadModule.startDownload({
       id,
       userId: auth.id,

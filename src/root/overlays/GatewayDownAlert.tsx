@@ -5,9 +5,12 @@ import { isGatewayUp } from '@/core/services/errorActions'
 import { observables } from '@/core/hubs/observables'
 import { setGatewayHealthApiCalled } from '@/core/user/session'
 import { serverError } from '@/images'
+import { useCovering } from '@/ui/covering'
 import { addBackHandler } from '@/ui/navigation/back'
+import { useAnnounced } from '@/ui/useAnnounced'
 
 const again = 5000
+const problem = 'There is a server communication error!'
 
 /** Covers the app while the services can't answer, and goes away by itself. */
 export function GatewayDownAlert() {
@@ -28,15 +31,22 @@ export function GatewayDownAlert() {
     }
   }, [])
   useEffect(() => addBackHandler('overlay', () => true), [])
+  useCovering(true)
+  useAnnounced(problem)
   return (
-    <View style={styles.page} accessibilityRole="alert">
+    <View
+      style={styles.page}
+      accessibilityRole="alert"
+      accessibilityLiveRegion="polite"
+      accessibilityViewIsModal
+    >
       <Ionicons name="warning-outline" color="#dc3545" size={80} />
       <Image source={serverError} style={styles.picture} resizeMode="contain" />
       <Text allowFontScaling={false} style={styles.title}>
         OOPS!
       </Text>
       <Text allowFontScaling={false} style={styles.line}>
-        There is a server communication error!
+        {problem}
       </Text>
       <Text allowFontScaling={false} style={styles.line}>
         Please try again later.

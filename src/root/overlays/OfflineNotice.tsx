@@ -6,6 +6,7 @@ import { observables } from '@/core/hubs/observables'
 import { useConnection } from '@/core/services/connection'
 import { noInternetImage } from '@/images'
 import { isWeb } from '@/platform/os'
+import { useAnnounced } from '@/ui/useAnnounced'
 
 /** Pages that work without a connection say so themselves. */
 const quietRoutes = new Set([
@@ -22,10 +23,14 @@ const quietRoutes = new Set([
   'Programs',
 ])
 
+const problem = 'No Internet Connection'
+
 /** Tells the user while there is no network. */
 export function OfflineNotice() {
   const isOffline = useConnection() === 'none'
   const route = useHeld(observables.getPageRouteObservable)
+  const isShown = isOffline && !quietRoutes.has(route ?? '')
+  useAnnounced(isShown ? problem : undefined)
   return (
     <>
       {/* What pages show then: a browser couldn't fetch it any more when it is needed. */}
@@ -33,9 +38,9 @@ export function OfflineNotice() {
         [noInternetImage, ...Assets].map((picture, at) => (
           <Image key={at} source={picture} style={styles.held} loading="eager" />
         ))}
-      {isOffline && !quietRoutes.has(route ?? '') && (
-        <View style={styles.strip} accessibilityRole="alert">
-          <Text style={styles.text}>No Internet Connection</Text>
+      {isShown && (
+        <View style={styles.strip} accessibilityRole="alert" accessibilityLiveRegion="polite">
+          <Text style={styles.text}>{problem}</Text>
         </View>
       )}
     </>
@@ -44,6 +49,6 @@ export function OfflineNotice() {
 
 const styles = StyleSheet.create({
   held: { display: 'none' },
-  strip: { height: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: '#cc0000' },
-  text: { color: '#fff', fontWeight: '600', fontSize: 16, letterSpacing: 0.5 },
+  strip: { minHeight: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: '#cc0000' },
+  text: { textAlign: 'center', color: '#fff', fontWeight: '600', fontSize: 16, letterSpacing: 0.5 },
 })

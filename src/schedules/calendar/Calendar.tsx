@@ -45,7 +45,7 @@ export function Calendar() {
           return (
             <Touchable
               key={one.view}
-              style={[styles.option, isChosen && styles.chosen]}
+              style={[styles.option, isChosen ? styles.chosen : styles.other]}
               onPress={() => choose(one.view)}
               accessibilityRole="radio"
               accessibilityState={{ checked: isChosen }}
@@ -76,5 +76,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   option: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   chosen: { backgroundColor: colors.surface },
+  /** Small white letters need a darker ground than the header's. */
+  other: { backgroundColor: 'rgba(0,0,0,0.2)' },
   label: { fontSize: 12, fontWeight: '600' },
 })

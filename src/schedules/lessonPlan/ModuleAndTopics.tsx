@@ -1,13 +1,13 @@
 import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { View } from 'react-native'
 import { getAllSyllabusModulesApi, type PlanEntryRecord } from '@/api/lessonPlans'
 import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
-import { colors, text } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
 import { Notice } from '@/ui/Notice'
+import { Problem } from '@/ui/Problem'
 import { Sheet } from '@/ui/Sheet'
 import { Tick } from '@/ui/Tick'
 import { SyllabusModule, type CoveredTopic } from './SyllabusModule'
@@ -74,11 +74,7 @@ function Modules(props: Props) {
                 )
               })}
             </View>
-            {isMissing && (
-              <Text style={[text.small, styles.missing]} accessibilityRole="alert">
-                Select at least one topic
-              </Text>
-            )}
+            {isMissing && <Problem>Select at least one topic</Problem>}
             <Button title="Submit" onPress={submit} />
           </>
         )
@@ -86,7 +82,3 @@ function Modules(props: Props) {
     </Loaded>
   )
 }
-
-const styles = StyleSheet.create({
-  missing: { color: colors.danger },
-})

@@ -10,7 +10,7 @@ import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { DateField } from '@/ui/dates/DateField'
-import { colors, radius, space, text, touch } from '@/ui/design'
+import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
@@ -155,8 +155,9 @@ export function CreateSchedule({ route }: ScreenProps<'CreateSchedule'>) {
 }
 
 const styles = StyleSheet.create({
-  days: { flexDirection: 'row', justifyContent: 'space-between' },
-  day: { alignItems: 'center', gap: 4, minWidth: touch, paddingVertical: space.s },
+  days: { flexDirection: 'row' },
+  // Seven of them fill the line, on the narrowest phone, too.
+  day: { flex: 1, alignItems: 'center', gap: 4, paddingVertical: space.s },
   letter: { fontSize: 14, fontWeight: 'bold', color: colors.accent },
   sunday: { color: colors.danger },
   deletion: { gap: space.m, padding: space.m, borderRadius: radius.m, backgroundColor: colors.ground },

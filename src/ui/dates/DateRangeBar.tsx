@@ -3,6 +3,7 @@ import { useState, type ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
+import { Problem } from '@/ui/Problem'
 import { Touchable } from '@/ui/Touchable'
 import { DateTimeSheet } from './DateTimeSheet'
 import { isValidDatePeriod, periodCaption, periodTooLong, type Period } from './period'
@@ -60,9 +61,7 @@ export function DateRangeBar(props: Props) {
         {children}
       </View>
       {wrong ? (
-        <Text style={[text.small, styles.wrong]} accessibilityRole="alert">
-          {periodTooLong}
-        </Text>
+        <Problem>{periodTooLong}</Problem>
       ) : (
         !quiet &&
         start &&
@@ -108,5 +107,4 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   date: { fontSize: 15, color: colors.ink },
   strong: { fontWeight: 'bold', color: colors.ink },
-  wrong: { color: colors.danger },
 })

@@ -8,6 +8,7 @@ import { AppStatusBar } from '@/ui/AppStatusBar'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useFileAddress } from '@/ui/files/useFileAddress'
 import { useMoves } from '@/ui/navigation/useMoves'
+import { useFetchAgain } from '@/ui/useFetchAgain'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PageBackIcon } from './PageBackIcon'
 import { photoViewerObservables } from './photoViewerObservables'
@@ -20,12 +21,15 @@ export function PhotoViewer({ route }: ScreenProps<'PhotoViewer'>) {
   const address = useFileAddress(document)
   const [natural, setNatural] = useState<{ width: number; height: number }>()
   const [loaded, setLoaded] = useState(false)
+  const { round, onError } = useFetchAgain()
   useObservable(photoViewerObservables.getImageLoadedObservable, setLoaded)
   return (
     <View style={styles.page}>
       {os === 'android' && <AppStatusBar backgroundColor="#000" />}
       <Zoomable natural={natural} onClose={moves.back}>
         <Image
+          key={round}
+          onError={onError}
           source={localImageName ? exampleExcelImage : address}
           style={styles.fill}
           contentFit="contain"
