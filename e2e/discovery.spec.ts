@@ -48,7 +48,7 @@ test('a live class that starts comes first and lights its badge', async ({ world
   )
   await bothListen(world)
   const card = colleague!.getByRole('button', { name: /^10-A Physics,/ })
-  await expect(card).toHaveAccessibleName(/Academy$/)
+  await expect(card).toHaveAccessibleName(/of 5$/)
   await host!.evaluate(() =>
     fetch('/classroom-service/v1/channel/502/broadcast', {
       method: 'POST',
