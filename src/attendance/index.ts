@@ -1,11 +1,3 @@
-export { ClassroomAttendance } from './ClassroomAttendance'
-export { StudentAttendance } from './StudentAttendance'
-export { AttendanceSingle } from './sessions/AttendanceSingle'
-export { AttendanceParticipants } from './sessions/Participants'
-export { AttendanceAbsentees } from './sessions/Absentees'
-export { AddClassAttendance } from './entry/AddClassAttendance'
-export { AbsentStudents } from './entry/AbsentStudents'
-
 // The reports of a course are drawn like those of a classroom.
 export { MonthlyReport } from './reports/MonthlyReport'
 export { RangeReport } from './reports/RangeReport'

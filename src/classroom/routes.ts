@@ -30,15 +30,4 @@ export const classroomRoutes = defineRoutes<ClassroomRoutes>({
   ParticipationSingleView: {
     load: () => import('./participation/ParticipationSingleView').then((m) => m.ParticipationSingleView),
   },
-  ClassroomAttendance: { load: () => import('@/attendance').then((m) => m.ClassroomAttendance) },
-  AddClassAttendance: {
-    load: () => import('@/attendance').then((m) => m.AddClassAttendance),
-    header: 'hidden',
-  },
-  AbsentStudents: { load: () => import('@/attendance').then((m) => m.AbsentStudents) },
-  AttendanceSingle: { load: () => import('@/attendance').then((m) => m.AttendanceSingle) },
-  AttendanceParticipants: { load: () => import('@/attendance').then((m) => m.AttendanceParticipants) },
-  AttendanceAbsentees: { load: () => import('@/attendance').then((m) => m.AttendanceAbsentees) },
-  MonthlyAttendanceAdminSingleView: { load: () => import('@/attendance').then((m) => m.StudentAttendance) },
-  SemesterAdminAttendenceSingleView: { load: () => import('@/attendance').then((m) => m.StudentAttendance) },
 })

@@ -1,6 +1,7 @@
 import type { AccountRoutes, SignedOutRoutes } from '@/account/params'
 import type { AssessmentsRoutes } from '@/assessments/params'
 import type { AssignmentsRoutes } from '@/assignments/params'
+import type { AttendanceRoutes } from '@/attendance/params'
 import type { ClassroomRoutes } from '@/classroom/params'
 import type { CollegeRoutes } from '@/college/params'
 import type { CoursesRoutes } from '@/courses/params'
@@ -20,7 +21,7 @@ type Join<A, B> = keyof A & keyof B extends never
   : { error: 'registered twice'; names: keyof A & keyof B }
 
 type Teaching = Join<
-  ClassroomRoutes,
+  Join<ClassroomRoutes, AttendanceRoutes>,
   Join<LiveClassRoutes, Join<ResourcesRoutes, Join<AssessmentsRoutes, AssignmentsRoutes>>>
 >
 type Office = Join<

@@ -1,6 +1,7 @@
 import { accountRoutes, signedOutRoutes as visitorRoutes } from '@/account/routes'
 import { assessmentsRoutes } from '@/assessments/routes'
 import { assignmentsRoutes } from '@/assignments/routes'
+import { attendanceRoutes } from '@/attendance/routes'
 import { classroomRoutes } from '@/classroom/routes'
 import { collegeRoutes } from '@/college/routes'
 import { coursesRoutes } from '@/courses/routes'
@@ -23,6 +24,7 @@ export const signedInRoutes: RouteDefs<SignedInParams> = {
   ...accountRoutes,
   ...messagingRoutes,
   ...classroomRoutes,
+  ...attendanceRoutes,
   ...liveclassRoutes,
   ...resourcesRoutes,
   ...assessmentsRoutes,
