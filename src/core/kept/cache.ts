@@ -10,13 +10,12 @@ import type { CourseRecord } from '@/records/course'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { BankAccountRecord } from '@/records/user'
 import { asFailure, isOffline, retryDelay, shouldRetryApiCall } from '@/core/services/failure'
-import { assignmentObservables } from '@/core/hubs/assignmentObservables'
-import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
-import { departmentObservable } from '@/core/hubs/departmentObservable'
+import type { Observable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
 import { onNewUser, sessionNumber } from '@/core/user/session'
+import { changesOf, type Told } from './changes'
 
 /** The records that every screen shares, each under its kind and id. */
 export interface Records {
@@ -244,15 +243,13 @@ export const saveUserChat = (record: PersonalChatRecord) => saveRecord('userChat
 
 /** Writes what the channel and the app's own changes say into the records, once for all screens. */
 export function keepRecordsCurrent() {
-  const merge = <K extends RecordKind>(kind: K, record: Records[K] & { id: Id }) =>
-    saveRecord(kind, record.id, { ...getRecord(kind, record.id), ...record })
+  const follow = (kind: RecordKind, changes: Observable<Told<{ id?: Id }>>) =>
+    changes.subscribe(({ record, gone }) => {
+      if (gone || record.id === undefined) return
+      saveRecord(kind, record.id, { ...getRecord(kind, record.id), ...record } as Records[RecordKind])
+    })
   const subscriptions = [
-    observables
-      .getClassroomObservables()
-      .subscribe(({ channel, delete: gone }) => gone || merge('classroom', channel)),
-    observables
-      .getCourseObservables()
-      .subscribe(({ course, delete: gone }) => gone || merge('course', course)),
+    ...Object.entries(changesOf).map(([kind, changes]) => follow(kind as RecordKind, changes())),
     observables.getLiveClassroomObservable().subscribe(({ delete: ended, ...live }) =>
       changeRecord('classroom', live.channelID, (old) => ({
         ...old,
@@ -264,14 +261,6 @@ export function keepRecordsCurrent() {
       })),
     ),
     observables
-      .getOrganizationObservable()
-      .subscribe(
-        ({ organization, delete: gone }) =>
-          gone ||
-          organization.id === undefined ||
-          merge('organization', { ...organization, id: organization.id }),
-      ),
-    observables
       .getMessageSeenObservable()
       .subscribe((id) => changeRecord('classroom', id, (old) => ({ ...old, unseenMessages: 0 }))),
     // Who has just paid for a course gets into its classrooms again.
@@ -281,21 +270,6 @@ export function keepRecordsCurrent() {
         if (classroom && sameId(classroom.courseID ?? '', id))
           changeRecord('classroom', classroom.id, (old) => ({ ...old, coursePlan: paymentPlan }))
     }),
-    assignmentObservables
-      .getAssignmentObservable()
-      .subscribe(({ assignment, delete: gone }) => gone || merge('assignment', assignment)),
-    departmentObservable
-      .getDepartmentObservable()
-      .subscribe(({ department, delete: gone }) => gone || merge('department', department)),
-    departmentObservable
-      .getProgramObservable()
-      .subscribe(({ program, delete: gone }) => gone || merge('program', program)),
-    apiLoaderObservables
-      .getClgClassroomObservable()
-      .subscribe(({ classroom, delete: gone }) => gone || merge('clgClassroom', classroom)),
-    personalChatObervables
-      .getPersonalUserChatObservable()
-      .subscribe(({ chat, delete: gone }) => gone || merge('userChat', chat)),
     personalChatObervables
       .getPersonalUserChatSeenObservable()
       .subscribe((id) => changeRecord('userChat', id, (old) => ({ ...old, unseenMessages: 0 }))),

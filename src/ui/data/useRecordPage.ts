@@ -1,10 +1,8 @@
 import { useCallback, useMemo } from 'react'
 import { sameId } from '@/core/common/ids'
-import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
-import { departmentObservable } from '@/core/hubs/departmentObservable'
-import { useObservable, type Observable } from '@/core/hubs/hub'
-import { observables } from '@/core/hubs/observables'
+import { useObservable } from '@/core/hubs/hub'
 import { useRecord, type Records } from '@/core/kept/cache'
+import { changesOf, type Told } from '@/core/kept/changes'
 import type { Id } from '@/records/common'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { useLoad, type Load, type LoadOptions } from './useLoad'
@@ -16,29 +14,9 @@ export interface RecordPage<K extends Kind> {
   leave(): void
 }
 
-interface Told<R> {
-  record: R
-  gone: boolean
-}
-
-const told =
-  <E extends { delete?: boolean }, R>(hub: () => Observable<E>, record: (event: E) => R) =>
-  (): Observable<Told<R>> => ({
-    subscribe: (call) => hub().subscribe((event) => call({ record: record(event), gone: !!event.delete })),
-  })
-
-/** Where each kind is told to have changed or gone. */
-const hubs: { [K in Kind]: () => Observable<Told<Records[K]>> } = {
-  classroom: told(observables.getClassroomObservables, ({ channel }) => channel),
-  course: told(observables.getCourseObservables, ({ course }) => course),
-  department: told(departmentObservable.getDepartmentObservable, ({ department }) => department),
-  program: told(departmentObservable.getProgramObservable, ({ program }) => program),
-  clgClassroom: told(apiLoaderObservables.getClgClassroomObservable, ({ classroom }) => classroom),
-}
-
 /** Calls `leave` when the record is deleted, or its user loses it. */
 export function useGone<K extends Kind>(kind: K, id: Id | undefined, leave: () => void) {
-  useObservable<Told<Records[Kind]>>(hubs[kind], ({ record, gone }) => {
+  useObservable<Told<Records[Kind]>>(changesOf[kind], ({ record, gone }) => {
     if (gone && id !== undefined && sameId(record.id, id)) leave()
   })
 }
