@@ -33,5 +33,8 @@ export function discountedFee(course: CourseRecord): number | undefined {
 }
 
 /** What something is cheaper by. */
-export const discountOf = (price: number, { type, discount }: Partial<FeeDiscount> = {}): number =>
-  !discount || discount < 0 ? 0 : type === FeeDiscountTypes.PERCENTAGE ? price * (discount / 100) : discount
+export function discountOf(price: number, feeDiscount?: Partial<FeeDiscount> | null): number {
+  const { type, discount } = feeDiscount ?? {}
+  if (!discount || discount < 0) return 0
+  return type === FeeDiscountTypes.PERCENTAGE ? price * (discount / 100) : discount
+}

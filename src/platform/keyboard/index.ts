@@ -3,6 +3,12 @@ import { os } from '@/platform/os'
 
 export const hideKeyboard = () => Keyboard.dismiss()
 
+/** Nothing can be typed beneath what covers the page. Returns what ends that. */
+export function holdKeyboard(): () => void {
+  Keyboard.dismiss()
+  return () => undefined
+}
+
 /** Tells where the keyboard's upper edge lies in the window, undefined while there is none. */
 export function listenToKeyboard(heard: (top: number | undefined) => void): () => void {
   const move = ({ duration, easing }: KeyboardEvent, top?: number) => {

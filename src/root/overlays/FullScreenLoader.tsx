@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
+import { holdKeyboard } from '@/platform/keyboard'
 import { os } from '@/platform/os'
 import { useCovering } from '@/ui/covering'
 import { addBackHandler } from '@/ui/navigation/back'
@@ -17,6 +18,7 @@ export function FullScreenLoader() {
   })
   // What lies beneath can't be seen: the back key must not reach it.
   useEffect(() => (shown ? addBackHandler('overlay', () => true) : undefined), [shown])
+  useEffect(() => (shown ? holdKeyboard() : undefined), [shown])
   useCovering(shown)
   if (!shown) return null
   return (
