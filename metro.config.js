@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config')
+const { withCutFiles } = require('./tools/chunks')
 
 const config = getDefaultConfig(__dirname)
 // All checkouts share Metro's cache, which keeps the EXPO_PUBLIC_ values and the folder it was built with.
@@ -15,4 +16,5 @@ config.resolver.resolveRequest = (context, name, platform) =>
     name,
     platform,
   )
+config.serializer.customSerializer = withCutFiles(config.serializer.customSerializer)
 module.exports = config

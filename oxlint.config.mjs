@@ -18,8 +18,8 @@ const features = [
   'institution',
   'courses',
 ]
-/** Folders whose modules are for everybody after them, without an index between. */
-const open = ['resources/offline', 'assessments/attempts/**', 'learningPath/**']
+/** Open to everybody after them, without an index between. */
+const open = ['resources/offline', 'assessments/attempts/**', 'learningPath/**', 'payments/inAppTester']
 
 const within = {
   group: ['../**'],

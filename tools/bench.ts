@@ -71,23 +71,24 @@ async function firstDownload(browser: Browser, address: string): Promise<number>
   return total / 1000
 }
 
-/** The median of five openings, in ms. */
-async function opening(
-  browser: Browser,
-  address: string,
-  stored: object,
-  ready: (page: Page) => Promise<unknown>,
-) {
+/** The median of nine openings until some text, or anything at all, is drawn, in ms. */
+async function opening(browser: Browser, address: string, stored: object, text = '') {
   const times: number[] = []
-  for (let run = 0; run < 5; run++) {
+  for (let run = 0; run < 9; run++) {
     const page = await open(browser, address, stored)
     const began = performance.now()
     await page.goto(address)
-    await ready(page)
+    // Looked for at each frame: waiting for a locator would look ever more rarely.
+    const isDrawn = (part: string) => {
+      const path = `//*[@id="root"]//*[contains(text(), "${part}") or not("${part}")]`
+      const found = document.evaluate(path, document, null, XPathResult.FIRST_ORDERED_NODE_TYPE)
+      return !!(found.singleNodeValue as Element | null)?.getClientRects().length
+    }
+    await page.waitForFunction(isDrawn, text, { polling: 'raf' })
     times.push(performance.now() - began)
     await page.context().close()
   }
-  return times.sort((a, b) => a - b)[2]!
+  return times.sort((a, b) => a - b)[4]!
 }
 
 /** Watches for the longest time in which the page drew nothing. */
@@ -262,10 +263,7 @@ async function run() {
 
   const download = [await firstDownload(browser, app), await firstDownload(browser, empty)] as const
   const arjun = await signIn('arjun.menon')
-  const home = [
-    await opening(browser, app, arjun, (page) => page.getByText('Staff room').first().waitFor()),
-    await opening(browser, empty, {}, (page) => page.waitForSelector('#root > *', { state: 'attached' })),
-  ] as const
+  const home = [await opening(browser, app, arjun, 'Staff room'), await opening(browser, empty, {})] as const
   const { length, time, pause, rows, floor } = await list(browser)
   const keys = [await scoring(browser, arjun, 100), await scoring(browser, arjun, 10)] as const
   const rest = [await resting(browser, arjun, true), await resting(browser, arjun, false)] as const

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import Svg, { Circle, Path } from 'react-native-svg'
+import { Circle, Path, Svg } from '@/platform/drawing'
 import { variables } from '@/core/common/theme'
 
 const { primaryColor, primaryColorOpacity, loginBackground } = variables

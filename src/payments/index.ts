@@ -1,7 +1,6 @@
 export { certificateFile } from './certificates/certificateFile'
 export { BankCard } from './bank/BankAccountDetails'
 export { CertificateProgressAndDownload } from './certificates/CertificateProgressAndDownload'
-export { getIamInappTesterObservable } from './inAppTester'
 export { JoinControlls } from './join/JoinControlls'
 export { CoursePayments } from './received/CoursePayments'
 export { PaymentRow } from './received/PaymentRow'

@@ -1,4 +1,4 @@
-import Svg, { Path } from 'react-native-svg'
+import { Path, Svg } from '@/platform/drawing'
 
 // What the home shows at once: its font weighs more than a megabyte.
 const glyphs = {

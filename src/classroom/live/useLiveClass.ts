@@ -1,8 +1,9 @@
 import { useEffect } from 'react'
 import { notifyLiveClassroomStop } from '@/api/liveClass'
 import { changeRecord, getClassroom } from '@/core/kept/cache'
+import { useConnection } from '@/core/services/connection'
 import { somethingWrong } from '@/core/services/failure'
-import { useHeld, useObservable } from '@/core/hubs/hub'
+import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
@@ -35,7 +36,7 @@ export function useLiveClass(classroom: ClassroomRecord) {
   const { id } = classroom
   const ask = useAsk()
   const running = useLiveClassroomData()
-  const isOffline = useHeld(observables.getInternetReachableObservable) !== true
+  const isOffline = useConnection() === 'none'
 
   const isInFront = useIsInFront()
 

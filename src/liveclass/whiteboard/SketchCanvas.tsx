@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Svg, { Path } from 'react-native-svg'
+import { Path, Svg } from '@/platform/drawing'
 import { DrawArea } from '@/ui/gestures'
 import type { Board, Pen } from './Board'
 import { strokePath } from './strokePath'

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { getDrawerStatusFromState, type DrawerContentComponentProps } from '@react-navigation/drawer'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -9,7 +9,7 @@ import { getLiveClassroomData } from '@/core/common/liveClassroomData'
 import { changeUser } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { useInstitution, useMe } from '@/core/user/me'
-import { getIamInappTesterObservable } from '@/payments'
+import { getIamInappTesterObservable } from '@/payments/inAppTester'
 import { appVersion } from '@/platform/appInfo'
 import { useAsk } from '@/ui/ask'
 import { Badge } from '@/ui/Badge'
@@ -49,6 +49,12 @@ export function DrawerContent({ navigation, state }: DrawerContentComponentProps
     // In a browser the drawer closes by itself at the same key, which must not reach the page behind it.
     return () => void setTimeout(remove)
   }, [isOpen, navigation])
+  // Beside a home that is just being drawn, nobody sees it.
+  const [isDrawn, setDrawn] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setDrawn(true), 500)
+    return () => clearTimeout(timer)
+  }, [])
   useObservable(
     observables.getTeamMemberObservable,
     ({ organizationID, role }) => void changeUser((old) => ({ ...old, organizationID, role })),
@@ -71,6 +77,7 @@ export function DrawerContent({ navigation, state }: DrawerContentComponentProps
     })
     if (sure) void onLogoutPress()
   }
+  if (!isDrawn && !isOpen) return null
   return (
     <View style={[styles.menu, { paddingTop: top, paddingLeft: left, paddingBottom: bottom }]}>
       <ScrollView contentContainerStyle={styles.entries}>

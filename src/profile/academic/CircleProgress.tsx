@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
-import Svg, { Circle } from 'react-native-svg'
+import { Circle, Svg } from '@/platform/drawing'
 import { useInstitution } from '@/core/user/me'
 import type { GradeTable } from '@/records/enterprise'
 import { Backdrop } from '@/ui/Backdrop'
@@ -36,7 +36,7 @@ export function AcademicHealthCircleProgress({ totalPercentage = 0 }: { totalPer
             {...circle}
             stroke="#f4a261"
             strokeLinecap="round"
-            strokeDasharray={[length, length]}
+            strokeDasharray={length}
             strokeDashoffset={length * (1 - Math.min(100, Math.max(1, totalPercentage)) / 100)}
             transform={`rotate(-90 ${size / 2} ${size / 2})`}
           />

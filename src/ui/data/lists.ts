@@ -1,5 +1,6 @@
 import { keyOf } from '@/core/kept/cache'
 import { onNewUser } from '@/core/user/session'
+import type { PagedListRecord } from '@/records/common'
 import type { PagedList, Remembered } from './pagedList'
 
 /** A page that opens within so many milliseconds after the last one with its list begins with what that showed. */
@@ -9,7 +10,12 @@ type AnyList = Pick<PagedList<unknown>, 'state' | 'remember' | 'reload'>
 
 const open = new Set<AnyList>()
 const closed = new Map<string, { rows: Remembered<unknown>; until: number }>()
-const ahead = new Map<string, { asked: number; reply: Promise<unknown> }>()
+interface Ahead {
+  asked: number
+  reply: Promise<unknown>
+  rows?: Remembered<unknown>
+}
+const ahead = new Map<string, Ahead>()
 onNewUser(() => {
   closed.clear()
   ahead.clear()
@@ -31,18 +37,26 @@ export function opened(list: AnyList): () => void {
   }
 }
 
-/** What another page shows under this key, or showed last. */
+/** What another page shows under this key, or showed last, or what was asked ahead and is there already. */
 export function remembered<T>(key: string): Remembered<T> | undefined {
   const shown = [...open].findLast(({ state }) => state.key === key)?.remember()
   const last = closed.get(key)
-  return (shown ?? (last && last.until >= Date.now() ? last.rows : undefined)) as Remembered<T> | undefined
+  const known = shown ?? (last && last.until >= Date.now() ? last.rows : ahead.get(key)?.rows)
+  return known as Remembered<T> | undefined
 }
 
 /** Asks for a list's first page while the page that shows it is still being drawn. */
-export function askAhead(key: readonly unknown[], load: () => Promise<unknown>) {
-  const reply = load()
-  reply.catch(() => undefined)
-  ahead.set(listKey(...key), { asked: Date.now(), reply })
+export function askAhead<T>(key: readonly unknown[], load: () => Promise<PagedListRecord<T> | null>) {
+  const name = listKey(...key)
+  const early: Ahead = {
+    asked: Date.now(),
+    reply: load().then((reply) => {
+      if (reply?.body?.length) early.rows = { key: name, rows: reply.body, count: reply.length }
+      return reply
+    }),
+  }
+  early.reply.catch(() => undefined)
+  ahead.set(name, early)
 }
 
 /** What was asked ahead serves once, and soon. */

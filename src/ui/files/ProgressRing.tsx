@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import Svg, { Circle } from 'react-native-svg'
+import { Circle, Svg } from '@/platform/drawing'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 
@@ -31,7 +31,7 @@ export function ProgressRing({ percent, radius = 26, color = '#fff', onCancel }:
         <Circle
           {...circle}
           strokeLinecap="round"
-          strokeDasharray={[length, length]}
+          strokeDasharray={length}
           strokeDashoffset={length * (1 - percent / 100)}
           transform={`rotate(-90 ${size / 2} ${size / 2})`}
         />
