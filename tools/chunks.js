@@ -8,7 +8,9 @@ const firstPages = ['src/navigation/drawer/DrawerNavigationScreen.tsx']
 /** What so many pages need comes with the start, too. */
 const often = 10
 /** Browsers compile files side by side. */
-const startFiles = 10
+const startFiles = 24
+/** Asks them to compile all of a file's functions with it, not each at its first call: soon done for small files. */
+const whole = (source) => (source.length < 150_000 ? `//# allFunctionsCalledOnLoad\n${source}` : source)
 
 const hashOf = (text) => createHash('md5').update(text).digest('hex')
 
@@ -130,6 +132,7 @@ function cut(files) {
   }
   const atOnce = [[...shared], ...groups].filter((ids) => ids.length)
   const startOnes = atOnce.map((ids) => fileOf(nameOf('start', ids), ids, false))
+  for (const file of startOnes.slice(shared.size ? 1 : 0)) file.source = whole(file.source)
   const last = startOnes.at(-1)
   last.source += begin.join('')
   last.metadata.requires.push(...startOnes.slice(0, -1).map(({ filename }) => filename))
