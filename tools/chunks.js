@@ -146,8 +146,11 @@ function withCutFiles(serialize) {
     const bundle = await serialize(...given)
     const files = bundle.artifacts
     const [, , { transformOptions }] = given
-    // Source maps tell of the bundler's own files.
-    const isCut = transformOptions.platform === 'web' && files && !files.some(({ type }) => type === 'map')
+    // A formula within a phone's page is a bundle of its own, in one file. Source maps tell of the bundler's files.
+    const isCut =
+      transformOptions.platform === 'web' &&
+      files?.some(({ metadata }) => metadata.requires?.length) &&
+      !files.some(({ type }) => type === 'map')
     return isCut ? { ...bundle, artifacts: cut(files) } : bundle
   }
   return Object.assign(withCut, serialize)
