@@ -30,6 +30,18 @@ const subscribe = (changed: () => void) => {
 /** Reads a session value in a component, which redraws when it changes: `useSession(() => user)`. */
 export const useSession = <T>(read: () => T): T => useSyncExternalStore(subscribe, read, read)
 
+/** Resolves once a session value is there: `await whenThere(() => jitsiCredentials.domainName)`. */
+export const whenThere = (read: () => unknown) =>
+  new Promise<void>((there) => {
+    const look = () => {
+      if (!read()) return
+      stop()
+      there()
+    }
+    const stop = subscribe(look)
+    look()
+  })
+
 // Read directly: live bindings that only this module assigns.
 export let auth: AuthRecord = {}
 export let user: UserRecord = {}

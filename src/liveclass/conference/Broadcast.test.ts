@@ -1,6 +1,6 @@
 import * as api from '@/api/liveClass'
 import { observables } from '@/core/hubs/observables'
-import { setAuth, setWebsocketConnected } from '@/core/user/session'
+import { setAuth, setJistiCredentials, setWebsocketConnected } from '@/core/user/session'
 import { getToasts } from '@/core/common/toast'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import { getLargeVideoUser, setLargeVideoUser } from '@/liveclass/state/participantState'
@@ -104,6 +104,7 @@ beforeEach(() => {
   toasts.length = statuses.length = 0
   setAuth({ id: 108, token: 'Bearer secret' })
   setWebsocketConnected(true)
+  setJistiCredentials({ domainName: 'meet.example' })
   service.participantJoinedApi.mockResolvedValue(undefined)
   service.notifyLiveClassroomStart.mockResolvedValue({
     channelID: 501,
@@ -119,6 +120,19 @@ afterEach(() => {
 })
 
 const settle = () => jest.advanceTimersByTimeAsync(200)
+
+test('a class that begins right after the app waits for the access to the conference', async () => {
+  const connect = jest.spyOn(mockLibrary, 'createConnection')
+  setJistiCredentials({})
+  const entered = enter()
+  await settle()
+  expect(connect).not.toHaveBeenCalled()
+  setJistiCredentials({ domainName: 'late.example' })
+  await entered
+  expect(connect).toHaveBeenCalledWith(
+    expect.objectContaining({ serviceUrl: 'https://late.example/http-bind' }),
+  )
+})
 
 test('a start waits for the realtime channel, and is told once', async () => {
   setWebsocketConnected(false)

@@ -1,4 +1,4 @@
-import { jitsiCredentials } from '@/core/user/session'
+import { jitsiCredentials, whenThere } from '@/core/user/session'
 import { loadConference } from '@/platform/conference'
 import {
   JitsiConferenceEvents,
@@ -68,6 +68,9 @@ export class ConferenceLine {
   async open(name: string) {
     const { events } = this
     try {
+      // A class that begins right after the app waits for the access to the conference.
+      await whenThere(() => jitsiCredentials.domainName)
+      if (this.#isClosed) return
       const library = await loadConference(sandboxSocket())
       if (this.#isClosed) return
       this.#library = library
