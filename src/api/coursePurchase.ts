@@ -14,11 +14,15 @@ interface FeeRequest {
   lpFeeReq?: ModuleFeeTreeRecord
 }
 
-export const calculateCourseFeeApi = (courseId: Id, request?: FeeRequest) =>
-  http.post<FeeCalculationRecord>(
-    classroomService`/v3/course/${courseId}/payments/fee/calculate${query(priced())}`,
-    request,
-  )
+/** The fee is paid in the currency in which it was asked for: the device's own may become known in between. */
+export const calculateCourseFeeApi = async (
+  courseId: Id,
+  request?: FeeRequest,
+): Promise<FeeCalculationRecord> => {
+  const askedIn = currency()
+  const address = classroomService`/v3/course/${courseId}/payments/fee/calculate${query(priced())}`
+  return { ...(await http.post<FeeCalculationRecord>(address, request)), askedIn }
+}
 
 export const calculateRecordedCourseFeeApi = calculateCourseFeeApi
 
@@ -56,10 +60,13 @@ export const getInAppProductsApi = () =>
     classroomService`/v1/enterprise/${enterpriseId()}/payments/appstore/product`,
   )
 
-export const getAllDueCoursesApi = () =>
-  http.get<DueCourseRecord[]>(
+export const getAllDueCoursesApi = async () => {
+  const askedIn = currency()
+  const due = await http.get<DueCourseRecord[]>(
     classroomService`/v1/enterprise/${enterpriseId()}/course/due/all${query({ device })}`,
   )
+  return due?.map((course) => ({ ...course, dueDetails: { ...course.dueDetails, askedIn } }))
+}
 
 export const getSupportedCurrenciesApi = () =>
   http.get<string[]>(

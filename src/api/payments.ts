@@ -47,8 +47,10 @@ interface PaymentIntentBody {
   /** The modules chosen of a recorded course. */
   lpFeeCalculateReq?: ModuleFeeTreeRecord
 }
-export const createPaymentIntentApi = (courseId: Id, intent: PaymentIntentBody) =>
-  http.post<IntentReply>(classroomService`/v1/payments/course/${courseId}/stripe/payment_intent`, intent)
+export const createPaymentIntentApi = (courseId: Id, intent: PaymentIntentBody, askedIn = currency()) =>
+  http.post<IntentReply>(classroomService`/v1/payments/course/${courseId}/stripe/payment_intent`, intent, {
+    currency: askedIn,
+  })
 
 export const createSetupIntentApi = (type?: PaymentMethodRecord['type']) =>
   http.post<IntentReply>(classroomService`/v1/payments/stripe/setupIntent${query({ type })}`, null)
@@ -99,10 +101,11 @@ interface OrderBody {
   currency?: string
   amount?: number
 }
-export const createOrderApi = (courseId: Id, order: OrderBody) =>
+export const createOrderApi = (courseId: Id, order: OrderBody, askedIn = currency()) =>
   http.post<OrderRecord>(
-    classroomService`/v1/course/${courseId}/payments/razorpay/order${query({ currency: currency() })}`,
+    classroomService`/v1/course/${courseId}/payments/razorpay/order${query({ currency: askedIn })}`,
     order,
+    { currency: askedIn },
   )
 
 /** What the gateway's checkout hands back. */

@@ -78,6 +78,8 @@ interface AppliedCoupon {
 export interface FeeCalculationRecord {
   gateway?: PaymentGateway
   currency?: string
+  /** Noted by the app: the device's currency when it asked, empty while that wasn't known. */
+  askedIn?: string
   total?: number
   amount?: number
   minChargeAmount?: number

@@ -1,8 +1,10 @@
+import { use, useEffect } from 'react'
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
 import { CircularLoader } from './CircularLoader'
 import { colors, radius, space, touch } from './design'
 import { Icon, type IconName } from './Icon'
 import { Touchable } from './Touchable'
+import { FootContext } from './typing'
 
 const fills = {
   // White letters of this size are too faint on the lighter colour of the edition.
@@ -39,6 +41,8 @@ interface Props {
 export function Button(props: Props) {
   const { title, onPress, kind = 'main', icon, busy, disabled, small, large, style, testID } = props
   const ink = inks[kind]
+  const begin = use(FootContext)
+  useEffect(() => (busy ? begin?.() : undefined), [busy, begin])
   return (
     <Touchable
       style={[

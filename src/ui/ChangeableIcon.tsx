@@ -68,6 +68,8 @@ export function ChangeableIcon(props: Props) {
       {canChange && (
         <Touchable
           style={styles.camera}
+          // A removal that is still under way would take the next picture.
+          disabled={removal.busy}
           onPress={() => setIsChoosing(true)}
           accessibilityLabel="Change picture"
         >

@@ -4,7 +4,7 @@ import { bareInput, colors, radius, space, text, touch } from './design'
 import { Field, FieldMessage } from './Field'
 import { Icon } from './Icon'
 import { Touchable } from './Touchable'
-import { TypingContext } from './typing'
+import { SendingContext, TypingContext } from './typing'
 
 const keyboards = {
   text: {},
@@ -66,6 +66,7 @@ export function FormField({
   // "Done" puts the keyboard away, so that what the form then says can be seen.
   const staysOpen = !!onNext && returnKeyType !== 'done'
   const typing = use(TypingContext)
+  const isSending = use(SendingContext)
   /** It may be said below several fields together. */
   const isWrong = [use(FieldMessage), message].some(Boolean)
   const [focused, setFocused] = useState(false)
@@ -95,7 +96,7 @@ export function FormField({
           maxLength={max}
           secureTextEntry={!!secret && !seen}
           multiline={lines > 1}
-          editable={!disabled}
+          editable={!disabled && !isSending}
           onSubmitEditing={onNext}
           submitBehavior={staysOpen && lines === 1 ? 'submit' : undefined}
           blurOnSubmit={staysOpen ? false : undefined}

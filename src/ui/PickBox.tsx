@@ -12,6 +12,7 @@ import { colors, radius, space, text } from './design'
 import { FieldMessage } from './Field'
 import { Icon, type IconName } from './Icon'
 import { Touchable } from './Touchable'
+import { SendingContext } from './typing'
 
 interface Props {
   /** What is chosen, or else what to choose. */
@@ -34,7 +35,7 @@ export const PickBox = ({ words, isSet, icon, isWrong, disabled, loading, style,
   <Touchable
     pressed="none"
     style={[styles.box, isWrong && styles.wrong, disabled && styles.disabled, style]}
-    disabled={disabled || loading}
+    disabled={use(SendingContext) || disabled || loading}
     accessibilityHint={use(FieldMessage)}
     {...pressed}
   >

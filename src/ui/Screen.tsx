@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useLayoutEffect, type ReactNode, type Ref } from 'react'
+import { useCallback, useLayoutEffect, useState, type ReactNode, type Ref } from 'react'
 import {
   StyleSheet,
   useWindowDimensions,
@@ -14,6 +14,7 @@ import { colors, column, space } from './design'
 import { FormScroll } from './FormScroll'
 import { KeyboardAvoider } from './KeyboardAvoider'
 import { useFoot, useRoomForFloating } from './navigation/foot'
+import { FootContext, SendingContext } from './typing'
 
 interface Props {
   /** The title in the navigator's header. */
@@ -62,40 +63,47 @@ export function Screen(props: Props) {
       navigation.setOptions({ headerRight: () => <View style={styles.right}>{right}</View> })
   }, [navigation, right])
   const foot = useFoot(!!footer)
+  const [sending, setSending] = useState(0)
+  const begin = useCallback(() => {
+    setSending((now) => now + 1)
+    return () => setSending((now) => now - 1)
+  }, [])
   const room = useRoomForFloating()
   const end = footer || below ? 0 : bottom
   const { width, height } = useWindowDimensions()
   const beside = !!below && width > height
   const isLow = height < 500
   return (
-    <KeyboardAvoider style={[styles.page, sides, beside && styles.row, { backgroundColor: ground }]}>
-      {!isLow && head && <View style={styles.head}>{head}</View>}
-      {scroll ? (
-        <FormScroll
-          ref={scrollRef}
-          style={below && !beside ? styles.above : styles.page}
-          contentContainerStyle={[
-            styles.content,
-            { paddingBottom: end + space.xl + (footer || below ? 0 : room) },
-            contentStyle,
-          ]}
-          refreshControl={
-            refresh && <RefreshControl {...refresh} colors={[colors.primary]} tintColor={colors.primary} />
-          }
-        >
-          {isLow && head}
-          {children}
-        </FormScroll>
-      ) : (
-        <View style={[styles.page, contentStyle]}>{children}</View>
-      )}
-      {footer && (
-        <View style={[styles.footer, { paddingBottom: bottom + space.m }]} onLayout={foot}>
-          {footer}
-        </View>
-      )}
-      {below}
-    </KeyboardAvoider>
+    <SendingContext value={sending > 0}>
+      <KeyboardAvoider style={[styles.page, sides, beside && styles.row, { backgroundColor: ground }]}>
+        {!isLow && head && <View style={styles.head}>{head}</View>}
+        {scroll ? (
+          <FormScroll
+            ref={scrollRef}
+            style={below && !beside ? styles.above : styles.page}
+            contentContainerStyle={[
+              styles.content,
+              { paddingBottom: end + space.xl + (footer || below ? 0 : room) },
+              contentStyle,
+            ]}
+            refreshControl={
+              refresh && <RefreshControl {...refresh} colors={[colors.primary]} tintColor={colors.primary} />
+            }
+          >
+            {isLow && head}
+            {children}
+          </FormScroll>
+        ) : (
+          <View style={[styles.page, contentStyle]}>{children}</View>
+        )}
+        {footer && (
+          <View style={[styles.footer, { paddingBottom: bottom + space.m }]} onLayout={foot}>
+            <FootContext value={begin}>{footer}</FootContext>
+          </View>
+        )}
+        {below}
+      </KeyboardAvoider>
+    </SendingContext>
   )
 }
 

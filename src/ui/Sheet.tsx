@@ -5,7 +5,7 @@ import { space } from './design'
 import { FormScroll } from './FormScroll'
 import { useUnsavedWork } from './navigation/useUnsavedWork'
 import { SheetFrame } from './SheetFrame'
-import { TypingContext } from './typing'
+import { SendingContext, TypingContext } from './typing'
 
 interface Props {
   visible: boolean
@@ -28,7 +28,9 @@ export function Sheet({ visible, title, busy, onClose, children }: Props) {
     <BottomSheet isVisible={visible} onForceCloseModal={onClose} sticky={busy}>
       <SheetFrame title={title} onClose={onClose} busy={busy}>
         <FormScroll style={styles.scroll} contentContainerStyle={styles.contents}>
-          <TypingContext value={() => setTyped(true)}>{children}</TypingContext>
+          <SendingContext value={!!busy}>
+            <TypingContext value={() => setTyped(true)}>{children}</TypingContext>
+          </SendingContext>
         </FormScroll>
       </SheetFrame>
     </BottomSheet>

@@ -1,5 +1,7 @@
+import { use } from 'react'
 import { Pressable, StyleSheet, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
 import { colors } from './design'
+import { SendingContext } from './typing'
 
 interface Props extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>
@@ -10,10 +12,12 @@ interface Props extends Omit<PressableProps, 'style'> {
 /** Whatever reacts to a press; a button for those who can't see it, unless it says otherwise. */
 export function Touchable({ style, pressed = 'fade', disabled, accessibilityState, ...rest }: Props) {
   const { busy, checked, expanded, selected } = accessibilityState ?? {}
+  // What is ticked while the page is being sent would be lost with it.
+  const isFixed = use(SendingContext) && checked !== undefined
   return (
     <Pressable
       accessibilityRole="button"
-      disabled={disabled}
+      disabled={disabled || isFixed}
       // Browsers know the states only by these names.
       aria-busy={busy}
       aria-checked={checked}

@@ -68,6 +68,12 @@ export const keyOf = (...parts: readonly unknown[]): QueryKey =>
 export const getRecord = <K extends RecordKind>(kind: K, id: Id): Records[K] | undefined =>
   queryClient.getQueryData<Records[K]>(keyOf(kind, id))
 
+/** None while a load of it is under way, or when the last one has failed. */
+export function loadedRecord<K extends RecordKind>(kind: K, id: Id): Records[K] | undefined {
+  const state = queryClient.getQueryState<Records[K]>(keyOf(kind, id))
+  return state?.status === 'success' && state.fetchStatus === 'idle' ? state.data : undefined
+}
+
 /** What was last written under each key. */
 const written = new Map<string, unknown>()
 

@@ -59,3 +59,16 @@ export const deliver = <T>(
   tries?: number,
   every?: AttemptOptions['every'],
 ): Promise<T | undefined> => attempt(send, { tries, every }).catch(() => undefined)
+
+/**
+ * Loads again what the session holds. What has changed there meanwhile is newer than the answer, which is then asked
+ * for once more.
+ */
+export async function upToDate<T>(held: () => unknown, load: () => Promise<T>): Promise<T> {
+  const session = sessionNumber
+  for (;;) {
+    const before = held()
+    const reply = await load()
+    if (held() === before || session !== sessionNumber) return reply
+  }
+}

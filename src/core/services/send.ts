@@ -14,6 +14,8 @@ export interface RequestOptionsRecord {
   Authorization?: string
   /** A refusal doesn't sign anybody out: for requests that end a token themselves. */
   keepSession?: boolean
+  /** In place of the device's own. */
+  currency?: string
 }
 
 const formType = 'multipart/form-data; boundary=something'
@@ -30,7 +32,7 @@ export function getHeaders(options: RequestOptionsRecord, url: string): Record<s
     ...(token ? { Authorization: token } : {}),
     Accept: 'application/json',
     Timezone: timeZone(),
-    currency: currencyCode ?? '',
+    currency: options.currency ?? currencyCode ?? '',
   }
 }
 

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native'
 import { queryClient } from '@/core/kept/cache'
 import type { OtherRegions } from '@/records/fee'
 import { isAmount } from './AmountsSheet'
+import { pricesSettled, useConversionDue } from './conversions'
 import { PriceInOtherRegion } from './PriceInOtherRegion'
 
 const mockConvert = jest.fn()
@@ -50,6 +51,27 @@ test('stored amounts stay until the fee changes; typing is converted once', asyn
   expect(told).toHaveBeenLastCalledWith({ USD: { amount: 9 } })
   unmount()
   expect(told).toHaveBeenLastCalledWith({})
+})
+
+test('a save waits for the list of currencies, then for the prices that it brings', async () => {
+  const Form = ({ isKnown }: { isKnown: boolean }) => {
+    useConversionDue(!isKnown)
+    return (
+      isKnown && <PriceInOtherRegion fee="500" selectedCurrency="INR" convertedCurrencies={() => undefined} />
+    )
+  }
+  let answer!: (amounts: OtherRegions) => void
+  mockConvert.mockReturnValue(new Promise((resolve) => (answer = resolve)))
+  const { rerender } = render(<Form isKnown={false} />)
+  const saved = jest.fn()
+  void pricesSettled().then(saved)
+  await wait(100)
+  rerender(<Form isKnown />)
+  await wait(100)
+  expect(saved).not.toHaveBeenCalled()
+  answer({ USD: { amount: 6 } })
+  await wait(100)
+  expect(saved).toHaveBeenCalled()
 })
 
 test.each(['', '0', '012', '1.5'])('a fee of %j has nothing to convert', async (fee) => {

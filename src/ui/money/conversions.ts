@@ -5,7 +5,7 @@ const due = new Set<string>()
 const waiting = new Set<() => void>()
 const patience = 15_000
 
-/** Marks a piece whose amount has no prices in other currencies yet. */
+/** Marks an amount that has no prices in other currencies yet, also while nobody knows which currencies there are. */
 export function useConversionDue(isDue: boolean) {
   const id = useId()
   useEffect(() => {
@@ -21,13 +21,14 @@ export function useConversionDue(isDue: boolean) {
 /** For a save: without them people who pay in another currency would see no price. A failure doesn't hold it up. */
 export const pricesSettled = (): Promise<void> =>
   new Promise((resolve) => {
-    const go = () => {
+    const end = () => {
       waiting.delete(go)
       clearTimeout(timer)
-      // What the piece has told its form is drawn first.
-      setTimeout(resolve)
+      resolve()
     }
-    const timer = setTimeout(go, patience)
-    if (due.size) waiting.add(go)
-    else go()
+    // What has come is drawn first: the list of currencies brings the pieces that ask for the prices.
+    const go = () => void setTimeout(() => due.size || end())
+    const timer = setTimeout(end, patience)
+    waiting.add(go)
+    go()
   })

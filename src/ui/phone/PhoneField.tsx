@@ -1,12 +1,13 @@
-import { useState, type Ref } from 'react'
+import { useEffect, useEffectEvent, useState, type Ref } from 'react'
 import { StyleSheet, Text, type TextInput } from 'react-native'
+import { useSession } from '@/core/user/session'
 import { colors, space, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 import { flagOf, type Country } from './countries'
 import { CountrySheet } from './CountrySheet'
-import { prefixOf, typedPhone, type Phone } from './phone'
+import { countryHere, prefixOf, typedPhone, type Phone } from './phone'
 
 interface Props {
   label?: string
@@ -31,11 +32,21 @@ export function PhoneField({
   ...field
 }: Props) {
   const [choosing, setChoosing] = useState(false)
-  const pick = (country: Country) => {
-    setChoosing(false)
-    onChange({ ...value, country })
+  const put = (country: Country) => {
+    onChange({ country, number: value.number })
     onCountry?.(country)
   }
+  const pick = (country: Country) => {
+    setChoosing(false)
+    put(country)
+  }
+  // The guess is mended as long as nothing stands beside it that was typed for it.
+  const here = useSession(countryHere)
+  const follow = useEffectEvent(() => here && put(here))
+  const isWrong = !!value.isGuess && !value.number && !choosing && !!here
+  useEffect(() => {
+    if (isWrong) follow()
+  }, [isWrong])
   const { name, callingCode } = value.country
   return (
     <>

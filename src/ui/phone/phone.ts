@@ -5,13 +5,18 @@ export interface Phone {
   country: Country
   /** As typed, without the calling code. */
   number: string
+  /** Nobody knew yet where the device is. */
+  isGuess?: boolean
 }
 
+/** The country where the device is, once that is known. */
+export const countryHere = () => countryOf(callingData?.countryCode)
+
 /** An empty number in the country where the device is, as far as that is known. */
-export const emptyPhone = (): Phone => ({
-  country: countryOf(callingData?.countryCode) ?? countryOf('IN')!,
-  number: '',
-})
+export const emptyPhone = (): Phone => {
+  const here = countryHere()
+  return here ? { country: here, number: '' } : { country: countryOf('IN')!, number: '', isGuess: true }
+}
 
 /** "+91" */
 export const prefixOf = ({ country }: Phone): string => `+${country.callingCode}`
