@@ -36,9 +36,9 @@ async function payImpatiently(student: Page, course: keyof typeof ways) {
   }).toPass({ timeout: 45_000 })
 }
 
-async function expectOnePayment(world: World, course: number, since: string) {
+async function expectOnePayment(world: World, course: number, since: string, payer = 'sara.thomas') {
   const { body } = await world.ask<{ body: { time: string }[] }>(
-    'sara.thomas',
+    payer,
     `classroom-service/v2/course/${course}/payments/0/20`,
   )
   expect(body.filter(({ time }) => time > since)).toHaveLength(1)
@@ -104,4 +104,23 @@ test('another window offers no second payment, and sees the first one through', 
   await first.close()
   await expect(second.getByRole('tab', { name: 'Classrooms' })).toBeVisible({ timeout: 30_000 })
   await expectOnePayment(world, 401, since)
+})
+
+test('a fee that was paid on another device meanwhile is not paid again', async ({ world }) => {
+  const devices = [
+    await world.person('neha.pillai', '/#/course/401'),
+    await world.person('neha.pillai', '/#/course/401'),
+  ]
+  const since = new Date().toISOString()
+  for (const device of devices) {
+    await device.getByRole('button', { name: 'Pay Now' }).click()
+    await expect(device.getByText('Grand Total')).toBeVisible()
+  }
+  const [laptop, phone] = devices as [Page, Page]
+  await laptop.getByRole('button', { name: 'Pay Now' }).last().click()
+  await laptop.getByRole('button', { name: 'Pay', exact: true }).click()
+  await expect(laptop.getByText('Success')).toBeVisible()
+  await phone.getByRole('button', { name: 'Pay Now' }).last().click()
+  await expect(phone.getByText('This fee has been paid already')).toBeVisible()
+  await expectOnePayment(world, 401, since, 'neha.pillai')
 })

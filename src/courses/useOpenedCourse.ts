@@ -23,7 +23,7 @@ export function useOpenedCourse({ course, courseUName, programId: programID }: O
     final: isGone,
   })
   const id = course ?? named.data?.id
-  const page = useRecordPage('course', id, getCourseById, { final: isGone })
+  const page = useRecordPage('course', id, getCourseById, { final: isGone, reconnected: true })
   const { load, leave } = page
   useReloadOnFocus(load.reload)
 

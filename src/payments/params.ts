@@ -53,6 +53,8 @@ export type PaymentsRoutes = {
       planStart?: string
       planEnd?: string
       invoiceID?: Id
+      /** The course as the payer saw it when asking what it costs. */
+      shown?: CourseRecord
     }
   }
   AddBankAccount: { isForEdit: boolean; screenName: string; organizationId?: Id }

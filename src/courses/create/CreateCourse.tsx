@@ -1,5 +1,5 @@
-import { pricesSettled } from '@/ui/money/conversions'
-import { useEffect, useRef, useState } from 'react'
+import { pricesSettled, useConversionDue } from '@/ui/money/conversions'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getCertificateTemplateApi } from '@/api/certificates'
 import {
@@ -12,11 +12,11 @@ import {
 import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
 import { createClgBatchApi, createCourseApi, getCourseById, modifyCourseApi } from '@/api/courses'
 import { deleteFeeCategoriesApi } from '@/api/feeCollection'
-import { getCourse, saveCourse } from '@/core/kept/cache'
+import { saveCourse } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
 import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { auth } from '@/core/user/session'
+import { auth, currencyCode, useSession } from '@/core/user/session'
 import { showFailure } from '@/core/common/toast'
 import { useAddress } from '@/payments'
 import type { ApiErrorRecord, Id } from '@/records/common'
@@ -25,6 +25,7 @@ import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
+import { useNewest } from '@/ui/data/useNewest'
 import { colors, radius, space } from '@/ui/design'
 import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
@@ -40,6 +41,7 @@ import {
   courseChecks,
   isFree,
   isLive,
+  lacksPrices,
   newCourse,
   removedCategories,
   storedCourse,
@@ -65,13 +67,12 @@ const saidText = (failure: ApiErrorRecord) => (isOffline(failure) ? somethingWro
 export function CreateCourse(props: Props) {
   const { courseId, loadCourseData } = props.route.params ?? {}
   if (courseId && loadCourseData) return <Drafted {...props} courseId={courseId} />
-  if (courseId && !getCourse(courseId)) return <Stored {...props} courseId={courseId} />
-  return <CourseFormPage {...props} course={courseId ? getCourse(courseId) : undefined} />
+  if (courseId) return <Stored {...props} courseId={courseId} />
+  return <CourseFormPage {...props} course={undefined} />
 }
 
-/** Nobody has shown the course yet: an empty form would make a second one. */
 function Stored({ courseId, ...props }: Props & { courseId: Id }) {
-  const load = useLoad(['course', courseId], () => getCourseById(courseId))
+  const load = useNewest('course', courseId, getCourseById)
   if (load.data) return <CourseFormPage {...props} course={load.data} />
   return (
     <Screen title="Edit Info">
@@ -147,6 +148,7 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
   const institution = me.organizationID ?? course?.organization?.id ?? organizationID
   const categories = useLoad(['courseCategories', institution], () => refreshInstitution(institution))
   const currencies = useLoad(['currencies', auth.id], getSupportedCurrenciesApi)
+  useConversionDue(currencies.loading && lacksPrices(values))
   const templates = useLoad(['certificateTemplates'], getCertificateTemplateApi, { when: values.certified })
   const template = templates.data?.find(({ value }) => value === values.template) ?? templates.data?.[0]
 
@@ -155,6 +157,13 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
   useEffect(() => {
     if (first && !current().category) fill({ category: first })
   }, [first, current, fill])
+
+  // Where the device is may become known only now. An amount that has been typed keeps the currency beside it.
+  const here = useSession(() => currencyCode)
+  const follow = useEffectEvent(() => {
+    if (here && here !== values.currency && !values.fee && !course && !program) fill({ currency: here })
+  })
+  useEffect(() => follow(), [here])
 
   const save = async () => {
     const typed = form.current()

@@ -1,9 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { createEnterpiseClassroomApi, modifyEnterpriseClassroomApi } from '@/api/classrooms'
+import {
+  createEnterpiseClassroomApi,
+  getClassroomByIDApi,
+  modifyEnterpriseClassroomApi,
+} from '@/api/classrooms'
 import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
 import { getCoursesCreatedByUserApi } from '@/api/courses'
-import { getClassroom } from '@/core/kept/cache'
 import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
@@ -11,16 +14,20 @@ import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
 import { showFailure } from '@/core/common/toast'
 import { useInstitution, useWords } from '@/core/user/me'
+import type { ClassroomRecord } from '@/records/classroom'
+import type { Id } from '@/records/common'
 import type { CourseSubscriberRecord } from '@/records/course'
 import type { CoursePersonRecord } from '@/records/people'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
+import { useNewest } from '@/ui/data/useNewest'
 import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
+import { Loaded } from '@/ui/Loaded'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { askPage } from '@/ui/navigation/answers'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -34,17 +41,34 @@ import { SelectCourse } from './SelectCourse'
 import { TermsLine } from './TermsLine'
 import { TutorPayment } from './TutorPayment'
 
+type Props = ScreenProps<'CreateEnterpriseClassroom'>
+
 /** Makes a classroom of a course, or changes what it is called and how it is run. */
-export function CreateEnterpriseClassroom({ route }: ScreenProps<'CreateEnterpriseClassroom'>) {
+export function CreateEnterpriseClassroom(props: Props) {
+  const { classroomID } = props.route.params
+  return classroomID === null ? <ClassroomForm {...props} /> : <Stored {...props} id={classroomID} />
+}
+
+function Stored({ id, ...props }: Props & { id: Id }) {
+  const load = useNewest('classroom', id, getClassroomByIDApi)
+  if (load.data) return <ClassroomForm {...props} classroom={load.data} />
+  return (
+    <Screen title="Edit Info">
+      <Loaded load={load}>{() => null}</Loaded>
+    </Screen>
+  )
+}
+
+function ClassroomForm({ route, classroom }: Props & { classroom?: ClassroomRecord }) {
   const moves = useMoves()
-  const { classroomID, selectedCourse } = route.params
-  const isNew = classroomID === null
+  const { selectedCourse } = route.params
+  const isNew = !classroom
   const words = useWords()
   const { classroom: word, classroom_small, course, course_small } = words
   const { features = {}, enterpriseID } = useInstitution()
   const anchors = useAnchors()
   const form = useForm(
-    () => classroomValues(isNew ? undefined : getClassroom(classroomID), selectedCourse ?? undefined),
+    () => classroomValues(classroom, selectedCourse ?? undefined),
     classroomChecks(isNew),
     anchors.scrollTo,
   )
@@ -60,7 +84,7 @@ export function CreateEnterpriseClassroom({ route }: ScreenProps<'CreateEnterpri
     () =>
       isNew
         ? createEnterpiseClassroomApi(newClassroomBody(form.current()))
-        : modifyEnterpriseClassroomApi(classroomID, changedClassroomBody(form.current())),
+        : modifyEnterpriseClassroomApi(classroom.id, changedClassroomBody(form.current())),
     {
       saved: (channel) => observables.triggerClassroomObservables({ delete: false, channel }),
       done: () => moves.close(),

@@ -292,6 +292,15 @@ export const hasFee = ({ plan, mode }: CourseValues) =>
 /** A batch keeps the fees of its program, whatever its plan. */
 export const usesCategories = ({ categories, hasCategories }: CourseValues) =>
   isCollege() ? categories.length > 0 : hasCategories
+const isBare = (amount: string, prices?: OtherRegions | null) => !!amount && !Object.keys(prices ?? {}).length
+/** Something that is paid has no price in other currencies. */
+export const lacksPrices = (values: CourseValues): boolean =>
+  hasFee(values) &&
+  (isBare(values.fee, values.prices) ||
+    (values.discountType === FeeDiscountTypes.AMOUNT && isBare(values.discount, values.discountPrices)) ||
+    (isLive(values) &&
+      usesCategories(values) &&
+      values.categories.some((one) => isBare(one.fee, one.prices))))
 const isDiscounted = (values: CourseValues) => hasFee(values) && values.discounted
 const isTaxed = (values: CourseValues) => !isFree(values) && values.taxed
 const disablesAccess = (values: CourseValues) => isLive(values) && !isFree(values) && values.disables

@@ -1,8 +1,10 @@
 import { mayInCourse } from '@/core/user/rights'
+import { getCourseById } from '@/api/courses'
 import { ClassroomPackage, CourseRole } from '@/core/common/enums'
 import { currencyCode } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
+import { useAction } from '@/ui/data/useAction'
 import type { MenuEntry } from '@/ui/Menu'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { isModuleWise, moduleFeeTree } from '@/learningPath/modules'
@@ -12,6 +14,20 @@ export function useRecordedCourseEntries(course: CourseRecord, archive: () => vo
   const moves = useMoves()
   const { id, name = '', role, paymentPlan, learningPath } = course
   const runs = mayInCourse(role, 'run')
+  // What the page shows at first may be from the last visit: nobody saves former prices over newer ones.
+  const pricing = useAction(() => getCourseById(id), {
+    cover: true,
+    opens: (now) =>
+      moves.goTo('AddModuleWisePaymentPlan', {
+        learningPathMap: moduleFeeTree(now.learningPath!, currencyCode),
+        courseName: name,
+        courseId: id,
+        isFromContentsPage: true,
+        learningPath: now.learningPath!,
+        showCurrencyPicker: true,
+        isUpdatingOnlyFees: true,
+      }),
+  })
   const reviews: MenuEntry = {
     text: 'View All Reviews',
     icon: 'chatbubbles-outline',
@@ -30,16 +46,7 @@ export function useRecordedCourseEntries(course: CourseRecord, archive: () => vo
       !!learningPath && {
         text: 'Update Fees',
         icon: 'cash-outline',
-        onPress: () =>
-          moves.goTo('AddModuleWisePaymentPlan', {
-            learningPathMap: { ...moduleFeeTree(learningPath, currencyCode) },
-            courseName: name,
-            courseId: id,
-            isFromContentsPage: true,
-            learningPath,
-            showCurrencyPicker: true,
-            isUpdatingOnlyFees: true,
-          }),
+        onPress: () => pricing.start(),
       },
     {
       text: 'Frequently Asked Questions',

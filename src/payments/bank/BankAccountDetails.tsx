@@ -1,13 +1,16 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, Text, View } from 'react-native'
+import { getBankDetailsApi } from '@/api/payments'
 import { manifest } from '@/core/user/manifest'
-import { userBank, useSession } from '@/core/user/session'
+import { auth, setUserBank, userBank, useSession } from '@/core/user/session'
 import { getColorGradient } from '@/core/common/theme'
 import { useInstitution } from '@/core/user/me'
 import type { BankAccountRecord } from '@/records/user'
 import { Button } from '@/ui/Button'
+import { useLoad } from '@/ui/data/useLoad'
 import { colors, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
+import { Loaded } from '@/ui/Loaded'
 import { useMoves } from '@/ui/navigation/useMoves'
 
 const [first = '', second = '', ...others] = getColorGradient(manifest.appName)
@@ -15,10 +18,22 @@ const [first = '', second = '', ...others] = getColorGradient(manifest.appName)
 /** The account that receives a teacher's fees; only the platform's own institution pays them out. */
 export function BankAccountDetails() {
   const moves = useMoves()
-  const account = useSession(() => userBank)
-  const enterprise = useInstitution().enterpriseID
-  if (enterprise !== 'TAVRIN') return null
+  const isPaidOut = useInstitution().enterpriseID === 'TAVRIN'
+  const held = useSession(() => userBank)
+  // The app asks at its start; until there is an answer nobody is told to add one.
+  const load = useLoad(['bankAccount', auth.id], getBankDetailsApi, { when: isPaidOut && !held })
+  if (!isPaidOut) return null
   const { appName } = manifest
+  const card = (account?: BankAccountRecord) => (
+    <BankCard
+      account={account}
+      missing={`To receive payments from ${appName}, Please add your bank account details.`}
+      onPress={() => {
+        if (account) setUserBank(account)
+        moves.goTo('AddBankAccount', { isForEdit: !!account, screenName: 'payments' })
+      }}
+    />
+  )
   return (
     <View style={styles.panel}>
       <View>
@@ -27,11 +42,9 @@ export function BankAccountDetails() {
           If you are a teacher, please add your bank account to receive payments from {appName}.
         </Text>
       </View>
-      <BankCard
-        account={account}
-        missing={`To receive payments from ${appName}, Please add your bank account details.`}
-        onPress={() => moves.goTo('AddBankAccount', { isForEdit: !!account, screenName: 'payments' })}
-      />
+      <Loaded load={held ? { ...load, data: held } : load} missing={card()}>
+        {(known) => card(known.accountNumber ? known : undefined)}
+      </Loaded>
     </View>
   )
 }

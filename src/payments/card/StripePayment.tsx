@@ -9,7 +9,7 @@ import { publishableKey } from '@/core/common/publishableKey'
 import { user, useSession } from '@/core/user/session'
 import { variables } from '@/core/common/theme'
 import { ProcessingSheet } from '@/payments/road/ProcessingSheet'
-import { useAddress } from '@/payments/road/useAddress'
+import { useAddressLoad } from '@/payments/road/useAddress'
 import { useCards } from '@/platform/cards'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, touch } from '@/ui/design'
@@ -39,7 +39,7 @@ export function StripePayment({ route }: ScreenProps<'StripePayment'>) {
   const { top } = useSafeAreaInsets()
   const source = useCards(useSession(publishableKey), cardProviderScript)
   const { cards } = source
-  const address = useAddress()
+  const { address, isDue } = useAddressLoad()
   const form = useForm(typedUser, cardChecks)
   const close = () => moves.close()
   const payment = useCardPayment(route.params, { refused: (card) => form.say({ card }), done: close })
@@ -70,7 +70,7 @@ export function StripePayment({ route }: ScreenProps<'StripePayment'>) {
       </View>
       <Screen
         scroll
-        footer={<Button title="PROCEED" busy={payment.busy} disabled={!cards} onPress={proceed} />}
+        footer={<Button title="PROCEED" busy={payment.busy} disabled={!cards || isDue} onPress={proceed} />}
       >
         <FormField label="Name on Card" placeholder="Name" autoComplete="name" {...form.field('name')} />
         <FormField label="Email" placeholder="Email" keyboard="email" {...form.field('email')} />

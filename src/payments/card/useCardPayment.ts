@@ -7,14 +7,16 @@ import { getCourse } from '@/core/kept/cache'
 import { failureText, networkFailed, somethingWrong } from '@/core/services/failure'
 import { sessionNumber } from '@/core/user/session'
 import { sayProcessing } from '@/payments/road/sayProcessing'
-import { paidState, settle } from '@/payments/road/settle'
+import { isPaidAlready, paidState, settle } from '@/payments/road/settle'
 import { payOnce, useIsUnderWay } from '@/payments/road/underWay'
 import type { BillingDetails, Cards } from '@/platform/cards'
 import type { CourseRecord } from '@/records/course'
+import type { FeeCalculationRecord } from '@/records/fee'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import { cardIntents, isCharged, mayStillCount, type CardIntent } from './cardIntents'
 
 interface Payment {
+  fee: FeeCalculationRecord
   course: CourseRecord
   couponCode?: string
   learningPath?: ModuleFeeTreeRecord
@@ -26,7 +28,7 @@ interface Outcome {
 
 /** Charges a card for a course, once, and waits until the course shows it. */
 export function useCardPayment(
-  { course, couponCode = '', learningPath }: Payment,
+  { fee, course, couponCode = '', learningPath }: Payment,
   { refused, done }: Outcome,
 ) {
   const busy = useIsUnderWay(course.id)
@@ -40,7 +42,7 @@ export function useCardPayment(
     const method = await cards.createPaymentMethod(billing)
     const modules = course.courseType === CourseTypes.RECORDED && { lpFeeCalculateReq: learningPath }
     const request = { couponCode, ...modules, paymentMethodId: method.id }
-    const { clientSecret } = await createPaymentIntentApi(course.id, request)
+    const { clientSecret } = await createPaymentIntentApi(course.id, request, fee.askedIn)
     const before = paidState(getCourse(course.id) ?? course)
     return { course: course.id, secret: clientSecret, before }
   }
@@ -74,6 +76,8 @@ export function useCardPayment(
     const session = sessionNumber
     try {
       await payOnce(course.id, async () => {
+        // Its own last charge may be what has been paid.
+        if (!cardIntents.waiting(course.id) && (await isPaidAlready(course))) return done()
         const intent = await charge(cards, billing)
         if (!intent) return showFailure(somethingWrong)
         const isShown = await settle(course.id, intent.before)

@@ -1,10 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import {
-  addDirectFeeCollectionCourseApi,
-  calculateChangePaymentFeeApi,
-  calculateDirectPaymentFeeApi,
-} from '@/api/feeCollection'
+import { calculateChangePaymentFeeApi, calculateDirectPaymentFeeApi } from '@/api/feeCollection'
 import { ClassroomPaymentType, CourseTypes } from '@/core/common/enums'
 import { showFailure } from '@/core/common/toast'
 import { somethingWrong } from '@/core/services/failure'
@@ -45,6 +41,7 @@ import {
   type Choices,
 } from './choices'
 import { owed } from './owed'
+import { feeRecorder } from './feeRecorder'
 import { CategoryFee } from './CategoryFee'
 import { PartChoice } from './PartChoice'
 
@@ -108,22 +105,21 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
       else load.reload()
     },
   )
-  const collecting = useAction(
-    (body: object) => addDirectFeeCollectionCourseApi(course.id, body, course.courseType),
-    {
-      // A page that is opened anew must not record the same fee again.
-      key: `collect ${course.id} ${subscriber.id}`,
-      said: 'Fee added successfully',
-      failed: somethingWrong,
-      saved: (user) =>
-        ClassroomPageObservables.triggerCourseSubscriberObservable({
-          delete: false,
-          courseID: course.id,
-          user,
-        }),
-      done: () => moves.close(),
-    },
-  )
+  const [record] = useState(() => feeRecorder(course, subscriber.id))
+  const collecting = useAction(record, {
+    // A page that is opened anew must not record the same fee again.
+    key: `collect ${course.id} ${subscriber.id}`,
+    said: 'Fee added successfully',
+    failed: somethingWrong,
+    saved: (user) =>
+      user &&
+      ClassroomPageObservables.triggerCourseSubscriberObservable({
+        delete: false,
+        courseID: course.id,
+        user,
+      }),
+    done: () => moves.close(),
+  })
   async function submit() {
     setIsAsked(true)
     if (wrong) return anchors.scrollTo(String(wrong.id))

@@ -31,7 +31,7 @@ export function PaymentDueItem({ course: due, onPaymentSuccess, onStale }: Props
   const { currency, fee, total, courseType, paymentType } = dueDetails
   // The whole course tells how far it was paid before.
   const look = useAction(() => getCourseById(id), {
-    done(loaded: CourseRecord) {
+    opens(loaded: CourseRecord) {
       saveCourse(loaded)
       const [paid, shown] = [loaded.plan?.planExpiry, dueDate].map(serverTime)
       if (!paid || !shown || paid <= shown) return road.show(dueDetails)

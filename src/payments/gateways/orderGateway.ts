@@ -13,11 +13,11 @@ interface Proof {
 
 /** The checkout of the order gateway, which signs what it has taken. */
 export const orderGateway: Gateway<Proof> = {
-  async take({ course, couponCode, modules, more }) {
+  async take({ course, fee, couponCode, modules, more }) {
     const { individualRazorpayGateway, razorpayKey } = getEnterprise()
     const session = sessionNumber
     const order = more ?? { couponCode, ...(modules && { lpFeeReq: modules }) }
-    const { orderID, amount, currency } = await createOrderApi(course.id, order)
+    const { orderID, amount, currency } = await createOrderApi(course.id, order, fee.askedIn)
     // The sheet first shows that a payment is under way.
     await new Promise((resolve) => setTimeout(resolve, 300))
     if (session !== sessionNumber) throw new Error('The order belongs to somebody who has signed out')

@@ -10,7 +10,7 @@ import { sessionNumber } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { PaymentMethodTypes, type PaymentMethodType } from '@/payments/hub/methodTypes'
 import type { PaymentsRoutes } from '@/payments/params'
-import { announce } from '@/payments/road/settle'
+import { announce, isPaidAlready } from '@/payments/road/settle'
 import { payOnce, useIsUnderWay } from '@/payments/road/underWay'
 import { SubscriptionType } from '@/payments/subscriptionType'
 import type { BillingDetails, Cards, Deposits } from '@/platform/cards'
@@ -122,11 +122,12 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
   }
 
   async function pay(method: string, end: string) {
-    const { id: courseId, couponCode = '' } = productDetails!
+    const { id: courseId, couponCode = '', shown } = productDetails!
     const subscribes = type === SubscriptionType.SUBSCRIBE_TO_PAYMENT
     if (subscribes && !held.current.invoice) {
       // An answer that was lost, also with the app, must not lead to a second subscription.
       const found = await openInvoice(courseId)
+      if (!found && shown && (await isPaidAlready(shown))) return held.current.open ? page.close() : undefined
       const subscription = { couponCode, paymentMethodID: method, subscriptionEnd: end }
       held.current.invoice =
         found ??

@@ -1,4 +1,4 @@
-import { pricesSettled } from '@/ui/money/conversions'
+import { pricesSettled, useConversionDue } from '@/ui/money/conversions'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
@@ -44,6 +44,7 @@ export function AddModuleWisePaymentPlan({ route }: Page) {
   const choosesCurrency = route.params.showCurrencyPicker || !learningPathMap.currency
   const load = useLoad(['currencies', auth.id], getSupportedCurrenciesApi, { when: choosesCurrency })
   const currencies = load.data ?? []
+  useConversionDue(load.loading && pricedIn(tree).some((module) => !module.priceOtherRegion))
   const change = (id: Id, edit: (module: Node) => Node) => setTree((held) => withModule(held, id, edit))
 
   const saving = useAction(() => addLearningPathModuleFeeApi(courseId, tree, isFromContentsPage), {

@@ -10,7 +10,7 @@ import { timeZone } from '@/platform/locale'
 import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
-import { useLoad } from '@/ui/data/useLoad'
+import { useNewest } from '@/ui/data/useNewest'
 import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useAnchors } from '@/ui/form/useAnchors'
@@ -39,7 +39,7 @@ const titleOf = ({ route }: Page) => (route.params.isForEdit ? 'Change Plan' : '
 /** Gives a student of a course a fee plan, or changes it. */
 export function AddChangePlan(props: Page) {
   const { courseId } = props.route.params
-  const load = useLoad(['course', courseId], () => getCourseById(courseId))
+  const load = useNewest('course', courseId, getCourseById)
   if (load.data) return <Plan {...props} course={load.data} />
   return (
     <Screen title={titleOf(props)}>

@@ -18,7 +18,7 @@ export function useRenewal({ course, kind, ...options }: Renewal) {
     ...options,
     course,
     isRenewal: true,
-    card(fee) {
+    card(fee, shown) {
       if (!canShowStripeSubscription(fee, kind ?? { courseType, paymentType: plan?.paymentType }))
         return false
       moves.push('AddPaymentMethod', {
@@ -31,6 +31,7 @@ export function useRenewal({ course, kind, ...options }: Renewal) {
           couponCode: '',
           planStart: fee.feeFrom,
           planEnd: plan?.planEnd ?? undefined,
+          shown,
         },
       })
       return true

@@ -1,4 +1,7 @@
 import { getCourseById } from '@/api/courses'
+import { CourseRole } from '@/core/common/enums'
+import { serverTime } from '@/core/common/times'
+import { showToast } from '@/core/common/toast'
 import { observables } from '@/core/hubs/observables'
 import { deliver } from '@/core/services/attempt'
 import { retryDelay } from '@/core/services/failure'
@@ -6,11 +9,42 @@ import { sessionNumber } from '@/core/user/session'
 import { paidModules } from '@/payments/modules/selection'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
+import type { LearningPathItemRecord } from '@/records/learningPath'
 import { isUnderWay, whileBusy } from './underWay'
 
-/** What a payment changes of a course; recorded ones have no plan that could tell. */
+/** What has been bought of a recorded course, which has no plan that could tell: all of it, or modules. */
+const boughtOf = (path: LearningPathItemRecord) => [...(path.paid ? [path.id] : []), ...paidModules(path)]
+
+/** What a payment changes of a course. */
 export const paidState = ({ role, plan, learningPath }: CourseRecord) =>
-  JSON.stringify([role, plan?.planExpiry, learningPath && paidModules(learningPath)])
+  JSON.stringify([role, plan?.planExpiry, learningPath && boughtOf(learningPath)])
+
+/** Until when the fee is paid; a plan that nobody has paid yet ends before it starts. */
+function paidUntil({ plan }: CourseRecord): number {
+  const [start, end] = [plan?.planStart, plan?.planExpiry].map((time) => serverTime(time)?.getTime() ?? 0)
+  return end! > start! ? end! : 0
+}
+
+/** Whether more of a course is paid than a page has shown. */
+export const isPaidFurther = (shown: CourseRecord, now: CourseRecord): boolean =>
+  // Short records of a student's course have no plan.
+  ((!!shown.plan || shown.role === CourseRole.GUEST) && paidUntil(now) > paidUntil(shown)) ||
+  (!!shown.learningPath &&
+    !!now.learningPath &&
+    boughtOf(now.learningPath).length > boughtOf(shown.learningPath).length)
+
+/**
+ * Asked before money is taken, and told to the payer: a parent may have paid what is shown, or the student on another
+ * device. A course that can't be read keeps nobody from paying.
+ */
+export async function isPaidAlready(shown: CourseRecord): Promise<boolean> {
+  const session = sessionNumber
+  const now = await getCourseById(shown.id).catch(() => undefined)
+  if (!now || session !== sessionNumber || !isPaidFurther(shown, now)) return false
+  announce(now)
+  showToast('This fee has been paid already')
+  return true
+}
 
 /** Everybody who shows the course gets it as it now is. */
 export function announce(course: CourseRecord) {

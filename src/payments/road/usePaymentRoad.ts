@@ -17,7 +17,7 @@ import { confirm } from '@/ui/ask'
 import { useAction } from '@/ui/data/useAction'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { proofs } from './proofs'
-import { paidState } from './settle'
+import { isPaidAlready, paidState } from './settle'
 import { payOnce, useIsUnderWay } from './underWay'
 
 /** What an order or a checkout that came to nothing says; recorded courses have the words of all other failures. */
@@ -38,8 +38,8 @@ export interface PaymentOptions {
   isRenewal?: boolean
   /** Runs as soon as the payment is through. */
   paid?(): void
-  /** Where cards are taken, if not on the page for a single payment. */
-  card?(fee: FeeCalculationRecord, couponCode: string): boolean
+  /** Where cards are taken, if not on the page for a single payment; `shown` is the course that the payer saw. */
+  card?(fee: FeeCalculationRecord, shown: CourseRecord): boolean
   /** Returns whether it has dealt with a refused calculation. */
   refused?(error: ApiErrorRecord): boolean
 }
@@ -54,6 +54,8 @@ export function usePaymentRoad(options: PaymentOptions) {
   const page = use(NavigationContext)
   const [fee, setFee] = useState<FeeCalculationRecord>({})
   const [chosen, setChosen] = useState<ModuleFeeTreeRecord>()
+  /** The course as the payer saw it when asking what it costs. */
+  const asked = useRef(course)
   const selection = options.modules ?? chosen
   const [shown, setShown] = useState<'fee' | 'offline'>()
   const isUnderWay = useIsUnderWay(course.id)
@@ -81,7 +83,7 @@ export function usePaymentRoad(options: PaymentOptions) {
         isRenewal ? {} : { couponCode: '', ...(modules && { lpFeeReq: modules }) },
       ),
     {
-      done(reply, modules) {
+      opens(reply, modules) {
         setChosen(modules)
         show(reply)
       },
@@ -103,6 +105,7 @@ export function usePaymentRoad(options: PaymentOptions) {
     let wait: ReturnType<typeof setTimeout> | undefined
     setCovers(true)
     const isPaid = await payOnce(course.id, async () => {
+      if (await isPaidAlready(asked.current)) return true
       let proof: unknown
       try {
         proof = await way.take({ course, fee: current, couponCode, modules: selection, more: order })
@@ -146,8 +149,8 @@ export function usePaymentRoad(options: PaymentOptions) {
       setShown('offline')
     } else if (way === 'card page') {
       close()
-      if (card?.(current, couponCode)) return
-      const payment = { fee: current, couponCode, course, learningPath: selection }
+      if (card?.(current, asked.current)) return
+      const payment = { fee: current, couponCode, course: asked.current, learningPath: selection }
       if (ownPage) moves.replace('StripePayment', payment)
       else moves.goTo('StripePayment', payment)
     } else {
@@ -164,8 +167,14 @@ export function usePaymentRoad(options: PaymentOptions) {
     covers,
     paying,
     busy: calculation.busy || paying,
-    calculate: (modules?: ModuleFeeTreeRecord) => calculation.start(modules),
-    show,
+    calculate(modules?: ModuleFeeTreeRecord) {
+      asked.current = course
+      calculation.start(modules)
+    },
+    show(calculated: FeeCalculationRecord) {
+      asked.current = getCourse(course.id) ?? course
+      show(calculated)
+    },
     pay,
     close,
   }
