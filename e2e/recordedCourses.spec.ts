@@ -144,10 +144,8 @@ test('questions of a course can be exported, and copied ones are there once, als
   await office.getByPlaceholder('Assessment Title').fill('Repetition')
   await office.getByRole('checkbox').first().click()
   await office.getByRole('button', { name: 'Select', exact: true }).click()
-  await office
-    .getByText(/^Chemistry in 30 Evenings/)
-    .last()
-    .click()
+  // Its row, not the title of the page beneath.
+  await office.getByRole('button', { name: /^Chemistry in 30 Evenings Subscribers:/ }).click()
   await office.getByText('Reading a graph').last().click()
 
   await world.control('POST', 'fail', { match: 'POST .*/question', times: 1, status: 500 })

@@ -90,6 +90,28 @@ test('an attempt that was handed in goes out again, another one starts anew', as
   expect([open.mock.calls.length, sent.mock.calls.length, await left()]).toEqual([1, 1, []])
 })
 
+test('nothing is answered anew while the service is taking what was answered before', async () => {
+  const open = jest.fn()
+  let answer = (_reply: unknown) => {}
+  sent.mockImplementation(() => new Promise((resolve) => (answer = resolve)))
+  void handIn(attempt(1, 9))
+  await settle()
+  void startTest(9, open)
+  await settle()
+  expect(open).not.toHaveBeenCalled()
+  answer({})
+  await settle()
+  expect([open.mock.calls.length, await left()]).toEqual([0, ['2/9', '1/8']])
+
+  // A service that says nothing keeps nobody from the test.
+  void handIn(attempt(1, 8))
+  await settle()
+  void startTest(8, open)
+  await settle(15_000)
+  expect(open).toHaveBeenCalledTimes(1)
+  await stopHandIn(attempt(1, 8))
+})
+
 test('answers keep their numbers, and files that are gone take none', async () => {
   await files.copy('data:,x', '/b.mp4')
   await files.copy('data:,x', '/c.mp3')

@@ -43,6 +43,8 @@ export function publishTaken({ quizID, isClassroomAssessment }: QuizAttemptRecor
 }
 
 const sending = new Map<string, AbortController>()
+/** Tries that have no answer yet. */
+const underWay = new Map<string, Promise<Taken | undefined>>()
 /** Whose next failure the student should hear of; further tries are quiet. */
 const telling = new Set<string>()
 
@@ -52,13 +54,21 @@ const handIns = errand<Owned, Taken | undefined>('assessment', {
     const attempt = await keptAttempt(owned)
     if (!attempt || (await isTaken(owned))) return undefined
     const stop = new AbortController()
+    const end = sendAttempt(attempt, (address, form) => upload(address, form, { signal: stop.signal })).catch(
+      (error): Taken => {
+        if (isKnown(error)) return 'known'
+        throw error
+      },
+    )
     sending.set(nameOf(owned), stop)
+    underWay.set(nameOf(owned), end)
     try {
-      return await sendAttempt(attempt, (address, form) => upload(address, form, { signal: stop.signal }))
+      return await end
     } catch (error) {
-      if (isKnown(error)) return 'known'
       if (telling.delete(nameOf(owned))) showFailure(failureText(error))
       throw error
+    } finally {
+      underWay.delete(nameOf(owned))
     }
   },
   async done(taken, owned) {
@@ -77,6 +87,9 @@ export async function handIn({ quizID, userID }: Owned, tells = false): Promise<
   if (tells) telling.add(nameOf(owned))
   await handIns.post(quizID, owned).catch(() => undefined)
 }
+
+/** What becomes of a kept attempt that is on its way at this moment. */
+export const arriving = (owned: Owned) => underWay.get(nameOf(owned))
 
 /** The assessment is taken anew: older answers must not arrive before the new ones. */
 export async function stopHandIn(owned: Owned): Promise<void> {

@@ -9,6 +9,7 @@ import { PipModule } from '@/ui/media/PipModule'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { InfoSection } from './InfoSection'
 import { QuestionSection } from './QuestionSection'
+import { storedQuestions } from './storedQuestions'
 import type { QuestionStore } from './useQuestions'
 
 type Params = NonNullable<ScreenProps<'CreateAssessment'>['route']['params']>
@@ -41,6 +42,7 @@ function ClassroomAssessment({ classroom, draftedAssessment }: Params) {
         delete: false,
         questionaire: { ...draft, questions: [...questions] },
       }),
+    all: () => storedQuestions(classroom.id, draft.id),
   }
   return (
     <QuestionSection

@@ -95,7 +95,7 @@ export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRec
         wanted,
         made,
         (stored) => tell({ ...item, questions: stored }),
-        (type) => type,
+        { typeOf: (type) => type },
       )
       return { ...item, questions }
     })

@@ -24,6 +24,7 @@ import { useMoves } from '@/ui/navigation/useMoves'
 import { copyQuestions, nothingMade } from './copyQuestions'
 import { infoChecks, newInfo } from './info'
 import { QuestionSourceFields } from './QuestionSourceFields'
+import { storedQuestions } from './storedQuestions'
 import { useQuestionSource } from './useQuestionSource'
 
 interface Props {
@@ -91,6 +92,7 @@ export function InfoSection({ classroom, onDraft }: Props) {
         source.questions,
         made,
         (questions) => tell({ ...empty, questions }),
+        { all: () => storedQuestions(classroom.id, empty.id) },
       )
       return { ...empty, questions }
     })

@@ -1,4 +1,6 @@
 import type { getMimeType } from '@/core/common/fileTypes'
+import { sameId } from '@/core/common/ids'
+import { isOffline } from '@/core/services/failure'
 import type { QuestionRecord } from '@/records/assessment'
 import type { Uploading } from '@/ui/files/useUpload'
 import { copyForm } from './questionForm'
@@ -9,13 +11,15 @@ export interface Making<T> {
   /** The questions that were copied, as they were sent, and as they are stored. */
   copied: string[]
   questions: QuestionRecord[]
+  /** One that was sent and got no answer. */
+  lost?: string
 }
 
 export const nothingMade = <T>(): Making<T> => ({ copied: [], questions: [] })
 
 /**
  * Stores copied questions, one after the other in their order, and tells each time how far it has come. What an
- * earlier press has stored isn't sent again.
+ * earlier press has stored isn't sent again; `all` asks the service whether that includes one that got no answer.
  */
 export async function copyQuestions(
   send: Uploading['send'],
@@ -23,8 +27,18 @@ export async function copyQuestions(
   wanted: readonly QuestionRecord[],
   made: Making<unknown>,
   stored: (questions: QuestionRecord[]) => void,
-  typeOf?: typeof getMimeType,
+  { typeOf, all }: { typeOf?: typeof getMimeType; all?(): Promise<readonly QuestionRecord[]> } = {},
 ): Promise<QuestionRecord[]> {
+  if (made.lost && all) {
+    const isNew = ({ questionID }: QuestionRecord) =>
+      !made.questions.some((known) => sameId(known.questionID, questionID))
+    const found = (await all()).find(isNew)
+    if (found) {
+      made.questions.push(found)
+      made.copied.push(made.lost)
+    }
+    made.lost = undefined
+  }
   const before = [...made.copied]
   for (const question of wanted) {
     const text = JSON.stringify(question)
@@ -33,7 +47,12 @@ export async function copyQuestions(
       before.splice(at, 1)
       continue
     }
-    made.questions.push(await send<QuestionRecord>(url, copyForm(question, typeOf)))
+    try {
+      made.questions.push(await send<QuestionRecord>(url, copyForm(question, typeOf)))
+    } catch (error) {
+      if (isOffline(error)) made.lost = text
+      throw error
+    }
     made.copied.push(text)
     stored([...made.questions])
   }

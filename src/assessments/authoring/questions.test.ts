@@ -130,6 +130,35 @@ test('after a failure copying goes on with what the server has, also for another
   expect(await copy(three!)).toEqual([11, 12, 13])
 })
 
+test('a question whose answer was lost is not stored twice', async () => {
+  const offline = { message: 'Network request failed' }
+  const [one, two] = [record, { ...record, questionID: 8 }]
+  const made = nothingMade()
+  const send = jest.fn().mockResolvedValueOnce(one).mockRejectedValueOnce(offline)
+  const copy = () =>
+    copyQuestions(send, 'url', [one, two], made, () => undefined, { all: async () => [one, two] })
+  await expect(copy()).rejects.toEqual(offline)
+  expect([await copy(), send.mock.calls.length]).toEqual([[one, two], 2])
+
+  const written = { ...record, questionID: 9, question: 'Why?', score: 3 }
+  const sent: string[] = []
+  jest.mocked(upload).mockImplementation(async (url, _fields, options) => {
+    sent.push(`${options?.method} ${url}`)
+    if (sent.length === 1) throw offline
+    return written
+  })
+  const store = {
+    addressOf: (id?: Id) => String(id ?? 'new'),
+    stored: () => undefined,
+    all: async () => [record, written],
+  }
+  const { result } = renderHook(() => useQuestions([record], store))
+  await act(() => result.current.add())
+  act(() => result.current.change(typed({ key: result.current.question.key })))
+  for (let press = 0; press < 2; press++) await act(async () => void (await result.current.finish()))
+  expect(sent).toEqual(['POST new', 'PUT 9'])
+})
+
 test('each question is stored when it is left, the last one not before the end', async () => {
   const sent: string[] = []
   jest.mocked(upload).mockImplementation(async (url, _fields, options) => {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { sameId } from '@/core/common/ids'
+import { isOffline } from '@/core/services/failure'
 import type { QuestionRecord } from '@/records/assessment'
 import { useAsk } from '@/ui/ask'
 import { useUpload } from '@/ui/files/useUpload'
@@ -18,13 +19,15 @@ export interface QuestionStore {
   addressOf(questionID: QuestionDraft['questionID']): string
   /** Hears of each stored question, with all that are stored by now. */
   stored(questions: readonly QuestionRecord[]): void
+  /** What the service has, where it can be asked. */
+  all?(): Promise<readonly QuestionRecord[]>
 }
 
 /**
  * The questions of an assessment, one of them on the page. Each is stored when its author leaves it; only the last one
  * may wait, and only it may be new.
  */
-export function useQuestions(start: readonly QuestionRecord[], { addressOf, stored }: QuestionStore) {
+export function useQuestions(start: readonly QuestionRecord[], { addressOf, stored, all }: QuestionStore) {
   const ask = useAsk()
   const upload = useUpload()
   const records = useRef(start)
@@ -60,6 +63,19 @@ export function useQuestions(start: readonly QuestionRecord[], { addressOf, stor
     set({ drafts })
   }
 
+  /** A new question that was sent and got no answer. */
+  const lost = useRef<QuestionDraft>(undefined)
+  /** It may be stored all the same: sent as a new one again, students would be asked it twice. */
+  async function findLost(): Promise<QuestionDraft['questionID']> {
+    const sent = lost.current
+    const there = sent && (await all?.())
+    lost.current = undefined
+    return there?.find(
+      ({ questionID, question, score }) =>
+        !storedAs(questionID) && question.trim() === sent!.question.trim() && score === Number(sent!.score),
+    )?.questionID
+  }
+
   /** Stores the question on the page; false when it isn't complete, or when that failed. */
   async function store(): Promise<boolean> {
     const draft = now.current.drafts[now.current.at]!
@@ -72,10 +88,17 @@ export function useQuestions(start: readonly QuestionRecord[], { addressOf, stor
     const held = storedAs(questionID)
     // Sent again, an untouched question would undo what a colleague has changed.
     if (held && isAsStored(draft, held)) return true
-    const method = questionID === undefined ? 'POST' : 'PUT'
-    const saved = await upload.run(async ({ send }) =>
-      send<QuestionRecord>(addressOf(questionID), await questionForm(draft), { method }),
-    )
+    const saved = await upload.run(async ({ send }) => {
+      const known = questionID ?? (await findLost())
+      const method = known === undefined ? 'POST' : 'PUT'
+      try {
+        const form = await questionForm({ ...draft, questionID: known })
+        return await send<QuestionRecord>(addressOf(known), form, { method })
+      } catch (error) {
+        if (questionID === undefined && isOffline(error)) lost.current = draft
+        throw error
+      }
+    })
     if (!saved) return false
     const isKnown = records.current.some((record) => sameId(record.questionID, saved.questionID))
     records.current = isKnown

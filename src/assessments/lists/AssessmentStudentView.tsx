@@ -16,6 +16,8 @@ export function AssessmentStudentView({ classroom }: { classroom: ClassroomRecor
   const { id } = classroom
   const list = usePagedList<AssessmentRecord>({
     key: ['studentAssessments', id],
+    // A test that has been handed in since the last visit must not begin again.
+    fresh: true,
     load: (index, size) => loadAssessmentsStudetApi(id, index, size),
     size: 10,
   })

@@ -10,6 +10,8 @@ import { usePagedList } from '@/ui/data/usePagedList'
 export function useStatusList(classroomId: Id, status: AssessmentStatus) {
   const list = usePagedList<AssessmentRecord>({
     key: ['assessments', classroomId, status],
+    // Written on from an old text, a draft would lose what has been changed since.
+    fresh: status === 'draft',
     load: (index, size) => loadAssessmentsApi(classroomId, index, size, status),
     size: 10,
   })

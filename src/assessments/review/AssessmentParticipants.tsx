@@ -26,6 +26,8 @@ export function AssessmentParticipants({ route }: ScreenProps<'AssessmentPartici
   const report = useReport()
   const list = usePagedList<AssessmentParticipantRecord>({
     key: ['assessmentParticipants', id],
+    // Nobody scores answers that have been replaced, or scored, since the last visit.
+    fresh: true,
     load: (index, size) => getAssessmentParticipantsApi(classroom.id, id, index, size),
     size: 10,
     id: ({ user }) => user.id,
@@ -46,7 +48,9 @@ export function AssessmentParticipants({ route }: ScreenProps<'AssessmentPartici
       ground={colors.ground}
       right={<HeaderButton icon="download-outline" label="Download the result report" onPress={download} />}
     >
-      {external && <OfflineSummary assessment={assessment} participants={list.count} />}
+      {external && (
+        <OfflineSummary assessment={assessment} participants={list.loaded ? list.count : undefined} />
+      )}
       <PagedFlatList
         list={list}
         gap={space.m}

@@ -27,6 +27,7 @@ import { OutlineButtonCircular } from '@/ui/OutlineButtonCircular'
 import { Icon } from '@/ui/Icon'
 import { useMicrophone } from '@/ui/recorder/useMicrophone'
 import { VoiceRecorder } from '@/ui/recorder/VoiceRecorder'
+import { SendingContext } from '@/ui/typing'
 import { getAssignmentStudentCapturedImageObservable } from './capturedPhoto'
 
 interface Props {
@@ -115,7 +116,7 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
     { icon: 'mic', label: 'Record', onPress: () => void record() },
   ] as const
   return (
-    <>
+    <SendingContext value={upload.running}>
       <Text style={text.heading}>Submit Assignment</Text>
       <View style={styles.row}>
         <Text style={[text.body, styles.label]}>Attach Media</Text>
@@ -153,7 +154,7 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
           note="This action may take a while if you have attached files with your Assignment."
         />
       )}
-    </>
+    </SendingContext>
   )
 }
 

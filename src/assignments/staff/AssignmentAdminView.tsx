@@ -32,6 +32,8 @@ export function AssignmentAdminView({ route }: ScreenProps<'AssignmentAdminView'
   const report = useReport()
   const list = usePagedList<AssignedStudentRecord>({
     key: ['assignedStudents', assignmentID],
+    // Nobody scores work that has been replaced, or scored, since the last visit.
+    fresh: true,
     load: (index, size) => loadStudentsApi(assignmentID, index, size),
     size: 30,
   })
@@ -61,7 +63,7 @@ export function AssignmentAdminView({ route }: ScreenProps<'AssignmentAdminView'
           <View style={styles.head}>
             <AssignmentDetails assignment={assignment} classroomRole={role} />
             <View>
-              <Text style={text.heading}>Assigned Students ({list.count})</Text>
+              <Text style={text.heading}>Assigned Students{list.loaded && ` (${list.count})`}</Text>
               <Line label="Number of students attended:" value={String(attended(assignment, list))} />
             </View>
           </View>

@@ -21,6 +21,7 @@ import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { fullName } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
+import { SendingContext } from '@/ui/typing'
 import { ViewMoreText } from '@/ui/ViewMoreText'
 
 /** What a student has handed in, and what the staff think of it. */
@@ -87,7 +88,7 @@ export function EvaluateAssignment({ route }: ScreenProps<'EvaluateAssignment'>)
         <Button small kind="outline" icon="create-outline" title="Edit" onPress={() => setIsEditing(true)} />
       )}
       {isEditing && canEvaluate && (
-        <>
+        <SendingContext value={saving.busy}>
           <Text style={text.heading}>{evaluated ? 'Edit Result' : 'Evaluate'}</Text>
           {!online && (
             <Touchable
@@ -138,7 +139,7 @@ export function EvaluateAssignment({ route }: ScreenProps<'EvaluateAssignment'>)
               onPress={() => void save()}
             />
           </View>
-        </>
+        </SendingContext>
       )}
     </Screen>
   )

@@ -22,11 +22,12 @@ export function StudentsSection({ students, onSearch }: Props) {
         <Touchable
           style={styles.all}
           onPress={toggleAll}
+          disabled={!load.data}
           accessibilityRole="checkbox"
           accessibilityLabel="All"
-          accessibilityState={{ checked: selection.isAll }}
+          accessibilityState={{ checked: selection.isAll, disabled: !load.data }}
         >
-          <CheckBox checked={selection.isAll} />
+          <CheckBox checked={selection.isAll} disabled={!load.data} />
           <Text style={text.note}>All</Text>
         </Touchable>
         <View style={styles.title}>

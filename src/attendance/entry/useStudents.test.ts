@@ -26,3 +26,19 @@ test('whose access has ended is neither present nor absent, also after "All"', a
   act(() => result.current.toggleAll())
   expect(seen()).toEqual([[], [1, 3], false])
 })
+
+test('nobody is ticked off before the newest list is there: whoever joined since would count as absent', async () => {
+  jest.useFakeTimers()
+  const list = (...ids: number[]) => ids.map((id) => ({ id })) as ClassroomSubscriberRecord[]
+  jest.mocked(getAllFollowersOfClassroomApi).mockResolvedValue(list(1, 2))
+  const settle = () => act(() => jest.advanceTimersByTimeAsync(0))
+  const first = renderHook(() => useStudents(6))
+  await settle()
+  first.unmount()
+  jest.mocked(getAllFollowersOfClassroomApi).mockResolvedValue(list(1, 2, 3))
+  const { result } = renderHook(() => useStudents(6))
+  expect(result.current.load.data).toBeUndefined()
+  await settle()
+  act(() => result.current.toggle(list(1)[0]!))
+  expect(result.current.selection.present).toEqual([2, 3])
+})

@@ -15,7 +15,14 @@ const isLocked = (student: ClassroomSubscriberRecord) =>
 
 /** The students of a classroom, each ticked as present until the user says otherwise. */
 export function useStudents(classroomID: Id) {
-  const load = useLoad(['attendanceStudents', classroomID], () => getAllFollowersOfClassroomApi(classroomID))
+  // Whoever came after the last visit would be missing, and count as absent.
+  const load = useLoad(
+    ['attendanceStudents', classroomID],
+    () => getAllFollowersOfClassroomApi(classroomID),
+    {
+      fresh: true,
+    },
+  )
   const students = load.data ?? nobody
   const [changed, setChanged] = useState<Selection>()
   // Whoever is locked is neither present nor absent.

@@ -55,6 +55,8 @@ export function SessionPeople<T extends Person>(props: Props<T>) {
   const isFocused = useIsFocused()
   if (!isFocused && isEditing) setIsEditing(false)
   const { busy, start } = useAction(() => editLiveClassAttendanceApi(report.id, correction(chosen)), {
+    // Each reply is the whole report: one that comes late would undo the other list's correction on the screen.
+    key: `attendance ${report.id}`,
     saved: (corrected) => {
       if (corrected?.id) attendanceObservable.triggerAttendanceSingleObservable(corrected)
     },

@@ -1,6 +1,7 @@
+import { useIsFetching } from '@tanstack/react-query'
 import { useState } from 'react'
 import { getEventsInDayApi } from '@/api/leave'
-import { changeRecord, useRecord } from '@/core/kept/cache'
+import { changeRecord, keyOf, queryClient, useRecord } from '@/core/kept/cache'
 import type { CalendarDayRecord } from '@/records/calendar'
 import type { ScheduleRecord } from '@/records/work'
 import { monthId, type Day } from '@/schedules/calendar/month'
@@ -36,11 +37,13 @@ export function useDaySchedules(date: Day) {
     },
     { when },
   )
+  // What the month held at an earlier visit may lack a class.
+  const isMonthComing = useIsFetching({ queryKey: keyOf('calendarMonth', monthId(date)) }, queryClient) > 0
   return {
     day,
     schedules: byStart(day?.events ?? []),
     /** Also after a failure: nobody may announce a leave that suspends no class. */
-    loading: when && !load.current,
+    loading: isMonthComing || (when && !load.current),
     failed: load.failed,
     refresh: () => (when ? load.reload() : setIsPulled(true)),
   }

@@ -60,12 +60,12 @@ interface PlansProps extends Props {
 function Plans({ courseID, lessonPlanID, onRequestClose, busy, submit }: PlansProps) {
   const words = useWords()
   const load = useCoursePlans(courseID)
-  const [picked, pick] = useState(lessonPlanID)
+  const [picked, pick] = useState<Id>()
   return (
     <Loaded load={load}>
       {(plans) => {
         // One that is no longer among them can't be chosen.
-        const chosen = plans.find(({ id }) => sameId(id, picked))?.id
+        const chosen = plans.find(({ id }) => sameId(id, picked ?? lessonPlanID))?.id
         if (!plans.length) return <Notice icon="list" text="No Lesson Plan Found" />
         return (
           <>

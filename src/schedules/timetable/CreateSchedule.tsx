@@ -7,6 +7,7 @@ import { useMe } from '@/core/user/me'
 import { timeZone } from '@/platform/locale'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
+import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { DateField } from '@/ui/dates/DateField'
@@ -35,7 +36,8 @@ export function CreateSchedule({ route }: ScreenProps<'CreateSchedule'>) {
   const form = useForm(() => newSchedule(auth.id ?? 0, new Date()), scheduleChecks, anchors.scrollTo)
   const { start, end, tutor, days, deletion } = form.values
   const [today] = useState(() => new Date())
-  const tutors = useLoad(['scheduleTutors', classroomID], () => getTutorsApi(classroomID)).data?.body ?? []
+  const load = useLoad(['scheduleTutors', classroomID], () => getTutorsApi(classroomID))
+  const tutors = load.data?.body ?? []
   const creation = useAction(scheduleLiveClassesApi, {
     said: 'Schedule created',
     saved: (schedule) =>
@@ -59,7 +61,7 @@ export function CreateSchedule({ route }: ScreenProps<'CreateSchedule'>) {
       scroll
       scrollRef={anchors.scroll}
       title="Create Schedule"
-      footer={<Button title="Create" busy={creation.busy} onPress={create} />}
+      footer={<Button title="Create" busy={creation.busy} disabled={load.loading} onPress={create} />}
     >
       <Text style={text.small}>Your Timezone : {timeZone()}</Text>
       <View {...anchors.at('times')}>
@@ -80,18 +82,22 @@ export function CreateSchedule({ route }: ScreenProps<'CreateSchedule'>) {
           </Pair>
         </Field>
       </View>
-      {tutors.length > 0 && (
+      {(load.loading || tutors.length > 0) && (
         <Field label="Tutor" hint="Choose who will take the live class">
-          <RNPicker
-            title="Select Tutor"
-            value={tutor}
-            selectedItemLabel={fullName(me)}
-            onValueChange={(next) => form.set({ tutor: next })}
-          >
-            {tutors.map(({ id, name }) => (
-              <RNPickerItem key={id} label={name} value={id} />
-            ))}
-          </RNPicker>
+          {load.loading ? (
+            <CircularLoader />
+          ) : (
+            <RNPicker
+              title="Select Tutor"
+              value={tutor}
+              selectedItemLabel={fullName(me)}
+              onValueChange={(next) => form.set({ tutor: next })}
+            >
+              {tutors.map(({ id, name }) => (
+                <RNPickerItem key={id} label={name} value={id} />
+              ))}
+            </RNPicker>
+          )}
         </Field>
       )}
       <FormField
