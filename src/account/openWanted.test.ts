@@ -61,3 +61,16 @@ test('nothing opens for whoever has signed in meanwhile', async () => {
   await openWanted({ id: 5, kind: 'classroom' })
   expect(opened).toEqual([])
 })
+
+test('nothing opens over a page that the user has gone to meanwhile', async () => {
+  const front = (key: string) =>
+    jest.spyOn(moves.navigationRef, 'getRootState').mockReturnValue({ routes: [{ key, name: key }] } as never)
+  jest.spyOn(moves.navigationRef, 'isReady').mockReturnValue(true)
+  front('Drawer')
+  course.mockImplementation(async () => {
+    front('Settings')
+    return { id: 5, role: 'FOLLOWER' } as CourseRecord
+  })
+  await openWanted({ id: 5 })
+  expect(opened).toEqual([])
+})

@@ -29,14 +29,18 @@ export const signedInPages = () =>
     })
   })
 
-/** Opens it over the home. The page that signed in has gone, so the container's own handle moves. */
+const inFront = () => (navigationRef.isReady() ? navigationRef.getRootState()?.routes.at(-1)?.key : undefined)
+
+/** Opens it over the home, unless the user has gone on from there. The page that signed in has gone, so the container's own handle moves. */
 export async function openWanted({ id, kind, targetPage, isNew }: Wanted) {
   if (id === undefined || id === '') return
   const session = sessionNumber
+  const home = inFront()
+  const isLate = () => session !== sessionNumber || home !== inFront()
   try {
     if (kind === 'classroom') {
       const classroom = await getClassroomByIDApi(id)
-      if (session !== sessionNumber) return
+      if (isLate()) return
       saveClassroom(classroom)
       const params = { classroom: classroom.id }
       if (classroom.role === ClassroomRole.GUEST) goTo(navigationRef, 'ClassroomInfo', params)
@@ -44,7 +48,7 @@ export async function openWanted({ id, kind, targetPage, isNew }: Wanted) {
       else push(navigationRef, hasAccessLapsed(classroom) ? 'ClassroomInfo' : 'Classroom', params)
     } else {
       const course = await getCourseById(id)
-      if (session !== sessionNumber) return
+      if (isLate()) return
       saveCourse(course)
       if (course.role === CourseRole.GUEST)
         push(navigationRef, 'CourseInfo', { course: course.id, targetPage })

@@ -9,6 +9,7 @@ import { applyConfiguration } from '@/core/user/configuration'
 import { getBankDetailsApi } from '@/api/payments'
 import { pageObservables, setSignupDisabled } from '@/account/signupDisabled'
 import { LoginState } from '@/core/common/enums'
+import { upToDate } from '@/core/services/attempt'
 import { failureText } from '@/core/services/failure'
 import {
   getEnterprise,
@@ -16,6 +17,8 @@ import {
   setJistiCredentials,
   keepUser,
   setUserBank,
+  user,
+  userBank,
 } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
 import { showFailure } from '@/core/common/toast'
@@ -34,12 +37,15 @@ export const getJitsiCredentials = startupLoad(
   { signedIn: false },
 )
 
-export const refreshUserData = startupLoad(getUserDetailsApi, (user) => {
-  if (user?.id) keepUser(user)
-})
+export const refreshUserData = startupLoad(
+  () => upToDate(() => user, getUserDetailsApi),
+  (newest) => {
+    if (newest?.id) keepUser(newest)
+  },
+)
 
 export const getUserBankDetails = startupLoad(
-  getBankDetailsApi,
+  () => upToDate(() => userBank, getBankDetailsApi),
   (bank) => {
     if (bank?.accountNumber) setUserBank(bank)
   },

@@ -1,3 +1,4 @@
+import { LoginState } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import {
   getUserInteractedNotificationID,
@@ -10,6 +11,7 @@ import { currentAppState } from '@/platform/appState'
 import { push } from '@/platform/push'
 import type { PushPayloadRecord } from '@/records/push'
 import { isSeen } from './isSeen'
+import { root } from './state'
 
 let shown = 0
 
@@ -27,7 +29,9 @@ function onForegroundMessage({ notification, data = {} }: PushPayloadRecord) {
 
 /** Keeps a tapped notification for the home, which opens its page once it stands. */
 function onTapped(message: PushPayloadRecord, startedTheApp: boolean) {
-  if (!startedTheApp && !isSignedIn()) return
+  // While the app starts, nobody knows yet who is signed in.
+  const isVisitor = !isSignedIn() && root.get().loginState !== LoginState.init
+  if (!startedTheApp && isVisitor) return
   if (startedTheApp && getUserInteractedNotificationID() !== undefined) return
   setUserInteractedNotificationID(message.data?.id)
   setPushNotificationData(message)

@@ -3,7 +3,15 @@ import * as tokens from '@/api/sessionTokens'
 import * as payments from '@/api/payments'
 import { LoginState } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
-import { auth, currencyCode, endSession, getEnterprise, user } from '@/core/user/session'
+import {
+  auth,
+  changeUser,
+  currencyCode,
+  endSession,
+  getEnterprise,
+  startSession,
+  user,
+} from '@/core/user/session'
 import { storage, type Stored } from '@/core/kept/storage'
 import { timeZone } from '@/platform/locale'
 import { startApp } from './follow'
@@ -125,6 +133,29 @@ test('a place that is known is not looked up, and a new one is told once somebod
   endSession()
   await begin({ ...session, currentIpLocation: { ...here, timezone: 'Mars/Olympus' } })
   expect(api.addUserIpInfoApi).toHaveBeenCalledWith({ country: 'IN', currency: 'INR', ip: timeZone() })
+})
+
+const late = <T>(reply: T) => new Promise<never>((resolve) => setTimeout(() => resolve(reply as never), 9000))
+
+test('a place that is found only after somebody has signed in is told, too', async () => {
+  api.getIpforCurrencyApi.mockReturnValue(late(place))
+  await begin({})
+  await after(6000)
+  await startSession(session)
+  expect(api.addUserIpInfoApi).not.toHaveBeenCalled()
+  await after(3000)
+  expect(api.addUserIpInfoApi).toHaveBeenCalledWith({ country: 'IN', currency: 'INR', ip: timeZone() })
+})
+
+test('what has changed in the user’s record stays when the start tells an older one late', async () => {
+  api.getUserDetailsApi.mockReturnValueOnce(late(session.user))
+  api.getUserDetailsApi.mockResolvedValue({ id: 7, firstName: 'Asha Rao' })
+  await begin(session)
+  observables.triggerInternetReachableObservable(true)
+  await after(0)
+  changeUser((old) => ({ ...old, firstName: 'Asha Rao' }))
+  await after(9000)
+  expect(user.firstName).toBe('Asha Rao')
 })
 
 test('a load that was skipped for want of a network runs when it is there, and once', async () => {

@@ -85,7 +85,8 @@ export async function getIpforCurrency(isRelookup: boolean): Promise<void> {
     }
     applyLocation(location)
     await storage.set('currentIpLocation', location)
-    if (isRelookup) addUserIp(location)
+    // Whoever has signed in before it was known couldn't tell it.
+    if (isRelookup || isSignedIn()) addUserIp(location)
   } catch {
     later(() => void getIpforCurrency(isRelookup))
   }

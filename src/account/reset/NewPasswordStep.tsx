@@ -5,6 +5,7 @@ import { PanelButton } from '@/account/PanelButton'
 import { VisitorField } from '@/account/VisitorField'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
+import { SendingContext } from '@/ui/typing'
 
 const checks = [
   {
@@ -24,7 +25,7 @@ export function NewPasswordStep({ busy, onContinue }: { busy: boolean; onContinu
     if (values) onContinue(values.password)
   }
   return (
-    <>
+    <SendingContext value={busy}>
       <VisitorField message={form.messages.password}>
         <FormField
           placeholder="Password"
@@ -48,6 +49,6 @@ export function NewPasswordStep({ busy, onContinue }: { busy: boolean; onContinu
         />
       </VisitorField>
       <PanelButton title="Reset Password" busy={busy} onPress={go} />
-    </>
+    </SendingContext>
   )
 }

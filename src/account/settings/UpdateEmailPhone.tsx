@@ -4,11 +4,12 @@ import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { OtpBoxes } from '@/account/OtpBoxes'
 import { OtpKeyboard } from '@/account/OtpKeyboard'
 import { smsRefusal, tooManyMessages } from '@/account/smsRule'
-import { useOtpEntry } from '@/account/useOtpEntry'
+import { isWrongCode, useOtpEntry } from '@/account/useOtpEntry'
 import { asFailure, saysOk, somethingWrong } from '@/core/services/failure'
-import { changeUser, sessionNumber } from '@/core/user/session'
+import { changeUser, sessionNumber, user } from '@/core/user/session'
 import { showFailure, showToast } from '@/core/common/toast'
 import { useMe } from '@/core/user/me'
+import type { UserRecord } from '@/records/user'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { colors, text } from '@/ui/design'
@@ -21,6 +22,12 @@ import { emailMessage, newEmail, newPhone, phoneMessage, type NewLogin } from '.
 
 interface Props {
   type: 'email' | 'phone'
+}
+
+/** Whether the user's record tells of a change after so many milliseconds. */
+async function isKnown(change: Partial<UserRecord>, wait: number) {
+  await new Promise((resolve) => setTimeout(resolve, wait))
+  return (Object.keys(change) as (keyof UserRecord)[]).every((field) => user[field] === change[field])
 }
 
 /** Adds or changes the login's e-mail or phone, which a code has to prove. */
@@ -87,7 +94,10 @@ export function UpdateEmailPhone({ type }: Props) {
     const session = sessionNumber
     const keep = () => session === sessionNumber && changeUser((old) => ({ ...old, ...next.change }))
     try {
-      await covered(next.save(code), keep)
+      await covered(next.save(code), keep).catch(async (error: unknown) => {
+        // When only the answer gets lost, the new one holds all the same.
+        if (!(await isKnown(next.change, isWrongCode(error) ? 0 : 1500))) throw error
+      })
       if (!keep()) return
       showToast(next.updated)
       moves.close()

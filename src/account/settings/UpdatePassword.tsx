@@ -38,7 +38,12 @@ export function UpdatePassword() {
       if (!passwordExist) return form.say({ current: 'You entered the wrong password' })
       const wrong = newMessage(typed)
       if (wrong) return form.say(wrong)
-      await updatePasswordApi({ id: auth.id!, newPassword: typed.password, oldPassword: typed.current })
+      const change = { id: auth.id!, newPassword: typed.password, oldPassword: typed.current }
+      await updatePasswordApi(change).catch(async (error: unknown) => {
+        // When only the answer gets lost, the new one holds already.
+        const now = await checkCurrentPasswordApi({ password: typed.password })
+        if (!now.passwordExist) throw error
+      })
       showToast('Password updated')
       moves.close()
     } catch {

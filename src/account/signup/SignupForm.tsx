@@ -7,6 +7,7 @@ import { WaySheet, type Way } from '@/account/WaySheet'
 import type { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { PhoneField } from '@/ui/phone/PhoneField'
+import { SendingContext } from '@/ui/typing'
 import type { NewAccount } from './signupRules'
 
 interface Props {
@@ -24,7 +25,7 @@ export function SignupForm({ way, form: { values, messages, set }, busy, onConti
   const password = useRef<TextInput>(null)
   const confirmation = useRef<TextInput>(null)
   return (
-    <>
+    <SendingContext value={busy}>
       <VisitorField message={messages.firstName}>
         <FormField
           placeholder="First name"
@@ -97,6 +98,6 @@ export function SignupForm({ way, form: { values, messages, set }, busy, onConti
           onSignIn(by)
         }}
       />
-    </>
+    </SendingContext>
   )
 }

@@ -121,7 +121,7 @@ export function CreateAnnouncement() {
       footer={
         <>
           <Problem style={styles.error}>{error}</Problem>
-          <Button title="Save" busy={upload.running || isWaiting} onPress={() => void save()} />
+          <Button title="Save" busy={upload.running} disabled={isWaiting} onPress={() => void save()} />
         </>
       }
     >

@@ -15,6 +15,11 @@ import { classEnds } from './classEnds'
 
 const log = (what: string) => (error: unknown) => console.warn(what, error)
 
+/** By classroom, the exits that the service hasn't confirmed yet. */
+const exits = new Map<string, Promise<void>>()
+/** Whoever comes back waits for it: a late exit would put the user out again. */
+export const exitUnderWay = (classroom: Id) => exits.get(String(classroom))
+
 /** What the classroom service hears of the user's part in one class. */
 export class ClassReports {
   /** The service knows that the user is in the class, so it has to learn of the exit. */
@@ -84,7 +89,14 @@ export class ClassReports {
   }
 
   /** `classroom` as it was when the user left. */
-  async exit({ id, broadcastID, liveClassHosts = [] }: ClassroomRecord, isEndForAll: boolean) {
+  exit(classroom: ClassroomRecord, isEndForAll: boolean) {
+    const id = String(classroom.id)
+    const told = this.#exit(classroom, isEndForAll)
+      .catch(log('The exit was not reported'))
+      .finally(() => exits.get(id) === told && exits.delete(id))
+    exits.set(id, told)
+  }
+  async #exit({ id, broadcastID, liveClassHosts = [] }: ClassroomRecord, isEndForAll: boolean) {
     this.#isOver = true
     if (!this.#isKnown && !isEndForAll) return
     const isStarting = !!this.#start && !this.#isStartTold
@@ -96,8 +108,7 @@ export class ClassReports {
         .post(id, { id, broadcastID: number, time: Date.now() })
         .catch(log('The class was not ended'))
     if (!number) return
-    if (liveClassHosts.some(({ userID }) => sameId(userID, auth.id)))
-      exitFromHostApi(id, number).catch(log('The exit was not reported'))
-    else if (!this.isReturning) participantLeftApi(number, id).catch(log('The exit was not reported'))
+    if (liveClassHosts.some(({ userID }) => sameId(userID, auth.id))) await exitFromHostApi(id, number)
+    else if (!this.isReturning) await participantLeftApi(number, id)
   }
 }

@@ -14,20 +14,23 @@ interface ClassEnd {
   time: number
 }
 
-/** Later than this, another class may run in the same classroom. */
-const fresh = 30_000
+/** Later than this it is another try, and another class may run in the same classroom by then. */
+const atOnce = 3000
+/** A class whose number nobody has heard can't be told from another one. */
+const unnumbered = 30_000
 const notStarted = 'This channel is not started a broadcasting yet'
 
 /** The end of a live class for everybody: without it students sit in a class that nobody teaches. */
 export const classEnds = errand<ClassEnd>('classEnd', {
   async send({ id, broadcastID, time }) {
-    if (Date.now() - time > fresh) {
+    if (Date.now() - time > (broadcastID ? atOnce : unnumbered)) {
       const now = await getClassroomByIDApi(id)
       if (!now.broadcasting || !sameId(now.broadcastID, broadcastID)) return
     }
     await notifyLiveClassroomStop(id)
   },
-  refused({ message }) {
-    if (message !== notStarted) showFailure(somethingWrong)
+  refused({ status, message }) {
+    // Without a status it was dropped.
+    if (status && message !== notStarted) showFailure(somethingWrong)
   },
 })

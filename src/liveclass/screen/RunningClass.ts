@@ -19,6 +19,8 @@ import { asFailure, shouldRetryApiCall, somethingWrong } from '@/core/services/f
 import { silent } from '@/core/services/silent'
 import { auth, setMediaDevices, setWhiteboardWritePermissionState, user } from '@/core/user/session'
 import { Broadcast } from '@/liveclass/conference/Broadcast'
+import { classEnds } from '@/liveclass/conference/classEnds'
+import { exitUnderWay } from '@/liveclass/conference/ClassReports'
 import type { BroadcastStatus } from '@/liveclass/conference/types'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import { getLiveClass, tell } from '@/liveclass/state/running'
@@ -29,12 +31,18 @@ import { whatRecordMeans } from './whatRecordMeans'
 const retryAfter = 5000
 /** Whoever isn't in by then is let out again. */
 const patience = 30_000
+/** An exit that was sent into a broken line may never be answered. */
+const exitPatience = 10_000
 
 /** The user's part in one live class, from the request to its end. It goes on whatever page is shown beneath. */
 export class RunningClass implements ConnectedClass {
   broadcast: Broadcast | undefined
   #since = 0
   #isOver = false
+  /** How many records of the class have come. */
+  #heard = 0
+  /** An end that is heard of is the one that the user's last exit has brought. */
+  #isLeaving = false
 
   constructor(readonly request: LiveClassroomDataRecord) {}
 
@@ -68,7 +76,7 @@ export class RunningClass implements ConnectedClass {
   /** Once the realtime channel stands: enters the class, if it is as the request says. */
   onStartOrJoinLive = async () => {
     const { classroom, type } = this.request
-    const isStart = type === 'start'
+    let isStart = type === 'start'
     const broadcast = new Broadcast()
     this.broadcast = broadcast
     setBroadcastComponent(this)
@@ -79,11 +87,30 @@ export class RunningClass implements ConnectedClass {
         ClassroomPageObservables.triggerJitsiConnectionFailedObservable()
     }, patience)
     try {
+      const exit = exitUnderWay(classroom.id)
+      this.#isLeaving = !!exit
+      if (exit) await Promise.race([exit, new Promise((late) => setTimeout(late, exitPatience))])
       const { broadcasting = false } = await getLiveClassroomStatusApi(classroom.id)
       if (this.#isOver) return
+      // The exit has left the others waiting for their host, who now goes on by beginning again.
+      const { classroom: left } = getLiveClass()
+      if (exit && !isStart && !broadcasting && sameId(left.broadcastingAdminID, auth.id)) {
+        isStart = true
+        tell({ type: 'asked', request: { classroom: left, type: 'start' } })
+        tell({ type: 'status', status: 'connecting' })
+      }
+      this.#isLeaving &&= isStart
       if (broadcasting === isStart) {
         changeRecord('classroom', classroom.id, (old) => ({ ...old, broadcasting }))
         return this.#giveUp()
+      }
+      // An end that is still on its way is over, or not wanted any more: it would end this class.
+      void classEnds.drop(classroom.id)
+      // Whoever has missed its start knows neither the class's number, which the join needs, nor its hosts.
+      if (!isStart && !getLiveClass().classroom.broadcastID) {
+        const loaded = await getClassroomByIDApi(classroom.id)
+        if (this.#isOver) return
+        tell({ type: 'loaded', classroom: loaded })
       }
       const newest = getLiveClass().classroom
       const container = { setBroadcastStatus: (status: BroadcastStatus) => this.#onStatus(status) }
@@ -110,6 +137,8 @@ export class RunningClass implements ConnectedClass {
   #onRecord(record: LiveClassRecord) {
     const { classroom, isWaitingForHost: isWaiting } = getLiveClass()
     if (this.#isOver || !sameId(record.channelID, classroom.id)) return
+    this.#heard++
+    if (record.delete && this.#isLeaving && !this.broadcast?.isStartTold) return
     const meaning = whatRecordMeans(record, classroom, { isInside: !!this.broadcast, isWaiting, me: auth.id })
     if (meaning === 'ended') return this.stopLiveClassroom()
     if (meaning === 'host away') {
@@ -142,8 +171,11 @@ export class RunningClass implements ConnectedClass {
     // A start that had to wait for the channel is only just being told.
     const isTold = !!broadcast?._isJoined && (!broadcast.amIAdmin || broadcast.isStartTold)
     try {
+      const heard = this.#heard
       const classroom = await getClassroomByIDApi(this.request.classroom.id)
       if (this.#isOver) return
+      // What has been heard meanwhile is newer.
+      if (heard !== this.#heard) return void this.#reload()
       const { isWaitingForHost } = getLiveClass()
       if (classroom.broadcasting) {
         const record = { ...classroom, channelID: classroom.id, delete: false, waitForHost: false }

@@ -7,6 +7,7 @@ import { auth } from '@/core/user/session'
 import type { Broadcast } from '@/liveclass/conference/Broadcast'
 import type { ParticipantRecord } from '@/liveclass/conference/types'
 import { useLiveClassHosts, usePresenter } from '@/liveclass/state/hooks'
+import { getLiveClass } from '@/liveclass/state/running'
 import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
 import { ActionSheet, type ActionButtonRecord } from '@/ui/ActionSheet'
 import { useAction } from '@/ui/data/useAction'
@@ -32,7 +33,12 @@ export function useHostActions({ broadcast, classroom, user, isSilent, isLarge }
   const body = { broadcastID: classroom.broadcastID ?? '', token: user.token, userID: user.sorvaneUser }
   const answers = {
     good: (reply: LiveClassRecord) => !!reply?.broadcastID,
-    saved: (reply: LiveClassRecord) => observables.triggerLiveClassroomObservable(reply),
+    saved(reply: LiveClassRecord) {
+      const { status, classroom: now } = getLiveClass()
+      // A late reply would tell everybody here that an ended class is live.
+      if (status !== 'disconnected' && sameId(now.broadcastID, reply.broadcastID))
+        observables.triggerLiveClassroomObservable(reply)
+    },
   }
   const add = useAction(() => addUserAsHostInLiveClassApi(classroom.id, body), {
     ...answers,

@@ -4,7 +4,7 @@ import { LoginState } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
 import { showFailure } from '@/core/common/toast'
 import { observables } from '@/core/hubs/observables'
-import { attempt } from '@/core/services/attempt'
+import { attempt, upToDate } from '@/core/services/attempt'
 import { covered } from '@/core/services/covered'
 import { asFailure, isOffline, shouldRetryApiCall, somethingWrong } from '@/core/services/failure'
 import {
@@ -15,6 +15,7 @@ import {
   sessionNumber,
   setPushNotificationData,
   startSession,
+  user,
 } from '@/core/user/session'
 import { push } from '@/platform/push'
 import type { ApiErrorRecord } from '@/records/common'
@@ -79,6 +80,6 @@ async function putInPlace(reply: LoginReplyRecord, parent: ParentDataRecord, isP
 
 /** The parent's record is as old as the last time that the parent was signed in. */
 function refreshUserData() {
-  const keep = inThisSession((user: UserRecord | null) => void (user?.id && changeUser(() => user)))
-  threeTimes(getUserDetailsApi).then(keep, () => undefined)
+  const keep = inThisSession((newest: UserRecord | null) => void (newest?.id && changeUser(() => newest)))
+  threeTimes(() => upToDate(() => user, getUserDetailsApi)).then(keep, () => undefined)
 }

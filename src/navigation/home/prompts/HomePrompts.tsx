@@ -27,7 +27,8 @@ export function HomePrompts() {
   }, [])
   useEffect(() => {
     if (!address) return
-    pageObservable.triggerAddressObservable(address)
+    // One that has been saved meanwhile is newer.
+    if (!pageObservable.getAddressObservable().value) pageObservable.triggerAddressObservable(address)
     if (!canShowPhoneEmailAddAlert({ user, auth, timeZone: timeZone(), address })) return
     let open = true
     void storage.get('addPhoneEmailDialogShowTime').then((closed) => {
