@@ -21,7 +21,8 @@ test('an administrator adds and removes students and makes a tutor', async ({ wo
   await office.getByLabel('Search').last().fill('gauri')
   await gauri(office).click()
   await office.getByRole('button', { name: 'Continue' }).click()
-  for (const page of [office, tutor]) await expect(gauri(page)).toBeVisible()
+  // Once more in the page that closes.
+  for (const page of [office, tutor]) await expect(gauri(page)).toHaveCount(1)
   await expect(office.getByText('Subscribers : 9')).toBeVisible()
 
   await gauri(office).click()

@@ -31,6 +31,8 @@ test('a new section with its students and subjects is there for colleagues, unti
   ])
   for (const page of [office, colleague]) await openBatch(page)
 
+  // Who may be its class teacher comes after everything else is filled in.
+  await world.control('POST', 'fail', { match: 'GET .*batch/\\d+/staffs', delay: 4000 })
   await button(office, 'Create Classroom').click()
   await office.getByLabel('Name').fill('Evening section')
   await button(office, 'Select').click()

@@ -57,7 +57,7 @@ test('somebody joins the team of the institution, and stays when the removal fai
   await office.getByRole('button', { name: 'Add', exact: true }).click()
   await office.getByRole('radio', { name: 'ANALYST' }).click()
   await office.getByRole('button', { name: 'Add to Team' }).click()
-  await expect(office.getByText('Kabir Bose')).toBeVisible()
+  await expect(office.getByText('Kabir Bose')).toHaveCount(1)
   // The menu follows the new role by itself.
   await teacher.getByRole('button', { name: 'Menu' }).click()
   await expect(teacher.getByText('Organizations')).toBeVisible()

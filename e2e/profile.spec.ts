@@ -95,3 +95,33 @@ test('a student adds an education at a school that nobody knows yet', async ({ w
   await button('Save').click()
   await expect(page.getByText('Riverside School')).toBeVisible()
 })
+
+test('a new address stays when the older answer comes after it', async ({ world }) => {
+  await world.control('POST', 'fail', {
+    match: 'GET .*110.*about/address',
+    status: 200,
+    body: { permanentAddress: null, isOld: true },
+    delay: 6000,
+  })
+  const page = await world.person('ishaan.verma')
+  const isOldThere = page.waitForResponse(
+    async (reply) => reply.url().endsWith('about/address') && (await reply.json()).isOld,
+  )
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
+  await button('Contact Details').click()
+  await button('Add Address').click()
+  await button(/^Country/).click()
+  await page.getByText('India', { exact: true }).last().click()
+  await button(/^State/).click()
+  await page.getByText('Karnataka').last().click()
+  await button(/^Town/).click()
+  await page.getByPlaceholder('Search').last().fill('Bengaluru')
+  await page.getByText('Bengaluru', { exact: true }).last().click()
+  await page.getByPlaceholder('Enter street name').fill('7 New Road')
+  await page.getByPlaceholder('Enter post code').fill('560001')
+  await button('Save').click()
+  await expect(page.getByText(/^7 New Road/)).toBeVisible()
+  await isOldThere
+  await page.waitForTimeout(300)
+  await expect(page.getByText(/^7 New Road/)).toBeVisible()
+})

@@ -11,11 +11,20 @@ async function openFromMenu(page: Page, entry: string) {
 test('a student whom the platform knows is admitted to a course', async ({ world }) => {
   const [office, student] = await Promise.all([world.person('meera.krishnan'), world.person('ishaan.verma')])
   await openFromMenu(office, 'Manage Students')
+  // His number keeps its country, however late the list of them comes.
+  await world.control('POST', 'fail', { match: 'GET .*country-code', delay: 20_000 })
   await button(office, 'Add Student').click()
   await button(office, 'Next').click()
   await expect(office.getByText('First name required')).toBeVisible()
 
+  // The check that goes with the typing fails: the one that goes with the press tells who it is.
+  await world.control('POST', 'fail', { match: 'GET .*users/email', status: 500 })
+  const isChecked = office.waitForResponse(/users\/email/)
+  for (const [field, text] of Object.entries({ First: 'I', Last: 'V' }))
+    await office.getByLabel(`${field} Name *`).fill(text)
   await office.getByLabel('Email *').fill('ishaan.verma@greenridge.example')
+  await isChecked
+  await button(office, 'Next').click()
   await button(office, 'Select this user').click()
   await expect(office.getByLabel('First Name *')).toHaveValue('Ishaan')
   await button(office, 'Next').click()
@@ -109,8 +118,21 @@ test('a tutor is found by number, and struck off the register', async ({ world }
   }
   await search('TR-1')
   await expect(office.getByText("No tutor found with register number 'TR-1'")).toBeVisible()
-  await search('TR-121')
+  // A refusal that comes after the next search says nothing about that.
+  await world.control('POST', 'fail', {
+    match: 'GET .*TR-2',
+    status: 400,
+    body: { message: 'Bad Request' },
+    delay: 1500,
+  })
+  const isRefused = office.waitForResponse(/TR-2$/)
+  await search('TR-2')
+  await office.getByLabel('Enter register number').fill('TR-121')
+  await office.keyboard.press('Enter')
+  await isRefused
+  await office.waitForTimeout(300)
   await expect(office.getByText('TR-104')).toHaveCount(0)
+  await expect(office.getByText(/^No tutor found/)).toHaveCount(0)
   await button(office, /Grace Lobo/).click()
   await button(office, 'Delete Register').click()
   await button(office, 'Delete').click()

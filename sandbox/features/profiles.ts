@@ -46,8 +46,13 @@ function own<T extends { id: number; user: number }>(call: Call, rows: Table<T>,
 // Contacts and the address
 
 const viewContact = ({ id, country, contact, privacy }: Contact) => {
-  const { name, ...found } = countries.find((one) => one.id === country) ?? {}
-  return { id, contact, privacy, ...(country ? { country: { ...found, country: name } } : {}) }
+  const found = countries.find((one) => one.id === country)
+  return {
+    id,
+    contact,
+    privacy,
+    ...(found && { country: { id: found.id, code: found.code, country: found.name } }),
+  }
 }
 const contactsOf = (world: World, user: number) => {
   const all = contacts(world).where((row) => row.user === user)

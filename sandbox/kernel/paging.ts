@@ -5,15 +5,14 @@ export const page = <T, V>(
   view: (row: T) => V,
 ) => ({ body: rows.slice(index * size, (index + 1) * size).map(view), length: rows.length })
 
-/** Whether a record is found by what somebody typed: each word has to begin a word of one of the texts. */
-export function matches(typed: string, ...texts: (string | undefined)[]): boolean {
-  const words = texts
-    .join(' ')
+const wordsOf = (text: string) =>
+  text
     .toLowerCase()
     .split(/[\s,&()/-]+/)
-  return typed
-    .toLowerCase()
-    .trim()
-    .split(/\s+/)
-    .every((part) => words.some((word) => word.startsWith(part)))
+    .filter(Boolean)
+
+/** Whether a record is found by what somebody typed: each word has to begin a word of one of the texts. */
+export function matches(typed: string, ...texts: (string | undefined)[]): boolean {
+  const words = wordsOf(texts.join(' '))
+  return wordsOf(typed).every((part) => words.some((word) => word.startsWith(part)))
 }

@@ -196,7 +196,7 @@ const lines: Line[] = [
     category: 'Technology',
     courseType: recorded,
     paymentType: moduleWise,
-    fee: 3600,
+    fee: 4800,
     stars: 4.9,
     ratedUsers: 102,
     createdBy: 106,

@@ -1,26 +1,26 @@
-/** Countries with their calling codes, states and towns. */
+/** Countries with their two letters and calling codes, states and towns. */
 const atlas = `
-India +91
+India IN +91
   Karnataka: Bengaluru, Mysuru, Mangaluru, Hubballi, Belagavi, Udupi
   Kerala: Kochi, Thiruvananthapuram, Kozhikode, Thrissur, Kannur
   Maharashtra: Mumbai, Pune, Nagpur, Nashik
   Tamil Nadu: Chennai, Coimbatore, Madurai, Salem
   Delhi: New Delhi
-Australia +61
+Australia AU +61
   New South Wales: Sydney, Newcastle
   Victoria: Melbourne, Geelong
-Germany +49
+Germany DE +49
   Bavaria: Munich, Nuremberg
   Berlin: Berlin
-Singapore +65
+Singapore SG +65
   Singapore: Singapore
-United Arab Emirates +971
+United Arab Emirates AE +971
   Abu Dhabi: Abu Dhabi, Al Ain
   Dubai: Dubai
-United Kingdom +44
+United Kingdom GB +44
   England: London, Manchester, Leeds
   Scotland: Edinburgh, Glasgow
-United States +1
+United States US +1
   California: San Francisco, Los Angeles
   New York: New York, Buffalo`
 
@@ -29,6 +29,9 @@ interface Named {
   name: string
 }
 interface Country extends Named {
+  /** "IN" */
+  letters: string
+  /** "+91" */
   code: string
 }
 export interface Town extends Named {
@@ -41,9 +44,9 @@ export const states: (Named & { country: number })[] = []
 export const knownTowns: Town[] = []
 
 for (const line of atlas.trim().split('\n')) {
-  const [, country, code] = /^(\S.*) (\+\d+)$/.exec(line) ?? []
-  if (country && code) {
-    countries.push({ id: countries.length + 1, name: country, code })
+  const [, country, letters, code] = /^(\S.*) ([A-Z]{2}) (\+\d+)$/.exec(line) ?? []
+  if (country && letters && code) {
+    countries.push({ id: countries.length + 1, name: country, letters, code })
     continue
   }
   const [state = '', towns = ''] = line.trim().split(': ')

@@ -16,7 +16,7 @@ export function addressOf(world: World, user: number) {
   return {
     country: country.name,
     countryID: country.id,
-    countryCode: country.code,
+    countryCode: country.letters,
     state: state.name,
     stateID: state.id,
     town: town.name,

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import {
   createClgClassroomApi,
@@ -61,10 +61,14 @@ export function CreateClgClassroom({ route }: ScreenProps<'CreateClgClassroom'>)
   const [created, setCreated] = useState<ClgClassroomRecord>()
   const teachers = useLoad<PersonRecord[]>(['classTeachers', batchId, clgClassroom?.id], async () => {
     if (clgClassroom) return classTeachers(await getAllClgClassroomTeamMembersApi(clgClassroom.id))
-    const staff = await getAllClgClassroomTeachersApi(batchId)
-    form.fill({ classTeacher: staff[0]?.id })
-    return staff
+    return getAllClgClassroomTeachersApi(batchId)
   })
+  // The answer may be one that another page has asked for.
+  const usual = isEdit ? undefined : teachers.data?.[0]?.id
+  const preselect = useEffectEvent(() => form.fill({ classTeacher: usual }))
+  useEffect(() => {
+    if (usual !== undefined) preselect()
+  }, [usual])
   const saving = useAction(
     ({ name, classTeacher = '', students }: Values) =>
       clgClassroom
@@ -95,6 +99,7 @@ export function CreateClgClassroom({ route }: ScreenProps<'CreateClgClassroom'>)
         <Button
           title={isEdit ? 'Save' : 'Create'}
           busy={saving.busy}
+          disabled={values.classTeacher === undefined && !teachers.data}
           onPress={() => {
             const checked = form.check()
             if (checked) saving.start(checked)

@@ -56,8 +56,13 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
   const form = useForm(general ?? empty, [{ test: (values) => required(values, needed) }])
   const { email, phone, gender, bloodGroup, user } = form.values
   const codes = useCountryCodes({ first: general?.selectedPhoneCountry?.id })
-  const code = codes.chosen?.code
   const locked = { email: !!user?.email, phone: !!user?.phone?.phone }
+  const theirs = locked.phone ? user?.phone?.countryCode : undefined
+  // The number of somebody known keeps its country, whatever the list says and however late it comes.
+  const country = theirs
+    ? (codes.codes.find((one) => one.code === theirs) ?? { id: 0, code: theirs })
+    : codes.chosen
+  const code = country?.code
 
   const isEmail = patterns.email.test(email)
   const isPhone = isPhoneNumber(phone, code)
@@ -80,11 +85,6 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
           ? 'Invalid Phone Number'
           : ''
 
-  function select(student: KnownStudentRecord) {
-    const country = codes.codes.find((one) => one.code === student.phone?.countryCode)
-    if (country) codes.choose(country.id)
-    form.set(detailsOf(student))
-  }
   useImperativeHandle(ref, () => ({
     async handOn() {
       const values = form.check()
@@ -94,7 +94,7 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
         values.user && !values.parentDetails
           ? await getParentDetailsApi(values.user.id)
           : values.parentDetails
-      return { general: { ...values, selectedPhoneCountry: codes.chosen, parentDetails } }
+      return { general: { ...values, selectedPhoneCountry: country, parentDetails } }
     },
   }))
 
@@ -110,15 +110,16 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
         {...form.field('email')}
         message={emailMessage}
       />
-      <KnownStudent by="email" {...byEmail} onSelect={select} />
+      <KnownStudent by="email" {...byEmail} onSelect={(student) => form.set(detailsOf(student))} />
       <PhoneInput
-        codes={codes}
+        codes={{ ...codes, chosen: country }}
         placeholder="Phone"
-        disabled={locked.phone}
+        // A number is worth nothing without its country.
+        disabled={locked.phone || !country}
         {...form.field('phone')}
         message={phoneMessage}
       />
-      <KnownStudent by="phone" {...byPhone} onSelect={select} />
+      <KnownStudent by="phone" {...byPhone} onSelect={(student) => form.set(detailsOf(student))} />
       <Pair>
         <Field label="Gender *">
           <RNPicker

@@ -29,6 +29,12 @@ export function useMatch(by: keyof typeof requests, value: string, when: boolean
     student: isTaken ? student.data?.generalDetails : undefined,
     searching: isTaken && student.data === undefined && !(student.failed && isRefusal(student.failed)),
     /** For a press that comes before the answer. */
-    isFree: async () => !when || !(taken.current ? taken.data : await check(value).catch(() => false)),
+    async isFree() {
+      if (!when) return true
+      const isSomebodys = taken.current ? !!taken.data : await check(value).catch(() => false)
+      // The check that failed says it under the field, and finds the student.
+      if (isSomebodys && taken.failed) taken.reload()
+      return !isSomebodys
+    },
   }
 }

@@ -78,13 +78,17 @@ export function StudentPayments({ route }: ScreenProps<'StudentPayments'>) {
         openAfter: 0,
       }),
   })
-  const download = () => {
-    if (isValid && payments.rows.length) collecting.start()
-  }
   return (
     <Screen
       title="Student Payments"
-      right={<HeaderButton label="Download" icon="download-outline" onPress={download} />}
+      right={
+        <HeaderButton
+          label="Download"
+          icon="download-outline"
+          disabled={!isValid || !payments.rows.length}
+          onPress={() => collecting.start()}
+        />
+      }
     >
       {!typed && (
         <>

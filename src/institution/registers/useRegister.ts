@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { asFailure, somethingWrong } from '@/core/services/failure'
 import { showFailure } from '@/core/common/toast'
 import type { ApiErrorRecord, Id, PagedListRecord } from '@/records/common'
@@ -46,9 +46,16 @@ export function useRegister<T>({ who, first, all, byName, byNumber, organization
   // The same search may be made twice, so each has its own number.
   const show = (next: Shown) => setShown(({ count }) => ({ ...next, count: count + 1 }))
 
+  const newest = useRef(shown)
+  useEffect(() => {
+    newest.current = shown
+  })
+
   /** A search that fails is not made again by itself: without a status it is left to the user. */
   function fail(error: unknown): ApiErrorRecord {
     const { message: said } = asFailure(error)
+    // Another search has taken its place.
+    if (newest.current !== shown) return { message: said }
     if (shown.by === 'register_number' && unknownNumber.has(said))
       setMessage(`No ${who} found with register number '${shown.text}'`)
     else showFailure(somethingWrong)

@@ -1,6 +1,11 @@
 import { useRef } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
-import { deleteEmailApi, deletePhoneNumberApi, getUserContactsApi } from '@/api/contactDetails'
+import {
+  deleteEmailApi,
+  deletePhoneNumberApi,
+  getUserAddressApi,
+  getUserContactsApi,
+} from '@/api/contactDetails'
 import { useHeld, useObservable } from '@/core/hubs/hub'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { UserRole } from '@/core/common/enums'
@@ -33,7 +38,11 @@ export function About({ route }: ScreenProps<'AboutForMyProfile'>) {
   const ask = useAsk()
   const load = useLoad(['contacts', auth.id], getUserContactsApi)
   useReloadOnFocus(load.reload)
-  const address = useHeld(pageObservable.getAddressObservable)?.permanentAddress
+  const held = useHeld(pageObservable.getAddressObservable)
+  // The app asks at its start, and may still be waiting.
+  const place = useLoad(['userAddress', auth.id], getUserAddressApi, { when: !held })
+  const address = (held ?? place.data)?.permanentAddress
+  const isPlaceKnown = !!held || place.data !== undefined
   const { phones = [], emails = [] } = load.data ?? {}
   const isReady = load.data !== undefined || !!load.failed
 
@@ -63,6 +72,9 @@ export function About({ route }: ScreenProps<'AboutForMyProfile'>) {
     <Screen title="Contact Details" scroll scrollRef={page} ground={colors.ground}>
       <WhoseDetails />
       {load.failed && !load.data && <FailedNotice error={load.failed} retry={load.reload} />}
+      {place.failed && !isPlaceKnown && !load.failed && (
+        <FailedNotice error={place.failed} retry={place.reload} />
+      )}
       {(canEdit || phones.length > 0) && (
         <View>
           {canEdit && (
@@ -136,7 +148,7 @@ export function About({ route }: ScreenProps<'AboutForMyProfile'>) {
               verb={address ? 'Edit' : 'Add'}
               noun="Address"
               icon={address ? 'pencil' : 'add'}
-              disabled={!isReady}
+              disabled={!isReady || !isPlaceKnown}
               style={styles.add}
               onPress={() => moves.goTo('AddAddress', { address })}
             />
@@ -146,9 +158,12 @@ export function About({ route }: ScreenProps<'AboutForMyProfile'>) {
               <EntryRow title={addressLines(address)} lines={6} subtitle={privacyText(address.privacy)} />
             )}
           </EntryBlock>
+          {!isPlaceKnown && place.loading && <CircularLoader style={styles.waiting} />}
         </View>
       )}
-      {!canEdit && load.data && !phones.length && !emails.length && !address && <Notice text="No Data" />}
+      {!canEdit && load.data && isPlaceKnown && !phones.length && !emails.length && !address && (
+        <Notice text="No Data" />
+      )}
     </Screen>
   )
 }

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import {
   removeCoverPhotoApi,
   removeProfilePhotoApi,
@@ -36,15 +37,18 @@ const put = (kind: Kind, picture: FileRefRecord | undefined) =>
 export function usePicture(kind: Kind, onPicked: () => void) {
   const { part, crop, send, remove } = kinds[kind]
   const picture = useSession(() => user[kind])
+  const removing = useRef<Promise<unknown>>(undefined)
   const change = useAction(
     async () => {
       const form = await pictureForm(crop, part, onPicked)
+      // A removal that is still under way would take the new one.
+      await removing.current?.catch(() => undefined)
       return form && send(form)
     },
     { saved: (stored) => stored && put(kind, stored) },
   )
   // It goes at once, and comes back when the server keeps it.
-  const removal = useAction((_old: FileRefRecord | undefined) => remove(), {
+  const removal = useAction((_old: FileRefRecord | undefined) => (removing.current = remove()), {
     undo: (_error, old) => put(kind, old),
   })
   return {
