@@ -18,9 +18,10 @@ interface FeeRequest {
 export const calculateCourseFeeApi = async (
   courseId: Id,
   request?: FeeRequest,
+  askedIn = currency(),
 ): Promise<FeeCalculationRecord> => {
-  const askedIn = currency()
-  const address = classroomService`/v3/course/${courseId}/payments/fee/calculate${query(priced())}`
+  const asked = query({ ...priced(), currency: askedIn })
+  const address = classroomService`/v3/course/${courseId}/payments/fee/calculate${asked}`
   return { ...(await http.post<FeeCalculationRecord>(address, request)), askedIn }
 }
 

@@ -76,4 +76,6 @@ export interface QuizAttemptRecord {
   answerReqArray: QuizAnswerRecord[]
   /** The student has handed it in: it is complete, and no other may take its place. */
   isSubmitted?: boolean
+  /** The service didn't take it, and the student has been told. */
+  isRefused?: boolean
 }

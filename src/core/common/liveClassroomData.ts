@@ -1,13 +1,22 @@
 import { useHeld, held } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { hold, isHeld } from '@/platform/lock'
 import type { LiveClassroomDataRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 
 const running = held<LiveClassroomDataRecord | undefined>(undefined)('get', 'set')
-ClassroomPageObservables.getLiveClassroomDataObservable().subscribe(running.set)
+const lock = 'live class'
+let release: (() => Promise<void>) | undefined
+ClassroomPageObservables.getLiveClassroomDataObservable().subscribe((data) => {
+  running.set(data)
+  void release?.()
+  release = data && hold(lock)
+})
 
 /** The live class that the user is in; whoever opens later than it began finds it here. */
 export const getLiveClassroomData = () => running.get().value
+/** Whether the user is in a class in any window of this browser: a sign-out ends it in all of them. */
+export const isInClass = async () => !!getLiveClassroomData() || isHeld(lock)
 export const useLiveClassroomData = () => useHeld(running.get)
 
 let isCameraOff = true

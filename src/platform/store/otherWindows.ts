@@ -4,3 +4,4 @@ export const onOtherWindow =
   () =>
     undefined
 export const startAnew = () => undefined
+export const startNewest = async () => undefined

@@ -98,10 +98,10 @@ export function useForm<V extends object>(
       message: messages[name],
       onChange: (text: string) => set({ [name]: text } as unknown as Partial<V>),
     }),
-    /** A record that arrives later fills what the user hasn't touched. */
-    fill(loaded: Partial<V>) {
+    /** A record that arrives later fills what the user hasn't touched, or all that it names. */
+    fill(loaded: Partial<V>, all = false) {
       const fresh = Object.fromEntries(
-        Object.entries(loaded).filter(([field]) => !touched.current.has(field)),
+        Object.entries(loaded).filter(([field]) => all || !touched.current.has(field)),
       ) as Partial<V>
       put(fresh)
       setUntouched((held) => ({ ...held, ...fresh }))
