@@ -49,6 +49,8 @@ export type PaymentsRoutes = {
       name: string
       price: number
       currency: string
+      /** As in `FeeCalculationRecord`. */
+      askedIn?: string
       couponCode?: string
       planStart?: string
       planEnd?: string

@@ -1,21 +1,27 @@
 import { pricesSettled } from '@/ui/money/conversions'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { addCouponCodeApi, updateCouponCodeApi } from '@/api/coupons'
+import { addCouponCodeApi, getCouponCodeApi, updateCouponCodeApi } from '@/api/coupons'
 import { useRecord } from '@/core/kept/cache'
 import { ClassroomPaymentType, FeeDiscountTypes } from '@/core/common/enums'
 import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
+import { sameId } from '@/core/common/ids'
 import { getCurrencySymbol } from '@/core/common/money'
 import { useInstitution, useWords } from '@/core/user/me'
+import type { Id } from '@/records/common'
+import type { CouponRecord } from '@/records/coupon'
 import type { OtherRegions } from '@/records/fee'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useLoad } from '@/ui/data/useLoad'
+import { useMaker } from '@/ui/data/useMaker'
 import { DateField } from '@/ui/dates/DateField'
 import { space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
+import { Loaded } from '@/ui/Loaded'
 import { PriceInOtherRegion } from '@/ui/money/PriceInOtherRegion'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -25,12 +31,34 @@ import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
 import { couponBody, couponChecks, couponValues, type CouponValues } from './couponForm'
 
-export function AddEditCouponCode({ route }: ScreenProps<'AddEditCouponCode'>) {
+type Page = ScreenProps<'AddEditCouponCode'>
+
+export function AddEditCouponCode(props: Page) {
+  const { courseId, coupon, update } = props.route.params
+  return update ? <Stored courseId={courseId} id={coupon!.id} /> : <CouponForm courseId={courseId} />
+}
+
+/** Nobody is told of coupons that others change: the form begins with the newest. */
+function Stored({ courseId, id }: { courseId: Id; id: Id }) {
+  const load = useLoad(
+    ['coupon', courseId, id],
+    async () => (await getCouponCodeApi(courseId)).body.find((one) => sameId(one.id, id)) ?? null,
+    { fresh: true },
+  )
+  if (load.data) return <CouponForm courseId={courseId} coupon={load.data} />
+  return (
+    <Screen title="Edit Coupon">
+      <Loaded load={load} missing="No Coupon Codes Available">
+        {() => null}
+      </Loaded>
+    </Screen>
+  )
+}
+
+function CouponForm({ courseId, coupon }: { courseId: Id; coupon?: CouponRecord }) {
   const institution = useInstitution()
   const words = useWords()
   const moves = useMoves()
-  const { courseId, update } = route.params
-  const coupon = update ? route.params.coupon : undefined
   const course = useRecord('course', courseId) ?? { id: courseId }
   const [today] = useState(() => new Date())
   const form = useForm(() => couponValues(coupon), couponChecks(course))
@@ -39,10 +67,18 @@ export function AddEditCouponCode({ route }: ScreenProps<'AddEditCouponCode'>) {
   const isAmount = type === FeeDiscountTypes.AMOUNT
   const wrongDiscount = form.messages.discount
 
+  const once = useMaker()
   const saving = useAction(
     (values: CouponValues) => {
       const body = couponBody(values, amounts)
-      return coupon ? updateCouponCodeApi(body, courseId, coupon.id) : addCouponCodeApi(body, courseId)
+      if (coupon) return updateCouponCodeApi(body, courseId, coupon.id)
+      return once(
+        () => addCouponCodeApi(body, courseId),
+        async () => ({
+          body: (await getCouponCodeApi(courseId)).body.map((one) => ({ ...one, time: one.lastUpdatedTime })),
+        }),
+        (made) => made.find(({ name }) => name === body.name),
+      )
     },
     {
       after: pricesSettled,

@@ -10,6 +10,7 @@ import type { CouponRecord } from '@/records/coupon'
 import type { CourseRecord } from '@/records/course'
 import { useAsk, toDelete } from '@/ui/ask'
 import { Button } from '@/ui/Button'
+import { refreshList } from '@/ui/data/lists'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
@@ -33,6 +34,8 @@ export function CouponCodeItem({ coupon, course, onDeleted }: Props) {
     said: 'Deleted successfully',
     failed: 'Something went wrong',
     saved: onDeleted,
+    // A colleague may have deleted it before.
+    undo: () => refreshList('coupons', courseId),
   })
   async function remove() {
     const yes = await ask(toDelete('Delete', 'Are you sure you want to delete this coupon?'))

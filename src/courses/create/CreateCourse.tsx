@@ -8,11 +8,19 @@ import {
   deleteDraftedCourseApi,
   editDraftedCourseApi,
   getDraftedCourseByIdApi,
+  getDraftedCoursesApi,
 } from '@/api/courseDrafts'
 import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
-import { createClgBatchApi, createCourseApi, getCourseById, modifyCourseApi } from '@/api/courses'
+import {
+  createClgBatchApi,
+  createCourseApi,
+  getCourseById,
+  getCoursesApi,
+  modifyCourseApi,
+} from '@/api/courses'
+import { loadBatchesApi, loadDraftBatchesApi } from '@/api/departments'
 import { deleteFeeCategoriesApi } from '@/api/feeCollection'
-import { saveCourse } from '@/core/kept/cache'
+import { saveCourse, useRecord } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
 import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
@@ -25,9 +33,11 @@ import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
+import { useMaker } from '@/ui/data/useMaker'
 import { useNewest } from '@/ui/data/useNewest'
 import { colors, radius, space } from '@/ui/design'
 import { useAnchors } from '@/ui/form/useAnchors'
+import { useFollow } from '@/ui/form/useFollow'
 import { useForm } from '@/ui/form/useForm'
 import { Loaded } from '@/ui/Loaded'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -39,6 +49,7 @@ import { AddressBankDetails } from './AddressBankDetails'
 import {
   courseBody,
   courseChecks,
+  costs,
   isFree,
   isLive,
   lacksPrices,
@@ -135,6 +146,7 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
     courseChecks(),
     anchors.scrollTo,
   )
+  useFollow(form, useRecord('course', course?.id), storedCourse, [costs])
   const { values } = form
   const live = isLive(values)
   const locks = locksOf(course, values)
@@ -165,9 +177,10 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
   })
   useEffect(() => follow(), [here])
 
+  const once = useMaker()
   const save = async () => {
     const typed = form.current()
-    const categoryIDs = removedCategories(course, typed).filter((id) => !removed.current.includes(id))
+    const categoryIDs = removedCategories(typed).filter((id) => !removed.current.includes(id))
     if (course && categoryIDs.length) {
       await deleteFeeCategoriesApi({ categoryIDs }, course.id).catch(() => Promise.reject({}))
       removed.current.push(...categoryIDs)
@@ -179,11 +192,19 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
       if (live || editCourseInfoOnly) return modifyCourseApi(body, course.id)
       return editDraftedCourseApi(body, course.id)
     }
-    if (isCollege && programId)
-      return live
-        ? createClgBatchApi(programId, organizationID, body)
-        : createRecordedBatchDraftApi(programId, body)
-    return live ? createCourseApi(body, organizationID) : createRecordedCourseDraftApi(body, organizationID)
+    const program = isCollege ? programId : undefined
+    const create = () => {
+      if (program)
+        return live
+          ? createClgBatchApi(program, organizationID, body)
+          : createRecordedBatchDraftApi(program, body)
+      return live ? createCourseApi(body, organizationID) : createRecordedCourseDraftApi(body, organizationID)
+    }
+    const newest = () => {
+      if (program) return (live ? loadBatchesApi : loadDraftBatchesApi)(program, 0, 50)
+      return (live ? getCoursesApi : getDraftedCoursesApi)(0, 50)
+    }
+    return once(create, newest, (made) => made.find(({ name }) => name === body.name))
   }
   const isDraft = !live && !editCourseInfoOnly
   const saving = useAction(save, {

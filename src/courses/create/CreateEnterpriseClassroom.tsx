@@ -3,11 +3,13 @@ import { StyleSheet, Text, View } from 'react-native'
 import {
   createEnterpiseClassroomApi,
   getClassroomByIDApi,
+  getClassroomsInCourseApi,
   modifyEnterpriseClassroomApi,
 } from '@/api/classrooms'
 import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
 import { getCoursesCreatedByUserApi } from '@/api/courses'
 import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
+import { useRecord } from '@/core/kept/cache'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
@@ -21,10 +23,12 @@ import type { CoursePersonRecord } from '@/records/people'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
+import { useMaker } from '@/ui/data/useMaker'
 import { useNewest } from '@/ui/data/useNewest'
 import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useAnchors } from '@/ui/form/useAnchors'
+import { useFollow } from '@/ui/form/useFollow'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { Loaded } from '@/ui/Loaded'
@@ -72,6 +76,7 @@ function ClassroomForm({ route, classroom }: Props & { classroom?: ClassroomReco
     classroomChecks(isNew),
     anchors.scrollTo,
   )
+  useFollow(form, useRecord('classroom', classroom?.id), classroomValues)
   const { values, messages } = form
   const [isChoosing, setIsChoosing] = useState(false)
   const courses = useLoad(['coursesToManage', auth.id], getCoursesCreatedByUserApi, {
@@ -80,11 +85,18 @@ function ClassroomForm({ route, classroom }: Props & { classroom?: ClassroomReco
   const currencies = useLoad(['currencies', auth.id], getSupportedCurrenciesApi)
   useObservable(observables.getCourseResourcesImportObservable, (resources) => form.set({ resources }))
 
+  const once = useMaker()
+  const create = () => {
+    const body = newClassroomBody(form.current())
+    return once(
+      () => createEnterpiseClassroomApi(body),
+      () => getClassroomsInCourseApi(body.courseID, 0, 50),
+      (made) => made.find(({ name }) => name === body.name),
+    )
+  }
   const saving = useAction(
     () =>
-      isNew
-        ? createEnterpiseClassroomApi(newClassroomBody(form.current()))
-        : modifyEnterpriseClassroomApi(classroom.id, changedClassroomBody(form.current())),
+      isNew ? create() : modifyEnterpriseClassroomApi(classroom.id, changedClassroomBody(form.current())),
     {
       saved: (channel) => observables.triggerClassroomObservables({ delete: false, channel }),
       done: () => moves.close(),

@@ -73,12 +73,12 @@ test('stored fees that were taken out are removed, new ones are not', () => {
     otherFeeCategories: [{ id: 7, category: 'Lab', fee: 5 }, { id: 8 }],
   }
   const values = storedCourse(course)
-  expect(removedCategories(course, { ...values, categories: values.categories.slice(0, 1) })).toEqual([8])
-  expect(removedCategories(course, { ...values, hasCategories: false })).toEqual([7, 8])
-  expect(removedCategories(undefined, good)).toEqual([])
+  expect(removedCategories({ ...values, categories: values.categories.slice(0, 1) })).toEqual([8])
+  expect(removedCategories({ ...values, hasCategories: false })).toEqual([7, 8])
+  expect(removedCategories(good)).toEqual([])
   // Where the form doesn't show them, they stay.
   const packaged = { ...course, paymentPlan: MULTIPLAN }
-  expect(removedCategories(packaged, storedCourse(packaged))).toEqual([])
+  expect(removedCategories(storedCourse(packaged))).toEqual([])
 })
 
 test('what nobody changed goes back as it was stored', () => {

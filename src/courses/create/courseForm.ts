@@ -7,6 +7,7 @@ import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { OtherFeeCategoryRecord, OtherRegions } from '@/records/fee'
 import { patterns } from '@/ui/form/patterns'
+import type { Together } from '@/ui/form/useFollow'
 import { newRow, type Check, type Messages, type Row } from '@/ui/form/useForm'
 import { equalShares, sharesOf, weightProblem, type WeightRow } from './weightage'
 
@@ -83,6 +84,27 @@ export interface CourseValues {
   hideCharges: boolean
   disables: boolean
   accessDays: string
+}
+
+/**
+ * What a course costs, as a whole. Prices in other currencies arrive by themselves, and what is stored tells which fees
+ * were taken out.
+ */
+export const costs: Together<CourseValues> = {
+  typed: [
+    'plan',
+    'mode',
+    'months',
+    'fee',
+    'currency',
+    'discounted',
+    'discount',
+    'discountType',
+    'hasCategories',
+    'categories',
+    'packages',
+  ],
+  derived: ['prices', 'discountPrices', 'stored'],
 }
 
 const own = () => currencyCode || 'INR'
@@ -422,9 +444,11 @@ export function courseChecks(): Check<CourseValues>[] {
 }
 
 /** The stored fees that were taken out: existing students' plans lose them, too. */
-export const removedCategories = (course: CourseRecord | undefined, values: CourseValues): Id[] => {
+export const removedCategories = (values: CourseValues): Id[] => {
   const kept = usesCategories(values) ? values.categories.map(({ id }) => String(id)) : []
-  return (course?.otherFeeCategories ?? []).map(({ id }) => id).filter((id) => !kept.includes(String(id)))
+  return (values.stored?.otherFeeCategories ?? [])
+    .map(({ id }) => id)
+    .filter((id) => !kept.includes(String(id)))
 }
 
 /** Plans without one fee for all don't show the discount. */

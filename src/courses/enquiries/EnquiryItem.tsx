@@ -14,6 +14,7 @@ import type { CourseEnquiryRecord } from '@/records/work'
 import { useAsk, toDelete } from '@/ui/ask'
 import { Avatar } from '@/ui/Avatar'
 import { BlinkAnimation } from '@/ui/BlinkAnimation'
+import { refreshList } from '@/ui/data/lists'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
@@ -40,7 +41,11 @@ export function EnquiryItem({ enquiry, course, onEnquiryDeleted }: Props) {
   const ask = useAsk()
   const [pageContent, setPageContent] = useState<EnquiryPage>('STATUS')
   const [showModal, setShowModal] = useState(false)
-  const deletion = useAction(() => deleteCourseEnquiryApi(course.id, id), { saved: onEnquiryDeleted })
+  const deletion = useAction(() => deleteCourseEnquiryApi(course.id, id), {
+    saved: onEnquiryDeleted,
+    // A colleague may have deleted it before.
+    undo: () => refreshList('courseEnquiries', course.id),
+  })
   const hasAccount = Number(userID) > 0
   const isDone = isAnswered(status)
   const time = getDateAndTime(enquiry.time)

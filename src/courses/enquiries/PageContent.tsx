@@ -6,13 +6,20 @@ import { observables } from '@/core/hubs/observables'
 import { useWords } from '@/core/user/me'
 import type { CourseEnquiryRecord } from '@/records/work'
 import { Button } from '@/ui/Button'
+import { refreshList } from '@/ui/data/lists'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { fullName } from '@/ui/people/PersonRow'
 import { Problem } from '@/ui/Problem'
 import { Touchable } from '@/ui/Touchable'
 import { EnquiryBadge } from './EnquiryBadge'
-import { answersTo, getEnquiryStatus, getStatusButtonColor, type EnquiryAnswer } from './enquiryStatus'
+import {
+  answersTo,
+  getEnquiryStatus,
+  getStatusButtonColor,
+  isAnswered,
+  type EnquiryAnswer,
+} from './enquiryStatus'
 
 /** The next stage of an enquiry, or a place in the course for whoever asked. */
 export type EnquiryPage = 'STATUS' | 'COURSE'
@@ -29,6 +36,8 @@ export function PageContent({ pageContent, enquiry, onCloseModal }: Props) {
   const words = useWords()
   const [selectedOption, setSelectedOption] = useState<EnquiryAnswer>()
   const [errorMessage, setErrorMessage] = useState('')
+  // A colleague may have deleted it.
+  const reload = () => refreshList('courseEnquiries', courseID)
   const adding = useAction(() => addToCourseFromEnquiryApi(courseID, id), {
     good: (reply) => saysOk(reply, 'added successfully'),
     saved() {
@@ -36,16 +45,22 @@ export function PageContent({ pageContent, enquiry, onCloseModal }: Props) {
       if (pageContent === 'STATUS') change.start('offer_accepted')
     },
     done: () => pageContent === 'COURSE' && onCloseModal(),
+    undo: reload,
   })
   const change = useAction(
     (answer: EnquiryAnswer) => updateEnquiryStatusApi(courseID, id, { status: answer }),
     {
       saved: (reply) => observables.triggercourseEnquiryObservable(reply),
       done: onCloseModal,
-      undo: () => setSelectedOption(undefined),
+      undo() {
+        setSelectedOption(undefined)
+        reload()
+      },
     },
   )
   const isBusy = change.busy || adding.busy
+  // A colleague may have answered it while this was open.
+  const isOver = isAnswered(status) && !isBusy
 
   function updateStatus() {
     if (!selectedOption) return setErrorMessage('Please select an option to continue')
@@ -55,14 +70,14 @@ export function PageContent({ pageContent, enquiry, onCloseModal }: Props) {
   }
   return (
     <>
-      {pageContent === 'STATUS' ? (
+      {pageContent === 'STATUS' || isOver ? (
         <>
           <View style={styles.current}>
             <Text style={text.small}>Current Status</Text>
             <EnquiryBadge status={status} />
           </View>
           <View style={styles.options} accessibilityRole="radiogroup">
-            {answersTo(status).map((answer) => {
+            {(isOver ? [] : answersTo(status)).map((answer) => {
               const isChosen = answer === selectedOption
               return (
                 <Touchable
@@ -81,7 +96,7 @@ export function PageContent({ pageContent, enquiry, onCloseModal }: Props) {
               )
             })}
           </View>
-          {selectedOption === 'offer_accepted' && (
+          {selectedOption === 'offer_accepted' && !isOver && (
             <Text style={text.small}>
               If you change the status to ACCEPTED, the student will be added to the {words.course_small}.
             </Text>
@@ -99,6 +114,7 @@ export function PageContent({ pageContent, enquiry, onCloseModal }: Props) {
           small
           title={pageContent === 'STATUS' ? 'Update' : 'Continue'}
           busy={isBusy}
+          disabled={isOver}
           onPress={pageContent === 'STATUS' ? updateStatus : () => adding.start()}
         />
       </View>

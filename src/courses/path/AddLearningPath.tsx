@@ -44,15 +44,8 @@ export function AddLearningPath(props: Props) {
   const moves = useMoves()
   const { courseId, isFromContentsPage } = route.params
   const course = useRecord('course', courseId)
-  const load = useLoad(
-    ['editedCourse', courseId],
-    async () => {
-      const loaded = await (isFromContentsPage ? getCourseById(courseId) : getDraftedCourseByIdApi(courseId))
-      saveCourse(loaded)
-      return loaded
-    },
-    { when: !course?.learningPath },
-  )
+  const read = isFromContentsPage ? getCourseById : getDraftedCourseByIdApi
+  const load = useLoad(['course', courseId], () => read(courseId), { reconnected: true })
   const leave = () => moves.close()
   /** With the forms above, which would only save into nothing. */
   const leaveAll = () => moves.close(true)

@@ -17,7 +17,7 @@ import {
 } from '@/learningPath/contents'
 import { inTurn } from './inTurn'
 import { isGone, isReady, isSameItem, nextOf, startOf, type PathState } from './pathState'
-import { keepItem, tellWatched, watchEnds } from './watchEnds'
+import { keepItem, progressTeller, watchEnds, type Watched } from './watchEnds'
 import type { ReportKind } from './watchReports'
 
 type Item = LearningPathItemRecord
@@ -100,6 +100,7 @@ export function useLearningPath(course: CourseRecord, reload: () => void) {
 
   // A minute that arrives after the end would make a watched film unwatched again.
   const [report] = useState(inTurn)
+  const [tellProgress] = useState(progressTeller)
   async function updateVideoDuration(kind: ReportKind, seconds: number) {
     if (!entry) return
     const { lpItem, learningPath: module } = entry
@@ -109,12 +110,12 @@ export function useLearningPath(course: CourseRecord, reload: () => void) {
       if (!isNew || (await finish(watched))) goToNextContent(lpItem.id, isNew)
     } else if (seconds > Number(lpItem.watchDuration ?? 0)) {
       // Who looks at the beginning again has still seen the rest.
-      await report(() => tellWatched(watched)).catch(() => undefined)
+      await report(() => tellProgress(watched)).catch(() => undefined)
     }
   }
 
   /** False where the services refuse it. Without an answer the student goes on, and it is sent until there is one. */
-  async function finish(watched: Parameters<typeof tellWatched>[0]): Promise<boolean> {
+  async function finish(watched: Watched): Promise<boolean> {
     const { film } = watched
     await watchEnds.keep(film, watched).catch(() => undefined)
     const told = report(() => Promise.resolve())

@@ -1,12 +1,15 @@
+import { getCourseById } from '@/api/courses'
 import { updateLearningPathVideoWatchDurationApi } from '@/api/learningPaths'
-import { changeRecord } from '@/core/kept/cache'
+import { sameId } from '@/core/common/ids'
+import { changeRecord, saveCourse } from '@/core/kept/cache'
 import { saysOk } from '@/core/services/failure'
 import { errand } from '@/core/services/outbox'
-import { withItem } from '@/learningPath/contents'
+import { sessionNumber } from '@/core/user/session'
+import { getLearningPathContentsAsList, withItem } from '@/learningPath/contents'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 
-interface Watched {
+export interface Watched {
   course: Id
   module: Id
   film: Id
@@ -24,6 +27,30 @@ export async function tellWatched({ course, module, film, seconds }: Watched): P
   const isKept = saysOk(reply, 'Watch duration updated')
   if (isKept) keepItem(course, film, { watchDuration: seconds })
   return isKept
+}
+
+/** A film that plays is told of each minute; after a longer pause it may have been watched elsewhere. */
+const pause = 3 * 60_000
+
+/** Tells how far a film has been played, unless the student has seen more of it on another device. */
+export function progressTeller() {
+  let last: { film: Id; at: number } | undefined
+  return async (watched: Watched): Promise<void> => {
+    const { course, film, seconds } = watched
+    if (last?.film !== film || Date.now() - last.at > pause) {
+      const session = sessionNumber
+      const now = await getCourseById(course)
+      if (session !== sessionNumber) return
+      saveCourse(now)
+      last = { film, at: Date.now() }
+      const known = getLearningPathContentsAsList(now.learningPath).find(({ lpItem }) =>
+        sameId(lpItem.id, film),
+      )
+      if (Number(known?.lpItem.watchDuration ?? 0) >= seconds) return
+    }
+    last.at = Date.now()
+    await tellWatched(watched)
+  }
 }
 
 /** Films that were watched to their end, by their ids: what follows stays locked until the services know. */

@@ -1,25 +1,46 @@
 import { useRef } from 'react'
 import { StyleSheet, Text, View, type TextInput } from 'react-native'
-import { updateOrganizationBankDetailsApi } from '@/api/organizations'
-import { updateBankDetailsApi } from '@/api/payments'
-import { getOrganizationBank, saveOrganizationBank } from '@/core/kept/cache'
+import { getOrganizationBankDetailsApi, updateOrganizationBankDetailsApi } from '@/api/organizations'
+import { getBankDetailsApi, updateBankDetailsApi } from '@/api/payments'
+import { saveOrganizationBank } from '@/core/kept/cache'
 import { somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { triggerBankDetailsObservable } from '@/core/hubs/paymentsPageObservables'
-import { setUserBank, userBank } from '@/core/user/session'
+import { auth, setUserBank } from '@/core/user/session'
 import type { BankAccountRecord } from '@/records/user'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useLoad } from '@/ui/data/useLoad'
 import { text } from '@/ui/design'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
+import { Loaded } from '@/ui/Loaded'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { bankChecks, type BankValues } from './bankForm'
 
+type Page = ScreenProps<'AddBankAccount'>
+
 /** Where the platform pays out what it has collected: for the user, or for an organisation. */
-export function AddBankAccount({ route }: ScreenProps<'AddBankAccount'>) {
+export function AddBankAccount(props: Page) {
+  const { isForEdit, screenName, organizationId } = props.route.params
+  const isOwn = screenName === 'payments'
+  // What the page before has shown may have been changed since: nobody saves a former account number.
+  const load = useLoad(
+    ['editedBankAccount', isOwn ? auth.id : organizationId],
+    () => (isOwn ? getBankDetailsApi() : getOrganizationBankDetailsApi(organizationId!)),
+    { when: isForEdit, fresh: true },
+  )
+  if (!isForEdit || load.data !== undefined) return <Account {...props} held={load.data} />
+  return (
+    <Screen title="Bank Account">
+      <Loaded load={load}>{() => null}</Loaded>
+    </Screen>
+  )
+}
+
+function Account({ route, held }: Page & { held: BankAccountRecord | null | undefined }) {
   const moves = useMoves()
   const { isForEdit, screenName, organizationId } = route.params
   const isOwn = screenName === 'payments'
@@ -28,7 +49,6 @@ export function AddBankAccount({ route }: ScreenProps<'AddBankAccount'>) {
   const ifsc = useRef<TextInput>(null)
   const pan = useRef<TextInput>(null)
   const form = useForm((): BankValues => {
-    const held = isOwn ? userBank : getOrganizationBank(organizationId!)
     const { name = '', accountNumber = '', ifsc = '', pan = '' } = held ?? {}
     return { name, accountNumber, again: accountNumber, ifsc, pan }
   }, bankChecks)

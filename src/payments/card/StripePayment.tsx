@@ -33,7 +33,7 @@ const typedUser = (): CardValues => ({
 })
 
 /** One payment by card. */
-export function StripePayment({ route }: ScreenProps<'StripePayment'>) {
+export function StripePayment({ navigation, route }: ScreenProps<'StripePayment'>) {
   const moves = useMoves()
   const { fee, course } = route.params
   const { top } = useSafeAreaInsets()
@@ -42,7 +42,11 @@ export function StripePayment({ route }: ScreenProps<'StripePayment'>) {
   const { address, isDue } = useAddressLoad()
   const form = useForm(typedUser, cardChecks)
   const close = () => moves.close()
-  const payment = useCardPayment(route.params, { refused: (card) => form.say({ card }), done: close })
+  const payment = useCardPayment(route.params, {
+    refused: (card) => form.say({ card }),
+    dearer: (now) => navigation.setParams({ fee: now }),
+    done: close,
+  })
 
   function proceed() {
     const values = form.check()

@@ -1,11 +1,12 @@
 import { useEffect, useRef } from 'react'
 import { getCourseById } from '@/api/courses'
 import { createPaymentIntentApi } from '@/api/payments'
-import { CourseTypes } from '@/core/common/enums'
+import { CourseRole, CourseTypes } from '@/core/common/enums'
 import { showFailure, showToast } from '@/core/common/toast'
 import { getCourse } from '@/core/kept/cache'
 import { failureText, networkFailed, somethingWrong } from '@/core/services/failure'
 import { sessionNumber } from '@/core/user/session'
+import { dearer, dearerText } from '@/payments/road/dearer'
 import { sayProcessing } from '@/payments/road/sayProcessing'
 import { isPaidAlready, paidState, settle } from '@/payments/road/settle'
 import { payOnce, useIsUnderWay } from '@/payments/road/underWay'
@@ -23,13 +24,15 @@ interface Payment {
 }
 interface Outcome {
   refused(message: string): void
+  /** It costs more than the payer has seen: nothing was charged. */
+  dearer(fee: FeeCalculationRecord): void
   done(): void
 }
 
 /** Charges a card for a course, once, and waits until the course shows it. */
 export function useCardPayment(
   { fee, course, couponCode = '', learningPath }: Payment,
-  { refused, done }: Outcome,
+  { refused, done, ...on }: Outcome,
 ) {
   const busy = useIsUnderWay(course.id)
   const isOpen = useRef(true)
@@ -39,6 +42,13 @@ export function useCardPayment(
   }, [])
 
   async function newIntent(cards: Cards, billing: BillingDetails): Promise<CardIntent> {
+    const isFirst = course.role === CourseRole.GUEST || !!couponCode || !!learningPath
+    const asked = isFirst ? { couponCode, ...(learningPath && { lpFeeReq: learningPath }) } : {}
+    const now = await dearer(course.id, fee, asked)
+    if (now) {
+      if (isOpen.current) on.dearer(now)
+      throw new Error(dearerText(now))
+    }
     const method = await cards.createPaymentMethod(billing)
     const modules = course.courseType === CourseTypes.RECORDED && { lpFeeCalculateReq: learningPath }
     const request = { couponCode, ...modules, paymentMethodId: method.id }

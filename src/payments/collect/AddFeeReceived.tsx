@@ -1,8 +1,8 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { calculateChangePaymentFeeApi, calculateDirectPaymentFeeApi } from '@/api/feeCollection'
 import { ClassroomPaymentType, CourseTypes } from '@/core/common/enums'
-import { showFailure } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { somethingWrong } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
@@ -13,6 +13,7 @@ import { ModuleItem } from '@/payments/modules/ModuleItem'
 import { moduleOrder, pruned, toggled } from '@/payments/modules/selection'
 import { taxesOf, breakdown } from '@/payments/road/breakdown'
 import { FeeBlocks } from '@/payments/road/FeeBlocks'
+import { isPaidFurther } from '@/payments/road/settle'
 import { StudentHead } from '@/payments/StudentHead'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
@@ -96,15 +97,6 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
   const messageFor = (id: string | number) =>
     wrong?.id === id && (isAsked || wrong.message !== noDay) ? wrong.message : undefined
 
-  useObservable(
-    ClassroomPageObservables.getCourseSubscriberObservable,
-    ({ courseID, user, delete: gone }) => {
-      if (!sameId(courseID, course.id) || !sameId(user.id, subscriber.id)) return
-      // What is due may have been paid just now, from another page.
-      if (gone) moves.close()
-      else load.reload()
-    },
-  )
   const [record] = useState(() => feeRecorder(course, subscriber.id))
   const collecting = useAction(record, {
     // A page that is opened anew must not record the same fee again.
@@ -120,6 +112,23 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
       }),
     done: () => moves.close(),
   })
+  const paid = useRef({ student: subscriber, times: 0 })
+  useObservable(
+    ClassroomPageObservables.getCourseSubscriberObservable,
+    ({ courseID, user, delete: gone }) => {
+      if (!sameId(courseID, course.id) || !sameId(user.id, subscriber.id)) return
+      if (gone) return moves.close()
+      load.reload()
+      const now = { ...paid.current.student, ...user }
+      const isPaidNow = isPaidFurther(paid.current.student, now)
+      paid.current = { student: now, times: paid.current.times + Number(isPaidNow) }
+      // A colleague may have recorded the same money, or the student has paid in the app.
+      if (!isPaidNow || collecting.busy) return
+      showToast('This fee has been paid already')
+      // The modules to choose from are those that were unpaid.
+      if (!isLive) moves.close()
+    },
+  )
   async function submit() {
     setIsAsked(true)
     if (wrong) return anchors.scrollTo(String(wrong.id))
@@ -133,6 +142,7 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
           feeCollected: twoDecimals(fee.total ?? 0),
           lpFeeCalculateReq: modules && pruned(modules),
         }
+    const { times } = paid.current
     const yes = await ask({
       title: 'Fee Collection',
       text: `Are you sure ${name} has paid ${money(sums.total, sums.currency, 'plain')} ?`,
@@ -141,7 +151,7 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
       yes: 'Continue',
       no: 'Cancel',
     })
-    if (yes) collecting.start(body)
+    if (yes && times === paid.current.times) collecting.start(body)
   }
 
   // The former total says nothing about the modules that are ticked now.

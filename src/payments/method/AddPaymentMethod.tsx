@@ -44,7 +44,7 @@ const detailsOf = ({ type, billingDetails = {} }: PaymentMethodRecord) => ({
 })
 
 /** Saves a card or a bank account, subscribes to a course's fee, or pays an invoice. */
-export function AddPaymentMethod({ route }: ScreenProps<'AddPaymentMethod'>) {
+export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentMethod'>) {
   const moves = useMoves()
   const { type, productDetails: product } = route.params
   const pays = type !== SubscriptionType.ADD_PAYMENT_METHOD
@@ -96,6 +96,8 @@ export function AddPaymentMethod({ route }: ScreenProps<'AddPaymentMethod'>) {
       }),
     askMandate: () => setSheet('mandate'),
     showDeposits: setDeposits,
+    dearer: ({ total = 0, currency = '' }) =>
+      navigation.setParams({ productDetails: { ...product!, price: total, currency } }),
     close,
   })
 

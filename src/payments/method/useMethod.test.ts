@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { updateAddressApi } from '@/api/contactDetails'
+import { calculateCourseFeeApi } from '@/api/coursePurchase'
 import { getCourseById } from '@/api/courses'
 import {
   createSetupIntentApi,
@@ -12,10 +13,11 @@ import { newMethod } from './methodForm'
 import { useMethod } from './useMethod'
 
 jest.mock('@/api/contactDetails')
+jest.mock('@/api/coursePurchase')
 jest.mock('@/api/courses')
 jest.mock('@/api/payments')
 
-test('a refused payment is tried again without another card, subscription or address', async () => {
+test('a refused payment is tried again without another card, subscription or address, and nothing dearer is bought', async () => {
   jest.useFakeTimers()
   jest.mocked(updateAddressApi).mockResolvedValue({})
   jest.mocked(createSetupIntentApi).mockResolvedValue({ clientSecret: 'secret' })
@@ -26,6 +28,10 @@ test('a refused payment is tried again without another card, subscription or add
     .mockRejectedValueOnce({ status: 402, message: 'Refused' })
     .mockResolvedValue({})
   jest.mocked(getCourseById).mockResolvedValue({ id: 1 })
+  jest
+    .mocked(calculateCourseFeeApi)
+    .mockResolvedValueOnce({ total: 9, currency: 'USD' })
+    .mockResolvedValue({ total: 5, currency: 'USD' })
   const cards = {
     createPaymentMethod: jest.fn().mockResolvedValue({ id: 'pm_1' }),
     saveCard: jest.fn(),
@@ -34,6 +40,7 @@ test('a refused payment is tried again without another card, subscription or add
     failed: jest.fn(),
     askMandate: jest.fn(),
     showDeposits: jest.fn(),
+    dearer: jest.fn(),
     close: jest.fn(),
   }
   const productDetails = { id: 1, name: 'French', price: 5, currency: 'USD' }
@@ -45,7 +52,10 @@ test('a refused payment is tried again without another card, subscription or add
     })
 
   await submit()
-  expect(page.failed).toHaveBeenCalledWith('Refused')
+  expect(page.dearer).toHaveBeenCalledWith({ total: 9, currency: 'USD' })
+  expect(subscribeToPaymentViaStripeApi).not.toHaveBeenCalled()
+  await submit()
+  expect(page.failed).toHaveBeenLastCalledWith('Refused')
   expect(result.current.busy).toBe(false)
   await submit()
   expect(page.close).toHaveBeenCalledTimes(1)

@@ -10,10 +10,12 @@ import { sessionNumber } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { PaymentMethodTypes, type PaymentMethodType } from '@/payments/hub/methodTypes'
 import type { PaymentsRoutes } from '@/payments/params'
+import { dearer, dearerText } from '@/payments/road/dearer'
 import { announce, isPaidAlready } from '@/payments/road/settle'
 import { payOnce, useIsUnderWay } from '@/payments/road/underWay'
 import { SubscriptionType } from '@/payments/subscriptionType'
 import type { BillingDetails, Cards, Deposits } from '@/platform/cards'
+import type { FeeCalculationRecord } from '@/records/fee'
 import { knownTown } from '@/ui/form/knownTown'
 import { isInvoicePaid, openInvoice } from './invoices'
 import type { MethodValues } from './methodForm'
@@ -30,6 +32,8 @@ interface Page {
   askMandate(): void
   /** The account waits for deposits. */
   showDeposits(kind: Deposits): void
+  /** It costs more than the payer has seen: nothing was charged. */
+  dearer(fee: FeeCalculationRecord): void
   close(): void
 }
 
@@ -122,12 +126,17 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
   }
 
   async function pay(method: string, end: string) {
-    const { id: courseId, couponCode = '', shown } = productDetails!
+    const { id: courseId, couponCode = '', shown, price, currency, askedIn } = productDetails!
     const subscribes = type === SubscriptionType.SUBSCRIBE_TO_PAYMENT
     if (subscribes && !held.current.invoice) {
       // An answer that was lost, also with the app, must not lead to a second subscription.
       const found = await openInvoice(courseId)
       if (!found && shown && (await isPaidAlready(shown))) return held.current.open ? page.close() : undefined
+      const now = found ? undefined : await dearer(courseId, { total: price, currency, askedIn }, {})
+      if (now) {
+        if (held.current.open) page.dearer(now)
+        throw new Error(dearerText(now))
+      }
       const subscription = { couponCode, paymentMethodID: method, subscriptionEnd: end }
       held.current.invoice =
         found ??

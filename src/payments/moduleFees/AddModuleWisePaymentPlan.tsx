@@ -1,12 +1,13 @@
 import { pricesSettled, useConversionDue } from '@/ui/money/conversions'
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
 import { addLearningPathModuleFeeApi } from '@/api/learningPaths'
-import { saveCourse } from '@/core/kept/cache'
+import { saveCourse, useRecord } from '@/core/kept/cache'
 import { failureText } from '@/core/services/failure'
 import { money } from '@/core/common/money'
-import { auth } from '@/core/user/session'
+import { moduleFeeTree } from '@/learningPath/modules'
+import { auth, currencyCode } from '@/core/user/session'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { Id } from '@/records/common'
 import type { ModuleFeeNodeRecord } from '@/records/learningPath'
@@ -23,7 +24,7 @@ import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Notice } from '@/ui/Notice'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
-import { inCurrency, lackOf, pricedIn, totalsOf, withModule } from './fees'
+import { followed, inCurrency, lackOf, pricedIn, totalsOf, withModule } from './fees'
 import { ModuleFeeItem } from './ModuleFeeItem'
 
 type Page = ScreenProps<'AddModuleWisePaymentPlan'>
@@ -36,6 +37,17 @@ export function AddModuleWisePaymentPlan({ route }: Page) {
     route.params
   const ask = useAsk()
   const [tree, setTree] = useState<Node>(learningPathMap)
+  // The page has begun with newer fees than those that are held at first.
+  const newest = useRecord('course', isUpdatingOnlyFees ? courseId : undefined)?.learningPath
+  const seen = useRef({ path: newest, tree: learningPathMap as Node })
+  const follow = useEffectEvent(() => {
+    const before = seen.current
+    if (!newest || newest === before.path) return
+    const next: Node = moduleFeeTree(newest, currencyCode)
+    seen.current = { path: newest, tree: next }
+    setTree((mine) => followed(before.tree, next, mine))
+  })
+  useEffect(() => follow(), [newest])
   const [isAsked, setIsAsked] = useState(false)
   const [lacking, setLacking] = useState<Id>()
   const anchors = useAnchors()

@@ -3,6 +3,7 @@ import {
   discountMessage,
   discountToggled,
   feeMessage,
+  followed,
   inCurrency,
   lackOf,
   savingOf,
@@ -72,4 +73,13 @@ test('another currency reaches every module and ends the amounts reckoned from t
     Array(4).fill('EUR'),
   )
   expect(lPids[0]!.priceOtherRegion).toBeNull()
+})
+
+test('fees that a colleague has changed meanwhile stay, and so do those that were typed here', () => {
+  const price = (held: Node, id: number, fee: string) => withModule(held, id, (one) => withPrice(one, fee))
+  const theirs = price(price(tree, 1, '20'), 3, '30')
+  const now = followed(tree, { ...theirs, lPids: [...theirs.lPids, module(5)] }, price(tree, 3, '40'))
+  const [first, second, added] = now.lPids
+  expect([first?.price, second?.lPids[0]?.price, added?.id]).toEqual(['20', '40', 5])
+  expect(followed(tree, inCurrency(theirs, 'USD'), tree)).toBe(tree)
 })

@@ -106,3 +106,19 @@ export function lackOf(tree: Node): { text: string; module: Node } | undefined {
     }
   )
 }
+
+const feeText = ({ currency, price, feeDiscount }: Node) =>
+  JSON.stringify([currency, amountText(price), feeDiscount?.type, amountText(feeDiscount?.discount)])
+
+/** The tree as others have changed it since `before`, with what the user has changed in it. */
+export function followed(before: Node, next: Node, mine: Node): Node {
+  // Amounts in two currencies don't mix.
+  if (next.currency !== mine.currency) return mine
+  const isKept = feeText(mine) !== feeText(before) || feeText(next) === feeText(before)
+  const lPids = next.lPids.map((module) => {
+    const isThis = ({ id }: Node) => sameId(id, module.id)
+    const own = mine.lPids.find(isThis)
+    return own ? followed(before.lPids.find(isThis) ?? own, module, own) : module
+  })
+  return { ...(isKept ? mine : next), lPids }
+}

@@ -3,6 +3,8 @@ import { StyleSheet, Text, View } from 'react-native'
 import { changeStudentPlanApi } from '@/api/feeCollection'
 import { getCourseById } from '@/api/courses'
 import { FeeDiscountTypes } from '@/core/common/enums'
+import { sameId } from '@/core/common/ids'
+import { useObservable } from '@/core/hubs/hub'
 import { somethingWrong } from '@/core/services/failure'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { StudentHead } from '@/payments/StudentHead'
@@ -14,6 +16,7 @@ import { useNewest } from '@/ui/data/useNewest'
 import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useAnchors } from '@/ui/form/useAnchors'
+import { useFollow } from '@/ui/form/useFollow'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { Loaded } from '@/ui/Loaded'
@@ -30,7 +33,7 @@ import { PlanCategories } from './PlanCategories'
 import { PlanDates } from './PlanDates'
 import { PlanFee } from './PlanFee'
 import { tuitionFee } from './planFee'
-import { planBody, planChecks, planValues } from './planForm'
+import { planBody, planChecks, planParts, planValues } from './planForm'
 
 type Page = ScreenProps<'AddChangePlan'>
 
@@ -51,11 +54,21 @@ export function AddChangePlan(props: Page) {
 function Plan({ course, ...props }: Page & { course: CourseRecord }) {
   const { route } = props
   const moves = useMoves()
-  const { subscriber, isForEdit } = route.params
+  const { isForEdit } = route.params
+  const [subscriber, setSubscriber] = useState(route.params.subscriber)
+  useObservable(
+    ClassroomPageObservables.getCourseSubscriberObservable,
+    ({ courseID, user, delete: gone }) => {
+      if (!sameId(courseID, course.id) || !sameId(user.id, subscriber.id)) return
+      if (gone) moves.close()
+      else setSubscriber((held) => ({ ...held, ...user }))
+    },
+  )
   const { plan } = subscriber
   const [now] = useState(() => new Date())
   const anchors = useAnchors()
   const form = useForm(() => planValues(course, plan, now), planChecks, anchors.scrollTo)
+  useFollow(form, subscriber, (newest) => planValues(course, newest.plan, now), planParts)
   const { values, messages } = form
   const years = Array.from({ length: 5 }, (_, at) => String(now.getFullYear() + at))
 

@@ -13,6 +13,7 @@ import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import type { FeePlanRecord, OtherFeeCategoryRecord } from '@/records/fee'
 import { patterns } from '@/ui/form/patterns'
+import type { Together } from '@/ui/form/useFollow'
 import { newRow, type Check, type Row, type useForm } from '@/ui/form/useForm'
 
 export type CategoryRow = OtherFeeCategoryRecord & Row & { months: string }
@@ -46,6 +47,15 @@ export interface PlanValues {
 }
 
 export type PlanForm = ReturnType<typeof useForm<PlanValues>>
+
+/** What belongs together in a plan. */
+export const planParts: Together<PlanValues>[] = [
+  { typed: ['start', 'end'] },
+  { typed: ['currency', 'fee', 'paymentType', 'months', 'packageAt', 'categories'] },
+  { typed: ['discounted', 'discount', 'discountType', 'discountCycles', 'discountMonth', 'discountYear'] },
+  { typed: ['charged', 'extraFee', 'extraText', 'extraCycles', 'extraMonth', 'extraYear'] },
+  { typed: ['disables', 'automatic', 'days', 'disableOn'] },
+]
 
 const longest = 2555
 const day = (time: string | null | undefined) => {

@@ -28,6 +28,7 @@ export function useRenewal({ course, kind, ...options }: Renewal) {
           name,
           price: fee.total ?? 0,
           currency: fee.currency ?? '',
+          askedIn: fee.askedIn,
           couponCode: '',
           planStart: fee.feeFrom,
           planEnd: plan?.planEnd ?? undefined,

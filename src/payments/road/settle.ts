@@ -19,14 +19,16 @@ const boughtOf = (path: LearningPathItemRecord) => [...(path.paid ? [path.id] : 
 export const paidState = ({ role, plan, learningPath }: CourseRecord) =>
   JSON.stringify([role, plan?.planExpiry, learningPath && boughtOf(learningPath)])
 
+type Paid = Pick<CourseRecord, 'role' | 'learningPath'> & { plan?: CourseRecord['plan'] | null }
+
 /** Until when the fee is paid; a plan that nobody has paid yet ends before it starts. */
-function paidUntil({ plan }: CourseRecord): number {
+function paidUntil({ plan }: Paid): number {
   const [start, end] = [plan?.planStart, plan?.planExpiry].map((time) => serverTime(time)?.getTime() ?? 0)
   return end! > start! ? end! : 0
 }
 
 /** Whether more of a course is paid than a page has shown. */
-export const isPaidFurther = (shown: CourseRecord, now: CourseRecord): boolean =>
+export const isPaidFurther = (shown: Paid, now: Paid): boolean =>
   // Short records of a student's course have no plan.
   ((!!shown.plan || shown.role === CourseRole.GUEST) && paidUntil(now) > paidUntil(shown)) ||
   (!!shown.learningPath &&
