@@ -54,6 +54,20 @@ test.each([
   await stopHandIn(attempt(1, 9))
 })
 
+test('a refusal is told once, not at every start, and again to a student who asks', async () => {
+  sent.mockRejectedValue({ status: 404, message: 'Gone' })
+  for (const [asks, told] of [
+    [false, 1],
+    [false, 1],
+    [true, 2],
+  ] as const) {
+    void handIn(attempt(1, 9), asks)
+    await settle()
+    expect(toasts).toHaveLength(told)
+  }
+  expect(sent).toHaveBeenCalledTimes(3)
+})
+
 test('answers that are still being prepared are not sent by the next user', async () => {
   void handIn(attempt(1, 9))
   setAuth({ id: 2 })

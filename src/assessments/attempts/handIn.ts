@@ -2,7 +2,7 @@ import { sameId } from '@/core/common/ids'
 import { showFailure, showToast } from '@/core/common/toast'
 import { observables } from '@/core/hubs/observables'
 import { classroomService } from '@/core/services/address'
-import { asFailure, failureText } from '@/core/services/failure'
+import { asFailure, failureText, isRefusal } from '@/core/services/failure'
 import { errand } from '@/core/services/outbox'
 import { upload } from '@/core/services/upload'
 import { auth } from '@/core/user/session'
@@ -11,7 +11,7 @@ import type { QuizAttemptRecord } from '@/records/assessment'
 import type { AssessmentRecord } from '@/records/work'
 import { answerForm } from '@/ui/files/answerForm'
 import { triggerAttemptKnownObservable } from './attemptKnown'
-import { isTaken, keptAttempt, nameOf, updateQuizAnswerStorage, type Owned } from './kept'
+import { isTaken, keptAttempt, nameOf, noteRefusal, updateQuizAnswerStorage, type Owned } from './kept'
 
 /** The student's copy as the service has evaluated it; "known" when it has an attempt and says no more. */
 export type Taken = AssessmentRecord | 'known'
@@ -65,7 +65,7 @@ const handIns = errand<Owned, Taken | undefined>('assessment', {
     try {
       return await end
     } catch (error) {
-      if (telling.delete(nameOf(owned))) showFailure(failureText(error))
+      if (!isRefusal(error) && telling.delete(nameOf(owned))) showFailure(failureText(error))
       throw error
     } finally {
       underWay.delete(nameOf(owned))
@@ -78,6 +78,13 @@ const handIns = errand<Owned, Taken | undefined>('assessment', {
     if (taken !== 'known')
       showToast('Your unsaved answers to the previously attended assessment have been submitted.')
     publishTaken(attempt, taken)
+  },
+  // It stays, since the student may be let in again; but nobody wants to hear of it at every start.
+  async refused(failure, owned) {
+    if (!isRefusal(failure)) return
+    const attempt = await keptAttempt(owned)
+    if (telling.delete(nameOf(owned)) || !attempt?.isRefused) showFailure(failureText(failure))
+    await noteRefusal(owned)
   },
 })
 

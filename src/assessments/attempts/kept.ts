@@ -9,8 +9,19 @@ export type Owned = Pick<QuizAttemptRecord, 'quizID' | 'userID'>
 
 export const nameOf = ({ quizID, userID }: Owned) => `assessment ${userID} ${quizID}`
 /** While a page takes an assessment, in any window, nobody else sends its answers. */
-export const holdAttempt = (owned: Owned) => hold(nameOf(owned))
+export function holdAttempt(owned: Owned): () => Promise<void> {
+  const name = nameOf(owned)
+  const release = hold(name)
+  takenHere.push(name)
+  return () => {
+    takenHere.splice(takenHere.indexOf(name), 1)
+    return release()
+  }
+}
+const takenHere: string[] = []
 export const isTaken = (owned: Owned) => isHeld(nameOf(owned))
+export const isTakenElsewhere = async (owned: Owned) =>
+  !takenHere.includes(nameOf(owned)) && (await isTaken(owned))
 
 const isOf =
   ({ quizID, userID }: Owned) =>
@@ -43,3 +54,9 @@ export const saveAnswersToStorage = (attempt: QuizAttemptRecord) => replace(atte
 
 /** The server has the attempt of this user, whoever is signed in by now. */
 export const updateQuizAnswerStorage = ({ quizID, userID }: Owned) => replace({ quizID, userID })
+
+/** The student has heard that the service doesn't take the kept attempt. */
+export const noteRefusal = (owned: Owned) =>
+  storage.change('QuizAnswerJson', (attempts = []) =>
+    attempts.map((one) => (isOf(owned)(one) ? { ...one, isRefused: true } : one)),
+  )

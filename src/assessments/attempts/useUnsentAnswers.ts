@@ -7,7 +7,7 @@ async function assesmentAutoSubmit() {
   const mine = (await keptAttempts()).filter(({ userID }) => sameId(userID, auth.id))
   if (!mine.length) return
   const { handIn } = await import('./handIn')
-  for (const attempt of mine) if (!(await isTaken(attempt))) void handIn(attempt, true)
+  for (const attempt of mine) if (!(await isTaken(attempt))) void handIn(attempt, !attempt.isRefused)
 }
 
 /** Hands in the answers that the app could not send when the user took an assessment. */

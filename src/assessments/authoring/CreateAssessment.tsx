@@ -1,15 +1,17 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { useDeleted } from '@/assessments/useDeleted'
 import { classroomService, query } from '@/core/services/address'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { os } from '@/platform/os'
+import type { QuestionRecord } from '@/records/assessment'
 import type { AssessmentRecord } from '@/records/work'
 import { PipModule } from '@/ui/media/PipModule'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { InfoSection } from './InfoSection'
 import { QuestionSection } from './QuestionSection'
-import { storedQuestions } from './storedQuestions'
+import { storedItem, storedQuestions } from './storedQuestions'
 import type { QuestionStore } from './useQuestions'
 
 type Params = NonNullable<ScreenProps<'CreateAssessment'>['route']['params']>
@@ -25,11 +27,15 @@ export function CreateAssessment({ route }: ScreenProps<'CreateAssessment'>) {
 
 function ClassroomAssessment({ classroom, draftedAssessment }: Params) {
   const [draft, setDraft] = useState(draftedAssessment as AssessmentRecord | undefined)
+  /** With those that colleagues have added meanwhile. */
+  const all = useRef<readonly QuestionRecord[]>([])
   useObservable(observables.getAssessmentObservable, ({ questionaire }) => {
-    const { id, duration } = questionaire
+    const { id, duration, questions } = questionaire
+    if (questions && draft && sameId(id, draft.id)) all.current = questions
     if (duration && draft && sameId(id, draft.id) && duration !== draft.duration)
       setDraft({ ...draft, duration })
   })
+  useDeleted(draft?.id)
   if (!classroom) return null
   if (!draft) return <InfoSection classroom={classroom} onDraft={setDraft} />
   const store: QuestionStore = {
@@ -37,11 +43,14 @@ function ClassroomAssessment({ classroom, draftedAssessment }: Params) {
       question === undefined
         ? classroomService`/v1/classroom/${classroom.id}/questionaire/${draft.id}/draft/question`
         : classroomService`/v1/classroom/${classroom.id}/questionaire/${draft.id}/draft/question/${question}`,
-    stored: (questions) =>
+    stored(questions) {
+      const isOther = ({ questionID }: QuestionRecord) =>
+        !questions.some((known) => sameId(known.questionID, questionID))
       observables.triggerAssessmentObservable({
         delete: false,
-        questionaire: { ...draft, questions: [...questions] },
-      }),
+        questionaire: { ...draft, questions: [...questions, ...all.current.filter(isOther)] },
+      })
+    },
     all: () => storedQuestions(classroom.id, draft.id),
   }
   return (
@@ -64,6 +73,7 @@ function CourseQuestions({ courseId, learningPath, draftedAssessment, isFromCont
         ? classroomService`/v1/course/${courseId}/published/lp/${learningPath.id}/assessment/${id}/question${known}`
         : classroomService`/v1/course/${courseId}/lp/${learningPath.id}/assessment/${id}/question${known}`
     },
+    all: async () => (await storedItem(courseId, isFromContentsPage, id))?.questions ?? [],
     // The course's editor has a copy of the assessment.
     stored(questions) {
       const item = learningPath.contents?.find((one) => sameId(one.id, id))

@@ -6,8 +6,12 @@ import { secondsOf } from '@/assessments/publishing/duration'
 import { classroomService } from '@/core/services/address'
 import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
+import { LearningPathType } from '@/core/common/enums'
+import { sameId } from '@/core/common/ids'
+import { maker } from '@/core/services/maker'
 import { showFailure } from '@/core/common/toast'
 import { useWords } from '@/core/user/me'
+import type { QuestionRecord } from '@/records/assessment'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { Button } from '@/ui/Button'
 import { space, text } from '@/ui/design'
@@ -21,6 +25,7 @@ import { Tick } from '@/ui/Tick'
 import { copyQuestions, nothingMade } from './copyQuestions'
 import { infoChecks, newInfo } from './info'
 import { QuestionSourceFields } from './QuestionSourceFields'
+import { storedItem } from './storedQuestions'
 import { useQuestionSource } from './useQuestionSource'
 
 /** Adds an assessment to a module of a recorded course. */
@@ -48,13 +53,20 @@ export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRec
     return () => void (isOpen.current = false)
   }, [])
 
-  /** While the network is away, the same form is sent again every second. */
+  const [once] = useState(maker)
+  const allQuestions = async () =>
+    (await storedItem(courseId, isFromContentsPage, made.assessment!.id))?.questions ?? []
+  const isNew = ({ questionID }: QuestionRecord) =>
+    !made.questions.some((known) => sameId(known.questionID, questionID))
+
+  /** While the network is away, the same question is sent again every second, unless only its answer got lost. */
   const patient =
     (send: Uploading['send']): Uploading['send'] =>
     async (...form) => {
       for (let tried = 0; ; tried++) {
         try {
-          return await send(...form)
+          const there = tried ? (await allQuestions()).find(isNew) : undefined
+          return (there as never) ?? (await send(...form))
         } catch (error) {
           if (!isOffline(error) || !isOpen.current) throw error
           if (!tried) showFailure(failureText(error))
@@ -95,7 +107,7 @@ export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRec
         wanted,
         made,
         (stored) => tell({ ...item, questions: stored }),
-        { typeOf: (type) => type },
+        { typeOf: (type) => type, all: allQuestions },
       )
       return { ...item, questions }
     })
@@ -111,11 +123,16 @@ export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRec
     return { ...item, ...change }
   }
   async function add(assessment: Parameters<typeof addLearingPathAssessmentApi>[2]) {
-    const item = await addLearingPathAssessmentApi(courseId, lpID, assessment, isFromContentsPage).catch(
-      () => {
-        throw { message: somethingWrong }
-      },
-    )
+    const isThis = (there: LearningPathItemRecord) =>
+      there.type === LearningPathType.ASSESSMENT &&
+      there.title === assessment.title &&
+      !there.questions?.length
+    const item = await once(
+      () => addLearingPathAssessmentApi(courseId, lpID, assessment, isFromContentsPage),
+      async () => (await storedItem(courseId, isFromContentsPage, lpID))?.contents?.find(isThis),
+    ).catch(() => {
+      throw { message: somethingWrong }
+    })
     if (!item?.id) throw { message: `${somethingWrong}.` }
     return item
   }

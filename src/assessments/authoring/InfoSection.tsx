@@ -1,16 +1,21 @@
 import { useRef, useState } from 'react'
 import { Text } from 'react-native'
-import { createOfflineAssessmentApi, updateAssessmentDurationApi } from '@/api/assessments'
+import {
+  createOfflineAssessmentApi,
+  loadAssessmentsApi,
+  updateAssessmentDurationApi,
+} from '@/api/assessments'
 import { DurationFields } from '@/assessments/publishing/DurationFields'
 import { secondsOf } from '@/assessments/publishing/duration'
 import { classroomService } from '@/core/services/address'
 import { observables } from '@/core/hubs/observables'
 import { clockText, dayText } from '@/core/common/times'
 import type { ClassroomRecord } from '@/records/classroom'
-import type { AssessmentRecord } from '@/records/work'
+import type { AssessmentRecord, AssessmentStatus } from '@/records/work'
 import { Button } from '@/ui/Button'
 import { Ticks } from '@/ui/Ticks'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { DateField } from '@/ui/dates/DateField'
 import { text } from '@/ui/design'
 import { Field } from '@/ui/Field'
@@ -47,17 +52,25 @@ export function InfoSection({ classroom, onDraft }: Props) {
     choose: (ask) => moves.push('PreviousAssessments', { ask }),
   })
   const [made] = useState(() => nothingMade<AssessmentRecord>())
+  const once = useMaker()
   const isCopying = useRef(false)
   const upload = useUpload(({ status, error = '', message = '' }) =>
     isCopying.current && status
       ? `Error in saving previous questions to draft. Status - ${status}`
       : `${error} ${message}`.trim(),
   )
+  const newest = (status: AssessmentStatus) => () => loadAssessmentsApi(classroom.id, 0, 10, status)
+  const isThis = ({ title = '', type }: AssessmentRecord) =>
+    title.trim() === form.current().title.trim() && type === (form.current().isExam ? 1 : 0)
   const offline = useAction(
     () => {
       const { title, totalScore, day, time } = form.current()
       const type = form.current().isExam ? 1 : 0
-      return createOfflineAssessmentApi(classroom.id, { title, totalScore, pTime: `${day}T${time}`, type })
+      return once(
+        () => createOfflineAssessmentApi(classroom.id, { title, totalScore, pTime: `${day}T${time}`, type }),
+        newest('publish'),
+        (made) => made.find((there) => there.external && there.total === Number(totalScore) && isThis(there)),
+      )
     },
     {
       saved: tell,
@@ -79,7 +92,11 @@ export function InfoSection({ classroom, onDraft }: Props) {
     isCopying.current = false
     const draft = await upload.run(async ({ send }) => {
       const url = classroomService`/v1/classroom/${classroom.id}/questionaire/draft`
-      const empty = (made.assessment ??= await send<AssessmentRecord>(url, fields))
+      const empty = (made.assessment ??= await once(
+        () => send<AssessmentRecord>(url, fields),
+        newest('draft'),
+        (drafts) => drafts.find((there) => !there.questions?.length && isThis(there)),
+      ))
       if (empty.duration && empty.duration !== seconds) {
         await updateAssessmentDurationApi(classroom.id, empty.id, seconds)
         empty.duration = seconds

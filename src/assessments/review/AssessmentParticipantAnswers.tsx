@@ -1,8 +1,12 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { evaluateDescAnswersApi } from '@/api/assessments'
 import { QuestionList } from '@/assessments/questions/QuestionList'
+import { useDeleted } from '@/assessments/useDeleted'
 import { failureText } from '@/core/services/failure'
+import { sameId } from '@/core/common/ids'
+import { showToast } from '@/core/common/toast'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { QuestionRecord } from '@/records/assessment'
@@ -20,7 +24,7 @@ import { fullName } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
 import { SendingContext } from '@/ui/typing'
 import { AnsweredQuestion } from './AnsweredQuestion'
-import { answerTo, isToScore, isWrong, type Score } from './givenAnswer'
+import { answerTo, isAnsweredAnew, isToScore, isWrong, type Score } from './givenAnswer'
 
 const noScore: Score = { score: '' }
 
@@ -38,17 +42,21 @@ export function AssessmentParticipantAnswers({ route }: ScreenProps<'AssessmentP
     : []
   const close = () => moves.close()
 
+  const isSending = useRef(false)
   const evaluation = useAction(
-    () =>
-      evaluateDescAnswersApi(
+    () => {
+      isSending.current = true
+      return evaluateDescAnswersApi(
         channelID!,
         id,
         user.id,
         toScore.map(({ questionID }) => ({ questionID, ...scores[questionID]! })),
-      ),
+      )
+    },
     {
       failed: failureText,
       undo: ({ message }) => {
+        isSending.current = false
         if (message === 'Already evaluated.') close()
       },
       saved: (changed) =>
@@ -56,6 +64,15 @@ export function AssessmentParticipantAnswers({ route }: ScreenProps<'AssessmentP
       done: close,
     },
   )
+  useDeleted(isScoring ? id : undefined)
+  // What is typed here belongs to the answers on the screen, and to nothing that takes their place.
+  useObservable(observables.getAssessmentParticipantsObservable, ({ questionaireID, participant: now }) => {
+    if (!isScoring || isSending.current) return
+    if (!sameId(questionaireID, id) || !sameId(now.user?.id, user.id)) return
+    if (!now.evaluated && !isAnsweredAnew(participant, now)) return
+    showToast(now.evaluated ? 'Already evaluated.' : `${fullName(user)} may submit this assessment again`)
+    close()
+  })
   // What is on its way is not left by accident.
   useBack(() => evaluation.busy)
   useUnsavedWork(Object.keys(scores).length > 0)

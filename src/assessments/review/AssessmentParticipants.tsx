@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { getAssessmentParticipantsApi } from '@/api/assessments'
+import { useDeleted } from '@/assessments/useDeleted'
 import { classroomService } from '@/core/services/address'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
@@ -23,6 +24,7 @@ export function AssessmentParticipants({ route }: ScreenProps<'AssessmentPartici
   const { assessment } = route.params
   const classroom = useHandedRecord('classroom', route.params.classroom)
   const { id, title, external } = assessment
+  useDeleted(id)
   const report = useReport()
   const list = usePagedList<AssessmentParticipantRecord>({
     key: ['assessmentParticipants', id],

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { getAllFollowersOfClassroomApi } from '@/api/classroomMembers'
+import { useDeleted } from '@/assessments/useDeleted'
 import { sameId } from '@/core/common/ids'
 import { observables } from '@/core/hubs/observables'
 import { hideKeyboard } from '@/platform/keyboard'
@@ -26,6 +27,7 @@ export function ManageOfflineMarks({ route }: ScreenProps<'ManageOfflineMarks'>)
   const { assessment } = route.params
   const classroom = useHandedRecord('classroom', route.params.classroom)
   const { id, title, total } = assessment
+  useDeleted(id)
   const ask = useAsk()
   const [marks, setMarks] = useState<Record<string, Mark>>({})
   const [wrong, setWrong] = useState<{ at: number }>()

@@ -23,9 +23,14 @@ interface Props {
 /** Changes a mark of an assessment that was held offline. */
 export function ScoreSheet({ assessment: { id, total }, participant, close }: Props) {
   const { user } = participant
-  const [score, setScore] = useState(String(participant.score ?? ''))
-  const [isAbsent, setIsAbsent] = useState(!!participant.absent)
-  const [notes, setNotes] = useState(participant.notes ?? '')
+  // What isn't typed here follows the participant: a colleague may correct the same mark.
+  const [mark, setMark] = useState<{ score: string; isAbsent: boolean }>()
+  const [typedNotes, setNotes] = useState<string>()
+  const { score, isAbsent } = mark ?? {
+    score: String(participant.score ?? ''),
+    isAbsent: !!participant.absent,
+  }
+  const notes = typedNotes ?? participant.notes ?? ''
   const [message, setMessage] = useState('')
   const isChanged = score !== String(participant.score ?? '') || notes !== (participant.notes ?? '')
   useUnsavedWork(isChanged, { asks: false })
@@ -44,8 +49,8 @@ export function ScoreSheet({ assessment: { id, total }, participant, close }: Pr
       done: close,
     },
   )
-  const put = (typed: string) => {
-    setScore(typed)
+  const put = (typed: string, absent = isAbsent) => {
+    setMark({ score: typed, isAbsent: absent })
     setMessage('')
   }
   const save = () => (isExactScore(score || '0', total) ? update.start() : setMessage('Enter a valid score'))
@@ -59,20 +64,13 @@ export function ScoreSheet({ assessment: { id, total }, participant, close }: Pr
             placeholder="0"
             keyboard="decimal"
             value={score}
-            onChange={put}
+            onChange={(typed) => put(typed)}
             message={message}
             disabled={isAbsent}
           />
         </View>
         <View style={[styles.half, styles.tick]}>
-          <Tick
-            label="Mark As Absent"
-            checked={isAbsent}
-            onPress={() => {
-              setIsAbsent(!isAbsent)
-              put('0')
-            }}
-          />
+          <Tick label="Mark As Absent" checked={isAbsent} onPress={() => put('0', !isAbsent)} />
         </View>
       </View>
       <FormField

@@ -15,6 +15,18 @@ export const answerTo = ({ questionID }: QuestionRecord, { answers }: Assessment
 export const isEmpty = ({ descriptiveAnswer }: GivenAnswerRecord) =>
   !descriptiveAnswer?.strAns && !descriptiveAnswer?.files?.length
 
+/** What the staff read of a participant's answers. */
+const readIn = ({ answers }: AssessmentParticipantRecord) =>
+  (answers ?? []).map(({ questionID, descriptiveAnswer: given }) => [
+    String(questionID),
+    given?.strAns ?? '',
+    ...(given?.files ?? []).map(({ id }) => String(id)),
+  ])
+
+/** Whether a participant has answered anew, or is about to. */
+export const isAnsweredAnew = (before: AssessmentParticipantRecord, now: AssessmentParticipantRecord) =>
+  JSON.stringify(readIn(before)) !== JSON.stringify(readIn(now))
+
 /** Whether somebody has to read the answer and score it. */
 export const isToScore = (question: QuestionRecord, given: GivenAnswerRecord | undefined) =>
   question.questionType === 'descriptive' && !!given && !isEmpty(given)

@@ -1,6 +1,6 @@
-import type { GivenAnswerRecord, QuestionRecord } from '@/records/assessment'
+import type { AssessmentParticipantRecord, GivenAnswerRecord, QuestionRecord } from '@/records/assessment'
 import type { ClassroomRoleName } from '@/records/classroom'
-import { isToScore } from './givenAnswer'
+import { isAnsweredAnew, isToScore } from './givenAnswer'
 import { firstWrong, noMark } from './marks'
 import { participantRow } from './participantRow'
 import { reportName } from './reportName'
@@ -67,6 +67,22 @@ test('only descriptive answers that say something are scored', () => {
     isToScore(words, undefined),
     isToScore(question('radio'), { questionID: 1, answer: 0 }),
   ]).toEqual([true, true, false, false, false])
+})
+
+test('scores belong to the answers that they were typed for', () => {
+  const participant = (strAns: string, files: number[] = []): AssessmentParticipantRecord => ({
+    user: { id: 1 },
+    answers: [{ questionID: 1, descriptiveAnswer: { strAns, files: files.map((id) => ({ id })) } }],
+  })
+  const before = participant('Because', [7])
+  expect(
+    [
+      participant('Because', [7]),
+      participant('Since', [7]),
+      participant('Because', [8]),
+      { user: { id: 1 }, answers: [] },
+    ].map((now) => isAnsweredAnew(before, now)),
+  ).toEqual([false, true, true, true])
 })
 
 test('a report bears the days that the service wrote', () =>

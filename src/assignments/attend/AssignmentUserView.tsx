@@ -10,6 +10,7 @@ import { getDateAndTime } from '@/core/common/times'
 import { showToast } from '@/core/common/toast'
 import type { AssignmentRecord } from '@/records/assignment'
 import { colors, radius, space, text } from '@/ui/design'
+import { useGone } from '@/ui/data/useRecordPage'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
@@ -20,6 +21,7 @@ export function AssignmentUserView({ route }: ScreenProps<'AssignmentUserView'>)
   const moves = useMoves()
   const { assignmentID, classroomRole, classroomID } = route.params
   const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
+  useGone('classroom', classroomID, () => moves.close())
   useObservable(assignmentObservables.getAssignmentObservable, (event) => {
     if (!event.delete || !sameId(event.assignment.id, assignmentID)) return
     showToast(`'${assignment.title ?? ''}' deleted`)

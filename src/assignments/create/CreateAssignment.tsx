@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { loadAssignmentsApi } from '@/api/assignments'
 import { fileFields } from '@/ui/files/fileFields'
 import { pickable, pictureBox } from '@/ui/files/pickable'
 import { classroomService } from '@/core/services/address'
@@ -13,6 +14,7 @@ import type { ClassroomSubscriberRecord } from '@/records/people'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { Ticks } from '@/ui/Ticks'
+import { useMaker } from '@/ui/data/useMaker'
 import { DateField } from '@/ui/dates/DateField'
 import { space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
@@ -36,6 +38,7 @@ import {
   assignmentChecks,
   assignmentTexts,
   GracePeriodType,
+  isSet,
   newAssignment,
   studentFields,
 } from './assignmentForm'
@@ -57,6 +60,7 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
     fit: pictureBox,
     refuse: (why, { name }) => showToast(refusalText(why, name)),
   })
+  const once = useMaker()
   const upload = useUpload((failure) => `${failure.error ?? ''} ${failureText(failure)}`.trim())
 
   async function chooseStudents() {
@@ -79,12 +83,17 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
       no: 'Cancel',
     })
     if (!yes) return
-    const assignment = await upload.run(async ({ send }) =>
-      send<AssignmentRecord>(classroomService`/v2/classroom/${classroomId}/assignment`, [
-        ...assignmentTexts(checked),
-        ...(await fileFields(checked.files)),
-        ...studentFields(checked),
-      ]),
+    const assignment = await upload.run(({ send }) =>
+      once(
+        async () =>
+          send<AssignmentRecord>(classroomService`/v2/classroom/${classroomId}/assignment`, [
+            ...assignmentTexts(checked),
+            ...(await fileFields(checked.files)),
+            ...studentFields(checked),
+          ]),
+        () => loadAssignmentsApi(classroomId, 0, 15),
+        (made) => made.find((there) => isSet(checked, there)),
+      ),
     )
     if (!assignment) return
     assignmentObservables.triggerAssignmentObservable({

@@ -1,5 +1,5 @@
 import { firstFailure } from '@/ui/form/useForm'
-import { assignmentChecks, assignmentTexts, newAssignment, studentFields } from './assignmentForm'
+import { assignmentChecks, assignmentTexts, isSet, newAssignment, studentFields } from './assignmentForm'
 
 const now = new Date(2026, 4, 1, 9, 5)
 const whole = {
@@ -38,4 +38,14 @@ test('what is sent of an assignment without score and grace period', () => {
     'sendTo[0].description': '',
     'sendTo[0].score': '0',
   })
+})
+
+test('an assignment of the classroom is known as the one that was set', () => {
+  const submissionDate = new Date(2026, 4, 8, 9, 5).toISOString().slice(0, 19)
+  const there = { id: 1, title: 'Fractions', online: true, submissionDate }
+  expect([
+    isSet(whole, there),
+    isSet({ ...whole, time: '10:05' }, there),
+    isSet({ ...whole, online: false }, there),
+  ]).toEqual([true, false, false])
 })

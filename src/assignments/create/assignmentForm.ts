@@ -1,6 +1,7 @@
 import { addDays } from 'date-fns/addDays'
-import { clockText, dayText } from '@/core/common/times'
+import { clockText, dayText, serverTime } from '@/core/common/times'
 import type { FormField } from '@/platform/form/types'
+import type { AssignmentRecord } from '@/records/assignment'
 import type { PickedFileRecord } from '@/records/common'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import type { Check } from '@/ui/form/useForm'
@@ -56,6 +57,14 @@ export const assignmentChecks: readonly Check<AssignmentForm>[] = [
     to: 'students',
   },
 ]
+
+/** Whether an assignment of the classroom is the one that was to be set. */
+export const isSet = (form: AssignmentForm, there: AssignmentRecord): boolean =>
+  there.title === form.title.trim() &&
+  (there.description ?? '').trim() === form.description.trim() &&
+  (there.files?.length ?? 0) === form.files.length &&
+  !!there.online === form.online &&
+  serverTime(there.submissionDate)?.getTime() === new Date(`${form.day}T${form.time}`).getTime()
 
 /** The texts of the form that the service takes; its files come after them, and then the students. */
 export function assignmentTexts(form: AssignmentForm): FormField[] {

@@ -1,5 +1,5 @@
 import { mayInClassroom } from '@/core/user/rights'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { addEvaluationApi } from '@/api/assignments'
 import { Line } from '@/assignments/AssignmentDetails'
@@ -7,14 +7,19 @@ import { Attachments } from '@/ui/files/Attachments'
 import { EvaluationView } from '@/assignments/EvaluationView'
 import { useRecord } from '@/core/kept/cache'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
+import { useObservable } from '@/core/hubs/hub'
+import { sameId } from '@/core/common/ids'
+import { showToast } from '@/core/common/toast'
 import { isValidScore } from '@/core/common/scores'
 import { getDateAndTime } from '@/core/common/times'
+import type { AssignedStudentRecord } from '@/records/assignment'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
 import { space, text, touch } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
+import { useGone } from '@/ui/data/useRecordPage'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
@@ -24,10 +29,19 @@ import { Touchable } from '@/ui/Touchable'
 import { SendingContext } from '@/ui/typing'
 import { ViewMoreText } from '@/ui/ViewMoreText'
 
+/** The result of a student, as the form holds it. */
+const resultOf = ({ absent = false, evaluated, evaluation }: AssignedStudentRecord) => ({
+  isAbsent: absent,
+  score: evaluated ? String(evaluation?.score ?? '') : '',
+  note: evaluated ? (evaluation?.description ?? '') : '',
+})
+const isSame = (a: object, b: object) => JSON.stringify(a) === JSON.stringify(b)
+
 /** What a student has handed in, and what the staff think of it. */
 export function EvaluateAssignment({ route }: ScreenProps<'EvaluateAssignment'>) {
   const moves = useMoves()
-  const { student, assignmentID, classroomID } = route.params
+  const { assignmentID, classroomID } = route.params
+  const [student, setStudent] = useState(route.params.student)
   const { user, submitted, submission, evaluated, evaluation, absent = false } = student
   const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
   const { online, scoreExist, totalScore } = assignment
@@ -35,11 +49,7 @@ export function EvaluateAssignment({ route }: ScreenProps<'EvaluateAssignment'>)
   const canEvaluate = mayInClassroom(role, 'teach')
 
   const ask = useAsk()
-  const given = {
-    isAbsent: absent,
-    score: evaluated ? String(evaluation?.score ?? '') : '',
-    note: evaluated ? (evaluation?.description ?? '') : '',
-  }
+  const given = resultOf(student)
   const [form, setForm] = useState(given)
   const [isEditing, setIsEditing] = useState(!evaluated)
   const [message, setMessage] = useState('')
@@ -48,20 +58,43 @@ export function EvaluateAssignment({ route }: ScreenProps<'EvaluateAssignment'>)
     setMessage('')
   }
 
-  useUnsavedWork(JSON.stringify(form) !== JSON.stringify(given))
+  const isChanged = !isSame(form, given)
+  useUnsavedWork(isChanged)
+  const isSending = useRef(false)
   const saving = useAction(
-    () =>
-      addEvaluationApi(student.assignmentID, user.id, {
+    () => {
+      isSending.current = true
+      return addEvaluationApi(student.assignmentID, user.id, {
         absent: form.isAbsent,
         description: form.note,
         score: form.isAbsent ? '0' : form.score || '0',
-      }),
+      })
+    },
     {
+      undo: () => void (isSending.current = false),
       saved: (saved) =>
         assignmentObservables.triggerStudentAssignmentObservable({ student: saved, classroomID }),
       done: () => moves.close(),
     },
   )
+  useObservable(assignmentObservables.getStudentAssignmentObservable, ({ student: now }) => {
+    if (isSending.current || !sameId(now.assignmentID, assignmentID) || !sameId(now.user.id, user.id)) return
+    // What is typed here belongs to the work on the screen, and to nothing that takes its place.
+    if (submission?.time !== now.submission?.time) {
+      showToast(`${fullName(user)} may submit this assignment again`)
+      return moves.close()
+    }
+    setStudent(now)
+    if (isSame(resultOf(now), given)) return
+    // A colleague's result is read before it is written over.
+    if (!isChanged) setForm(resultOf(now))
+    else showToast('Already evaluated.')
+    setIsEditing(!now.evaluated)
+  })
+  useGone('classroom', classroomID, () => moves.close())
+  useObservable(assignmentObservables.getAssignmentObservable, (event) => {
+    if (event.delete && sameId(event.assignment.id, assignmentID)) moves.close()
+  })
   async function save() {
     if (scoreExist && !form.isAbsent && !isValidScore(form.score || '0', totalScore))
       return setMessage('Enter a valid score')

@@ -13,6 +13,7 @@ import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useLoad } from '@/ui/data/useLoad'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { DateField } from '@/ui/dates/DateField'
 import { colors, space, text, touch } from '@/ui/design'
 import { Field } from '@/ui/Field'
@@ -49,8 +50,15 @@ const newEntry = (): EntryForm => ({
   topics: [],
 })
 
+type Props = ScreenProps<'AddClassAttendance'>
+
 /** Records a class that was held: when, by whom, what it was about, and who was there. */
-export function AddClassAttendance({ route }: ScreenProps<'AddClassAttendance'>) {
+export function AddClassAttendance(props: Props) {
+  const [today, setToday] = useState(() => dayText(new Date()))
+  return <Entry key={today} {...props} startAnew={() => setToday(dayText(new Date()))} />
+}
+
+function Entry({ route, startAnew }: Props & { startAnew(): void }) {
   const me = useMe()
   const institution = useInstitution()
   const moves = useMoves()
@@ -72,6 +80,8 @@ export function AddClassAttendance({ route }: ScreenProps<'AddClassAttendance'>)
   const ask = useAsk()
   const { notes, guest, picked, module } = form.values
   const isTouched = students.isChanged || !!(notes || guest || picked || schedule || module)
+  // Left open since yesterday, it would record today's class under that day.
+  useReloadOnFocus(() => !isTouched && startAnew())
   useLeaveGuard(isTouched, async () => {
     const yes = await ask({
       title: 'Mark Attendance',

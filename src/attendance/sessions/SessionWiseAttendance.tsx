@@ -9,6 +9,7 @@ import { dayText, serverTime } from '@/core/common/times'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
 import { useMerge } from '@/ui/data/useMerge'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { DateRangeBar } from '@/ui/dates/DateRangeBar'
 import { isValidDatePeriod, type Period } from '@/ui/dates/period'
@@ -26,6 +27,14 @@ function lately(): Period {
 /** The classes of a period, each with who came. */
 export function SessionWiseAttendance({ classroom }: { classroom: ClassroomRecord }) {
   const [period, setPeriod] = useState(lately)
+  // A page that stayed open lacks the classes of today, unless another period was chosen.
+  const [usual, setUsual] = useState(period)
+  useReloadOnFocus(() => {
+    if (period !== usual) return
+    const now = lately()
+    setPeriod(now)
+    setUsual(now)
+  })
   const { start, end } = period
   const [startDate, endDate] = [start, end].map((day) => (day ? dayText(day) : ''))
   return (

@@ -7,6 +7,7 @@ import { calendarPageObservables } from '@/core/hubs/calendarPageObservables'
 import { variables } from '@/core/common/theme'
 import type { CalendarDayRecord } from '@/records/calendar'
 import { useLoad } from '@/ui/data/useLoad'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { monthNames, type MonthYear } from '@/ui/dates/useMonthYear'
 import { colors } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
@@ -40,6 +41,7 @@ export function CalendarMonthView({ start }: { start: MonthYear }) {
   const moves = useMoves()
   const [shown, show] = useState(start)
   const load = useLoad(['calendarMonth', monthId(shown)], () => loadMonth(shown))
+  useReloadOnFocus(load.reload)
   useObservable(calendarPageObservables.getLeaveAnnouncementObservable, ({ date, leave }) => {
     const [year, month] = date.split('-').map(Number) as [number, number]
     changeRecord('calendarMonth', monthId({ year, month }), (old) => withLeave(old, date, leave))

@@ -3,9 +3,11 @@ import { StyleSheet, Text, View } from 'react-native'
 import { getOrgsAndEnterprisesToAnnounceLeaveApi } from '@/api/leave'
 import { enterpriseId } from '@/api/queries'
 import { classroomService } from '@/core/services/address'
+import { failureText, isRefusal } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { calendarPageObservables } from '@/core/hubs/calendarPageObservables'
 import { sameId } from '@/core/common/ids'
+import { showFailure } from '@/core/common/toast'
 import { useMe } from '@/core/user/me'
 import type { TutorLeaveRecord } from '@/records/calendar'
 import type { ScheduleRecord } from '@/records/work'
@@ -33,6 +35,7 @@ import {
   toggleTarget,
 } from './leaveForm'
 import { LeaveFrame } from './LeaveFrame'
+import { leaveOn } from './leaveOn'
 import { LeaveSchedule } from './LeaveSchedule'
 import { LeaveType } from './LeaveType'
 import { SubstitutePanel } from './SubstitutePanel'
@@ -71,7 +74,13 @@ export function AnnounceLeave({ date, schedules, leave }: Props) {
       send<TutorLeaveRecord>(
         classroomService`/v1/enterprise/${enterpriseId()}/tutor/leave`,
         leaveFields(form, date, targets),
-      ),
+      ).catch(async (error) => {
+        // The answer got lost, or it was announced on another device: the day shows what is there.
+        const announced = await leaveOn(date).catch(() => null)
+        if (!announced) throw error
+        if (isRefusal(error)) showFailure(failureText(error))
+        return announced
+      }),
     )
     if (!stored) return
     calendarPageObservables.triggerLeaveAnnouncementObservable({ date, leave: stored })

@@ -19,6 +19,7 @@ import { PersonRow } from '@/ui/people/PersonRow'
 import { Tick } from '@/ui/Tick'
 import { AttachRow } from './AttachRow'
 import { leaveDay, LeaveFrame } from './LeaveFrame'
+import { leaveOn } from './leaveOn'
 import { LeaveSchedule } from './LeaveSchedule'
 import { LeaveType } from './LeaveType'
 import { usePickAttachment } from './usePickAttachment'
@@ -37,7 +38,14 @@ export function LeaveDetails({ date, announced, leave }: Props) {
   const upload = useUpload()
   const tell = (now: TutorLeaveRecord | null) =>
     calendarPageObservables.triggerLeaveAnnouncementObservable({ date, leave: now })
-  const cancelling = useAction(cancelDeclaredLeaveApi, { saved: () => tell(null), done: leave })
+  const cancelling = useAction(
+    () =>
+      cancelDeclaredLeaveApi(shown.id).catch(async (error) => {
+        // The answer got lost, or it was cancelled on another device.
+        if (await leaveOn(date).catch(() => shown)) throw error
+      }),
+    { saved: () => tell(null), done: leave },
+  )
 
   async function cancel() {
     const yes = await ask({
@@ -48,7 +56,7 @@ export function LeaveDetails({ date, announced, leave }: Props) {
       yes: 'Yes',
       no: 'No',
     })
-    if (yes) cancelling.start(shown.id)
+    if (yes) cancelling.start()
   }
   async function replace() {
     const file = await picking.pick()

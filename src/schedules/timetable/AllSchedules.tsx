@@ -4,6 +4,7 @@ import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import { useMerge } from '@/ui/data/useMerge'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
 import { PagedFlatList } from '@/ui/PagedFlatList'
@@ -15,6 +16,8 @@ export function AllSchedules({ classroomID, isAdmin }: { classroomID: Id; isAdmi
     load: async () => (await getLiveClassScheduleApi(classroomID)).schedules,
     size: wholeList,
   })
+  // Who is on leave changes with the day.
+  useReloadOnFocus(() => list.reload())
   useMerge(list, observables.getClassroomScheduleObservable, {
     mine: (event) => sameId(event.classroomID, classroomID),
     record: ({ schedule }) => schedule,

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { getTutorsApi, scheduleLiveClassesApi } from '@/api/schedules'
+import { getLiveClassScheduleApi, getTutorsApi, scheduleLiveClassesApi } from '@/api/schedules'
 import { observables } from '@/core/hubs/observables'
 import { auth } from '@/core/user/session'
 import { useMe } from '@/core/user/me'
@@ -10,6 +10,7 @@ import { CheckBox } from '@/ui/CheckBox'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
+import { useMaker } from '@/ui/data/useMaker'
 import { DateField } from '@/ui/dates/DateField'
 import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
@@ -24,7 +25,7 @@ import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
 import { Touchable } from '@/ui/Touchable'
-import { deletionNow, newSchedule, scheduleChecks, scheduleOf } from './scheduleForm'
+import { deletionNow, isPlanned, newSchedule, scheduleChecks, scheduleOf } from './scheduleForm'
 import { sunday, weekdays } from './weekdays'
 
 /** Plans a weekly class. */
@@ -38,20 +39,29 @@ export function CreateSchedule({ route }: ScreenProps<'CreateSchedule'>) {
   const [today] = useState(() => new Date())
   const load = useLoad(['scheduleTutors', classroomID], () => getTutorsApi(classroomID))
   const tutors = load.data?.body ?? []
-  const creation = useAction(scheduleLiveClassesApi, {
-    said: 'Schedule created',
-    saved: (schedule) =>
-      observables.triggerClassroomScheduleObservable({
-        classroomID,
-        schedule,
-        delete: false,
-        scrollToItem: true,
-      }),
-    done: () => moves.close(),
-  })
+  const once = useMaker()
+  const creation = useAction(
+    (wanted: ReturnType<typeof scheduleOf>) =>
+      once(
+        () => scheduleLiveClassesApi(classroomID, wanted),
+        async () => ({ body: (await getLiveClassScheduleApi(classroomID)).schedules }),
+        (made) => made.find((there) => isPlanned(wanted, there)),
+      ),
+    {
+      said: 'Schedule created',
+      saved: (schedule) =>
+        observables.triggerClassroomScheduleObservable({
+          classroomID,
+          schedule,
+          delete: false,
+          scrollToItem: true,
+        }),
+      done: () => moves.close(),
+    },
+  )
   function create() {
     const values = form.check()
-    if (values) creation.start(classroomID, scheduleOf(values))
+    if (values) creation.start(scheduleOf(values))
   }
   const toggleDay = (code: number) =>
     form.set({ days: days.includes(code) ? days.filter((day) => day !== code) : [...days, code] })

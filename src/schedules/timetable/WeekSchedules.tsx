@@ -11,6 +11,7 @@ import type { TimetableDayRecord } from '@/records/calendar'
 import type { Id } from '@/records/common'
 import type { ScheduleRecord } from '@/records/work'
 import { useLoad } from '@/ui/data/useLoad'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
@@ -26,6 +27,14 @@ export function WeekSchedules({ classroomID }: { classroomID: Id }) {
   const load = useLoad(['timetable', classroomID, startDate], () =>
     getClassroomTimeTableApi(classroomID, { startDate, endDate: dayText(addDays(start, 6)) }),
   )
+  // A page that stayed open shows the week that it is now, unless another one was chosen.
+  const [current, setCurrent] = useState(start)
+  useReloadOnFocus(() => {
+    const now = thisWeek()
+    if (startDate === dayText(current)) setStart(now)
+    setCurrent(now)
+    load.reload()
+  })
   const [open, setOpen] = useState<ScheduleRecord>()
   const [created, setCreated] = useState<Id>()
 

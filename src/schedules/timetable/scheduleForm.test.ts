@@ -1,5 +1,5 @@
 import { firstFailure } from '@/ui/form/useForm'
-import { newSchedule, scheduleChecks, scheduleOf } from './scheduleForm'
+import { isPlanned, newSchedule, scheduleChecks, scheduleOf } from './scheduleForm'
 
 const late = { ...newSchedule(104, new Date(2026, 2, 7, 23, 30)), days: [3, 1] }
 const message = (values: object) => firstFailure({ ...late, ...values }, scheduleChecks)?.messages
@@ -22,6 +22,26 @@ test.each([
 ])('picked times from %s to %s', (start, end, isRight) => {
   const said = message({ start, end, isProposed: false })?.times
   expect(said).toBe(isRight ? undefined : 'Invalid end time. Select a time after start time.')
+})
+
+test('a class of the timetable is known as the one that was planned', () => {
+  const there = {
+    id: 1,
+    start: '23:30:00',
+    end: '00:30:00',
+    subject: '',
+    tutor: { id: 104 },
+    daysInWeek: [1, 3],
+  }
+  const wanted = scheduleOf(late)
+  expect(isPlanned(wanted, there)).toBe(true)
+  for (const other of [
+    { start: '23:00:00' },
+    { subject: 'Optics' },
+    { tutor: { id: 5 } },
+    { daysInWeek: [1, 2] },
+  ])
+    expect(isPlanned(wanted, { ...there, ...other })).toBe(false)
 })
 
 test('a class is not due for deletion when it is made', () => {

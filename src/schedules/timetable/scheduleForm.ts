@@ -1,6 +1,8 @@
 import { addHours } from 'date-fns/addHours'
+import { sameId } from '@/core/common/ids'
 import { clockText, dayText } from '@/core/common/times'
 import type { Id } from '@/records/common'
+import type { ScheduleRecord } from '@/records/work'
 import type { Check } from '@/ui/form/useForm'
 
 interface ScheduleForm {
@@ -53,5 +55,19 @@ export const scheduleOf = ({ start, end, tutor, subject, days, deletion }: Sched
   tutor,
   autoDeleteTime: deletion ? momentOf(deletion) : null,
 })
+
+type NewSchedule = ReturnType<typeof scheduleOf>
+
+/** Whether a class of the timetable is the one that was to be planned. */
+export const isPlanned = (
+  { start, end, daysInWeek, subject, tutor }: NewSchedule,
+  there: ScheduleRecord,
+): boolean =>
+  there.start?.slice(0, 5) === start &&
+  there.end?.slice(0, 5) === end &&
+  (there.subject ?? '').trim() === subject.trim() &&
+  sameId(there.tutor?.id, tutor) &&
+  there.daysInWeek?.length === daysInWeek.length &&
+  daysInWeek.every((day) => there.daysInWeek?.includes(day))
 
 export const deletionNow = (now: Date) => ({ day: dayText(now), time: clockText(now) })
