@@ -3,6 +3,7 @@ import { isSignedIn } from '@/core/user/session'
 import { push } from '@/platform/push'
 import { updateWebConfigData } from './loads'
 import { root } from './state'
+import { refreshToken } from './tokens'
 
 // Nobody needs the offline store before the first screen is there.
 const offline = () => import('@/resources/offline')
@@ -18,6 +19,8 @@ export function handleAppstate(next: string) {
     if (root.get().webConfigData) {
       void initOfflineClassroomResourceActions()
       updateWebConfigData()
+      // An app that is never closed would keep its token until it no longer holds.
+      if (isSignedIn()) void refreshToken(() => undefined)
     }
   }
   previous = next

@@ -9,7 +9,7 @@ import { followClassrooms } from '@/resources/offline/follow'
 import { handleAppstate } from './appState'
 import { sendCrashReport } from './crashReports'
 import { followWaitingLinks, handleOpenURL } from './links'
-import { registerPushNotification } from './loads'
+import { refreshUserData, registerPushNotification } from './loads'
 import { startPushes } from './pushes'
 import { followOtherWindows } from './otherWindows'
 import { onLoginState, start, stopStartup } from './startup'
@@ -38,6 +38,8 @@ export function startApp(): () => void {
       root.set({ liveClassroomData }),
     ),
     getFirebaseTokenObservable().subscribe(registerPushNotification),
+    // A new role or name may have been told while the channel was away.
+    observables.getSocketReconnectionObservable().subscribe(refreshUserData),
   ]
   const stop = [
     watchNetwork(userWebsocket),

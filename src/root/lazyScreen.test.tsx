@@ -4,7 +4,10 @@ import { handleError } from './crashReports'
 import { lazyScreen } from './lazyScreen'
 
 jest.mock('./crashReports')
-jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ canGoBack: () => false }) }))
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ canGoBack: () => false }),
+}))
 
 test('a page that breaks can be tried again, and is reported', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined)

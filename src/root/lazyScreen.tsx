@@ -1,11 +1,14 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { getLiveClassroomData } from '@/core/common/liveClassroomData'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
+import { startNewest } from '@/platform/store/otherWindows'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { Header } from '@/ui/Header'
 import type { Page } from '@/ui/navigation/routes'
+import { guards } from '@/ui/navigation/useLeaveGuard'
 import { FailedNotice, Notice } from '@/ui/Notice'
 import { PageBoundary } from './PageBoundary'
 
@@ -19,6 +22,7 @@ export function lazyScreen(load: () => Promise<Screen>, bare = false): Component
   let loaded: Screen | undefined
   return function LazyScreen(props) {
     const [state, setState] = useState<'loading' | 'failed' | 'loaded'>(loaded ? 'loaded' : 'loading')
+    const [wasRetried, setRetried] = useState(false)
     useObservable(observables.getInternetReachableObservable, (reachable) => {
       if (reachable && state === 'failed') setState('loading')
     })
@@ -30,10 +34,15 @@ export function lazyScreen(load: () => Promise<Screen>, bare = false): Component
           loaded = screen
           if (open) setState('loaded')
         },
-        () => open && setState('failed'),
+        () => {
+          if (!open) return
+          setState('failed')
+          // Neither a class nor what was typed beneath may get lost.
+          if (wasRetried && !getLiveClassroomData() && !guards.size) void startNewest()
+        },
       )
       return () => void (open = false)
-    }, [state])
+    }, [state, wasRetried])
     const failed = (notice: ReactNode) => (
       <View style={styles.page}>
         {bare && <WayBack />}
@@ -57,7 +66,11 @@ export function lazyScreen(load: () => Promise<Screen>, bare = false): Component
       )
     }
     if (state === 'loading') return <CircularLoader size="large" style={styles.middle} />
-    return failed(<FailedNotice retry={() => setState('loading')} />)
+    const retry = () => {
+      setRetried(true)
+      setState('loading')
+    }
+    return failed(<FailedNotice retry={retry} />)
   }
 }
 

@@ -158,6 +158,16 @@ test('what has changed in the user’s record stays when the start tells an olde
   expect(user.firstName).toBe('Asha Rao')
 })
 
+test('a role that was given while the channel was away is known when it is back', async () => {
+  await begin(session)
+  observables.triggerInternetReachableObservable(true)
+  await after(0)
+  api.getUserDetailsApi.mockResolvedValue({ id: 7, role: 'ADMIN' })
+  observables.triggerSocketReconnectionObservable(true)
+  await after(0)
+  expect(user.role).toBe('ADMIN')
+})
+
 test('a load that was skipped for want of a network runs when it is there, and once', async () => {
   api.getUserDetailsApi.mockRejectedValueOnce(offline).mockResolvedValue({ id: 7, firstName: 'Asha Rao' })
   await begin(session)
@@ -214,6 +224,17 @@ test.each([
   const left = (await storage.get('tokensToDelete'))!.map((entry) => entry.token)
   expect(left).toEqual(revoked.length ? ['recent', 'old'] : ['older', 'recent'])
   expect(userWebsocket.connect).toHaveBeenCalledTimes(1)
+})
+
+test('an app that is never closed renews its token when somebody comes back to it', async () => {
+  api.getNewTokenApi.mockResolvedValue({ id: 7, token: 'new' })
+  await begin({ ...session, tokenRefreshTime: String(hoursAgo(1)) })
+  await storage.set('tokenRefreshTime', String(hoursAgo(25)))
+  expect(auth.token).toBe('old')
+  mockAppState('background')
+  mockAppState('active')
+  await after(0)
+  expect(auth.token).toBe('new')
 })
 
 test('a token that is renewed after the sign-out is revoked, and nobody is connected', async () => {

@@ -12,6 +12,7 @@ import {
   setParentData,
 } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
+import { inTurn } from '@/platform/lock'
 import type { AuthRecord } from '@/records/user'
 
 const hour = 3600_000
@@ -26,22 +27,28 @@ const patience = 5000
 
 /** Renews the token when it is due; `then` runs once in either case, unless the session has ended meanwhile. */
 export async function refreshToken(then: () => void) {
-  const old = auth
   const session = sessionNumber
   let isDone = false
   const goOn = inThisSession(() => {
     if (!isDone) then()
     isDone = true
   })
-  if (!isRenewalDue(await storage.get('tokenRefreshTime').catch(() => undefined))) return goOn()
+  const isDue = async () => isRenewalDue(await storage.get('tokenRefreshTime').catch(() => undefined))
+  if (!(await isDue())) return goOn()
   if (session !== sessionNumber) return
   const timer = setTimeout(goOn, patience)
-  const renewed = await getNewTokenApi().catch(() => null)
+  // Windows that are opened together share one renewal: nobody would end the token of another.
+  await inTurn(`token of ${auth.id}`, async () => {
+    if (session !== sessionNumber || !(await isDue())) return
+    const old = auth
+    const renewed = await getNewTokenApi().catch(() => null)
+    if (!renewed?.token) return
+    // Too late to be used: it must not stay valid either.
+    if (session !== sessionNumber) return endToken({ id: old.id, ...renewed })
+    await afterTokenRefresh(renewed, old, goOn)
+  })
   clearTimeout(timer)
-  if (!renewed?.token) return goOn()
-  // Too late to be used: it must not stay valid either.
-  if (session !== sessionNumber) return endToken({ id: old.id, ...renewed })
-  await afterTokenRefresh(renewed, old, goOn)
+  goOn()
 }
 
 export async function afterTokenRefresh(renewed: AuthRecord, old: AuthRecord, then: () => void) {

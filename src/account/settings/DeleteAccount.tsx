@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { deleteUserAccountApi } from '@/api/loginChange'
 import { asFailure, somethingWrong } from '@/core/services/failure'
-import { useLiveClassroomData } from '@/core/common/liveClassroomData'
+import { isInClass } from '@/core/common/liveClassroomData'
 import { manifest } from '@/core/user/manifest'
 import { endSession } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
@@ -33,7 +33,6 @@ export function DeleteAccount() {
   const words = useWords()
   const [typed, setTyped] = useState('')
   const [message, setMessage] = useState('')
-  const liveClass = useLiveClassroomData()
   const ask = useAsk()
   const { start } = useAction(deleteUserAccountApi, {
     cover: true,
@@ -54,7 +53,7 @@ export function DeleteAccount() {
     const wrong = isDots ? 'Incorrect Password' : password ? '' : 'Please enter your password'
     setMessage(wrong)
     if (wrong) return
-    if (liveClass) return showToast('Please leave from the active live class and try again')
+    if (await isInClass()) return showToast('Please leave from the active live class and try again')
     const sure = await ask({
       title: 'Delete',
       text: 'Are you sure you want to delete your account?',

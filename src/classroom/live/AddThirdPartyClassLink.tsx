@@ -19,7 +19,9 @@ interface Props {
 
 /** Asks for the address at which a classroom meets outside the app. */
 export function AddThirdPartyClassLink({ visible, onRequestClose, liveClassUrl, classroom }: Props) {
-  const [typed, setTyped] = useState(liveClassUrl)
+  const [edited, setTyped] = useState<string>()
+  // Until it is edited, it follows what a colleague saves meanwhile.
+  const typed = edited ?? liveClassUrl
   const [message, setMessage] = useState('')
   const save = useAction((url: string) => addLiveClassUrlApi(classroom.id, { url }), {
     saved: (_reply, url) => tellClassroom(classroom, { liveClassUrl: url }),

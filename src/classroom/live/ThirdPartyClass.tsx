@@ -38,40 +38,46 @@ export function ThirdPartyClass({ classroom }: { classroom: ClassroomRecord }) {
       </LiveRow>
     )
   }
-  if (!liveClassUrl) {
-    return (
-      <>
+  const row = () => {
+    if (!liveClassUrl) {
+      return (
         <LiveRow title="Add Live Class URL">
           <Button small title="Add URL" onPress={() => setIsAdding(true)} />
         </LiveRow>
-        {isAdding && (
-          <AddThirdPartyClassLink
-            visible
-            liveClassUrl=""
-            classroom={classroom}
-            onRequestClose={() => setIsAdding(false)}
-          />
-        )}
-      </>
-    )
-  }
-  if (!broadcasting || start.busy) {
+      )
+    }
+    if (!broadcasting || start.busy) {
+      return (
+        <LiveRow
+          title="Start Live Class"
+          words={`Click on the start button to set this ${words.classroom_small} as live`}
+        >
+          <Button small title="Start" busy={start.busy} onPress={() => start.start()} />
+        </LiveRow>
+      )
+    }
     return (
       <LiveRow
-        title="Start Live Class"
-        words={`Click on the start button to set this ${words.classroom_small} as live`}
+        title="Live Class"
+        words={`${words.classroom} is live now. Students can join to the live session by clicking on the join button on their screen`}
       >
-        <Button small title="Start" busy={start.busy} onPress={() => start.start()} />
+        <Button small title="Join" disabled={stop.busy} onPress={open} />
+        <Button small kind="danger" title="Stop" busy={stop.busy} onPress={() => stop.start()} />
       </LiveRow>
     )
   }
+  // The sheet stays when a colleague saves an address meanwhile.
   return (
-    <LiveRow
-      title="Live Class"
-      words={`${words.classroom} is live now. Students can join to the live session by clicking on the join button on their screen`}
-    >
-      <Button small title="Join" disabled={stop.busy} onPress={open} />
-      <Button small kind="danger" title="Stop" busy={stop.busy} onPress={() => stop.start()} />
-    </LiveRow>
+    <>
+      {row()}
+      {isAdding && (
+        <AddThirdPartyClassLink
+          visible
+          liveClassUrl={liveClassUrl ?? ''}
+          classroom={classroom}
+          onRequestClose={() => setIsAdding(false)}
+        />
+      )}
+    </>
   )
 }

@@ -261,6 +261,24 @@ test('who comes back under a new id replaces an entry whose line is broken; nobo
   ])
 })
 
+test('whoever leaves with one device stays in the class with the other', async () => {
+  for (const [isThere, isBroken] of [
+    [true, false],
+    [true, true],
+    [false, false],
+  ]) {
+    const { broadcast, room } = await enter()
+    await settle()
+    if (isThere) room.arrives('laptop', 108)
+    if (isBroken) tell({ type: 'line', id: 'laptop', isBroken })
+    broadcast.stop()
+    await settle()
+    expect(service.participantLeftApi).toHaveBeenCalledTimes(isThere && !isBroken ? 0 : 1)
+    service.participantLeftApi.mockClear()
+    mockLibrary.line = new Line()
+  }
+})
+
 test('only hosts direct the others, also when the order overtakes the name', async () => {
   const { broadcast, room } = await enter()
   mockLibrary.createLocalTracks.mockRejectedValue(new Error('no device'))

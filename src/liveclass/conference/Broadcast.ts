@@ -106,6 +106,14 @@ export class Broadcast {
   get _numberOfHosts() {
     return this.liveClassHosts.length
   }
+  /** The user is in the class with another device, too, and stays in it when this one leaves. */
+  get isElsewhere() {
+    const { everybody, broken } = getLiveClass()
+    return everybody.some(
+      ({ sorvaneUser, token, jitsiUserID }) =>
+        sameId(sorvaneUser, auth.id) && !!token && token !== this.#marker && !broken.includes(jitsiUserID),
+    )
+  }
   getTracks = (id: string) => getLiveClass().tracks[id]
   /** The report of the start or of the join waits for the realtime channel. */
   getIsBroadcastJoiningOnQueue = () => this.#isQueued
@@ -331,6 +339,7 @@ export class Broadcast {
     this.#isStopping = true
     this.#isQueued = false
     const { classroom } = getLiveClass()
+    const { isElsewhere } = this
     const steps = [
       () => this.emit(EVENTS.STOP_SESSION),
       () => this.removeAllCommands(),
@@ -342,7 +351,7 @@ export class Broadcast {
       () => void MediaDeviceModule.setMode(AudioMode.DEFAULT).catch(log('Failed to set audio mode DEFAULT')),
       () => JitsiMeetAndroidModule.abortOngoingConferenceService(),
       () => this.#setStatus('disconnected'),
-      () => void (this._isJoined && this.#reports?.exit(classroom, isEndForAll)),
+      () => void (this._isJoined && this.#reports?.exit(classroom, { isEndForAll, isElsewhere })),
     ]
     for (const step of steps) {
       try {

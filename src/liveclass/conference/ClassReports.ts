@@ -20,6 +20,12 @@ const exits = new Map<string, Promise<void>>()
 /** Whoever comes back waits for it: a late exit would put the user out again. */
 export const exitUnderWay = (classroom: Id) => exits.get(String(classroom))
 
+interface Exit {
+  isEndForAll?: boolean
+  /** The service knows people, not devices: it would put out the user's other one. */
+  isElsewhere?: boolean
+}
+
 /** What the classroom service hears of the user's part in one class. */
 export class ClassReports {
   /** The service knows that the user is in the class, so it has to learn of the exit. */
@@ -89,16 +95,16 @@ export class ClassReports {
   }
 
   /** `classroom` as it was when the user left. */
-  exit(classroom: ClassroomRecord, isEndForAll: boolean) {
+  exit(classroom: ClassroomRecord, how: Exit = {}) {
     const id = String(classroom.id)
-    const told = this.#exit(classroom, isEndForAll)
+    const told = this.#exit(classroom, how)
       .catch(log('The exit was not reported'))
       .finally(() => exits.get(id) === told && exits.delete(id))
     exits.set(id, told)
   }
-  async #exit({ id, broadcastID, liveClassHosts = [] }: ClassroomRecord, isEndForAll: boolean) {
+  async #exit({ id, broadcastID, liveClassHosts = [] }: ClassroomRecord, { isEndForAll, isElsewhere }: Exit) {
     this.#isOver = true
-    if (!this.#isKnown && !isEndForAll) return
+    if ((!this.#isKnown || isElsewhere) && !isEndForAll) return
     const isStarting = !!this.#start && !this.#isStartTold
     // An end that overtakes the start would leave the class live, with nobody in it.
     const number = (await this.#start) ?? broadcastID

@@ -4,6 +4,7 @@ import { Animated } from '@/platform/motion'
 import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import type { BottomControlsProps } from '@/liveclass/screen/views'
+import { useLiveClass } from '@/liveclass/state/running'
 import { VerticalParticipantView } from '@/liveclass/tiles/VerticalParticipantView'
 import { os } from '@/platform/os'
 import { useAsk } from '@/ui/ask'
@@ -28,11 +29,16 @@ export function BottomControls({ ref, onPressClose, pageName, ...view }: BottomC
     if (!full) setShown(true)
   })
 
+  /** The class keeps a host when this device leaves. */
+  const isShared = useLiveClass(() => broadcast._numberOfHosts > 1 || broadcast.isElsewhere)
+  // The other host has left first: there is nothing to choose any more.
+  if (isChoosing && !isShared) setChoosing(false)
+
   const showExitAlert = async () => {
     const isHost = broadcast._amIHost
     // An iPhone's user ends the sharing first, and presses again.
     if (broadcast.screenSharing && sharing.picker) return sharing.stop()
-    if (isHost && broadcast._numberOfHosts > 1) return setChoosing(true)
+    if (isHost && isShared) return setChoosing(true)
     const leaves = await ask({
       title: 'Exit',
       icon: 'warning-outline',

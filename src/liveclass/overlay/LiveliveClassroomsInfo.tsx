@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getMyLiveClassesApi } from '@/api/liveClass'
+import { sameId } from '@/core/common/ids'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { Avatar } from '@/ui/Avatar'
@@ -23,6 +24,9 @@ export function LiveliveClassroomsInfo() {
     if (live.data) live.change((old) => withLiveClass(old, record))
     else live.reload()
     if (next.length > list.length) setHidden(false)
+  })
+  useObservable(observables.getClassroomObservables, ({ channel, delete: gone }) => {
+    if (gone) live.change((old) => old.filter(({ id }) => !sameId(id, channel.id)))
   })
   // It must not rise by itself when the next class begins.
   if (isOpen && !list.length) setOpen(false)

@@ -27,7 +27,7 @@ test('a host whose line broke comes back after the exit has been told, and goes 
   jest
     .mocked(exitFromHostApi)
     .mockImplementation(() => new Promise((told) => setTimeout(() => told((isAway = true)), 5000)))
-  new ClassReports(classroom, true, () => undefined).exit(classroom, false)
+  new ClassReports(classroom, true, () => undefined).exit(classroom)
   const request = { classroom, type: 'join' } as const
   tell({ type: 'asked', request })
   const running = new RunningClass(request)

@@ -1,5 +1,6 @@
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { getLiveClassroomStatusApi, participantJoinedApi, participantLeftApi } from '@/api/liveClass'
+import { ClassroomRole } from '@/core/common/enums'
 import { convertDuration } from '@/core/common/durations'
 import { sameId } from '@/core/common/ids'
 import {
@@ -26,7 +27,7 @@ import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import { getLiveClass, tell } from '@/liveclass/state/running'
 import { MediaDeviceModule } from '@/platform/conference/device'
 import type { LiveClassRecord, LiveClassroomDataRecord } from '@/records/classroom'
-import { whatRecordMeans } from './whatRecordMeans'
+import { isTaken, whatRecordMeans } from './whatRecordMeans'
 
 const retryAfter = 5000
 /** Whoever isn't in by then is let out again. */
@@ -51,6 +52,9 @@ export class RunningClass implements ConnectedClass {
     const follow = <T>(source: Observable<T>, listener: (value: T) => void) => source.subscribe(listener)
     const subscriptions = [
       follow(observables.getLiveClassroomObservable(), (record) => this.#onRecord(record)),
+      follow(observables.getClassroomObservables(), (event) => {
+        if (sameId(event.channel.id, this.request.classroom.id) && isTaken(event)) this.disconnect()
+      }),
       follow(observables.getSocketReconnectionObservable(), () => this.#onReconnected()),
       follow(broadcastObservables.getLiveClassroomStartErrorObserver(), () => this.disconnect()),
       follow(ClassroomPageObservables.getJitsiConnectionFailedObservable(), () => this.disconnect()),
@@ -176,6 +180,8 @@ export class RunningClass implements ConnectedClass {
       if (this.#isOver) return
       // What has been heard meanwhile is newer.
       if (heard !== this.#heard) return void this.#reload()
+      // The classroom was taken from the user meanwhile.
+      if (classroom.role === ClassroomRole.GUEST) return this.disconnect()
       const { isWaitingForHost } = getLiveClass()
       if (classroom.broadcasting) {
         const record = { ...classroom, channelID: classroom.id, delete: false, waitForHost: false }

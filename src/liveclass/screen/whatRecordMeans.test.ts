@@ -1,4 +1,4 @@
-import { whatRecordMeans } from './whatRecordMeans'
+import { isTaken, whatRecordMeans } from './whatRecordMeans'
 
 const [me, host, other] = [108, 104, 105]
 const inside = { isInside: true, isWaiting: false, me }
@@ -21,4 +21,14 @@ test.each([
   ['running', { broadcastingAdminID: other }, 0, { ...inside, isWaiting: true }],
 ])('%s: %j for the class of %s', (meaning, record, broadcastingAdminID, place) => {
   expect(whatRecordMeans({ channelID: 1, ...record }, { broadcastingAdminID }, place)).toBe(meaning)
+})
+
+test.each([
+  [true, { delete: true, channel: { role: 'FOLLOWER' } }],
+  [false, { delete: true, channel: { role: 'BROADCASTER', archive: '2026-01-01T00:00:00' } }],
+  [false, { delete: false, channel: { role: 'FOLLOWER', archive: '' } }],
+  [true, { delete: false, channel: { role: 'FOLLOWER', archive: '2026-01-01T00:00:00' } }],
+  [false, { delete: false, channel: { role: 'FOLLOWER', archive: '2026-01-03T00:00:00' } }],
+] as const)('%s: the class is lost by %j', (isLost, event) => {
+  expect(isTaken(event, new Date('2026-01-02T00:00:00Z'))).toBe(isLost)
 })

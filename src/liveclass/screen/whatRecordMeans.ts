@@ -1,4 +1,6 @@
+import { ClassroomRole } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
+import { serverTime } from '@/core/common/times'
 import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 
@@ -22,4 +24,16 @@ export function whatRecordMeans(
   if (!isWaiting || !broadcastingAdminID) return 'running'
   // Another host's class is another class.
   return sameId(broadcastingAdminID, host) ? 'host back' : 'ended'
+}
+
+interface ClassroomEvent {
+  channel: Pick<ClassroomRecord, 'archive' | 'role'>
+  delete?: boolean
+}
+
+/** Whether the user has just lost the classroom. Who teaches while it is being archived goes on to the end. */
+export function isTaken({ channel: { archive, role }, delete: isGone }: ClassroomEvent, now = new Date()) {
+  if (isGone) return !archive
+  const end = serverTime(archive)
+  return role === ClassroomRole.SUBSCRIBER && !!end && end <= now
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { acceptNotificationApi, rejectNotificationApi } from '@/api/notifications'
+import { NotificationStatusType } from '@/core/common/enums'
 import type { Id } from '@/records/common'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
@@ -9,9 +10,14 @@ import { space, text } from '@/ui/design'
 import { useAnnounced } from '@/ui/useAnnounced'
 
 /** The answer of a tutor who is asked to stand in. */
-export function Answer({ id }: { id: Id }) {
+export function Answer({ id, status }: { id: Id; status?: number }) {
   const ask = useAsk()
-  const [given, setGiven] = useState<'Accepted' | 'Rejected'>()
+  const [answered, setGiven] = useState<'Accepted' | 'Rejected'>()
+  const [first] = useState(status)
+  // Given on another device, or here without hearing of it.
+  const isKnown = status !== first && typeof status === 'number'
+  const told = status === NotificationStatusType.ACCEPTED ? 'Accepted' : 'Rejected'
+  const given = answered ?? (isKnown ? told : undefined)
   const acceptance = useAction(() => acceptNotificationApi(id), { done: () => setGiven('Accepted') })
   const rejection = useAction(() => rejectNotificationApi(id), { done: () => setGiven('Rejected') })
   useAnnounced(given)

@@ -43,7 +43,9 @@ export function NotificationItem({ notification }: { notification: NotificationR
             </Fragment>
           ))}
         </Text>
-        {type === NotificationType.TO_LEAVE_SUBSTITUTE_TUTOR && <Answer id={id} />}
+        {type === NotificationType.TO_LEAVE_SUBSTITUTE_TUTOR && (
+          <Answer id={id} status={notification.data?.status} />
+        )}
       </View>
       <Touchable
         style={styles.delete}

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useUpdateCheck } from '@/account'
 import { useHeld, useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { getLiveClassroomData } from '@/core/common/liveClassroomData'
+import { isInClass } from '@/core/common/liveClassroomData'
 import { changeUser } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { useInstitution, useMe } from '@/core/user/me'
@@ -66,7 +66,7 @@ export function DrawerContent({ navigation, state }: DrawerContentComponentProps
   }
   const onSignOutPressed = async () => {
     void PipModule.closePipVideoPlayerActivity()
-    if (getLiveClassroomData()) return showToast('Please leave from the active live class and try again')
+    if (await isInClass()) return showToast('Please leave from the active live class and try again')
     const sure = await ask({
       title: 'Sign Out',
       text: 'Are you sure you want to sign out?',

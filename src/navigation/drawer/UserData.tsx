@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { getLiveClassroomData } from '@/core/common/liveClassroomData'
+import { isInClass } from '@/core/common/liveClassroomData'
 import { auth, parentData, setParentData, useSession } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
 import { showToast } from '@/core/common/toast'
@@ -43,8 +43,8 @@ export function UserData({ openProfile, close }: { openProfile(): void; close():
     if (shown.tutorProfile) openProfile()
     else close()
   }
-  const onUser = (account: UserRecord) => {
-    if (getLiveClassroomData()) return showToast('Please leave from the active live class and try again')
+  const onUser = async (account: UserRecord) => {
+    if (await isInClass()) return showToast('Please leave from the active live class and try again')
     void switchAccount(account)
   }
   return (
@@ -74,7 +74,7 @@ export function UserData({ openProfile, close }: { openProfile(): void; close():
                 key={account.id}
                 child={account}
                 icon="chevron-forward"
-                onPress={() => onUser(account)}
+                onPress={() => void onUser(account)}
               />
             ))}
         </View>
