@@ -41,3 +41,21 @@ test('an assignment goes from the tutor to a student, back, and returns with a r
   await expect(tutor.getByText('Score: 9.5/10')).toBeVisible()
   await expect(student.getByText('Score : 9.5/10')).toBeVisible()
 })
+
+test('a result that a colleague has entered meanwhile is read before it is written over', async ({
+  world,
+}) => {
+  const [tutor, colleague] = await Promise.all([world.person('arjun.menon'), world.person('arjun.menon')])
+  for (const page of [tutor, colleague]) {
+    await openClassroom(page, /^10-A Mathematics/, 'Assignments')
+    await page.getByText('Worksheet 7: factoring').click()
+    await page.getByRole('button', { name: 'Evaluate' }).first().click()
+  }
+  await tutor.getByLabel('Enter Score').fill('9')
+  await colleague.getByLabel('Enter Score').fill('5')
+  await colleague.getByRole('button', { name: 'Submit' }).click()
+  await colleague.getByRole('button', { name: 'Submit' }).last().click()
+  await expect(tutor.getByText('Score : 5/12')).toBeVisible()
+  await tutor.getByRole('button', { name: 'Edit' }).click()
+  await expect(tutor.getByLabel('Enter Score')).toHaveValue('9')
+})

@@ -24,7 +24,7 @@ test('a tutor enters who came, corrects it, and the student reads it', async ({ 
     .getByText(/^Today , /)
     .last()
     .click()
-  await expect(tutor.getByText('Pigeonholes')).toBeVisible()
+  await expect(tutor.getByText('Pigeonholes').first()).toBeVisible()
   await tutor.getByRole('tab', { name: 'Absentees' }).click()
   await tutor.getByRole('checkbox', { name: 'Edit' }).click()
   await tutor.getByRole('checkbox', { name: /Aarav Kapoor/ }).click()

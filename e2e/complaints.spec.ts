@@ -35,3 +35,28 @@ test('a complaint is answered and closed', async ({ world }) => {
   await student.getByText('The clock in room 12').click()
   await expect(student.getByText('A new battery is on its way.')).toBeVisible()
 })
+
+test('whoever comes back to the app sees the complaints that came meanwhile', async ({ world }) => {
+  const [student, office] = await Promise.all([
+    world.person('aarav.kapoor'),
+    world.person('daniel.fernandes'),
+  ])
+  for (const page of [student, office]) {
+    await page.getByRole('button', { name: 'Menu' }).click()
+    await page.getByRole('button', { name: /^Complaints/ }).click()
+  }
+  const show = (state: string) =>
+    office.evaluate((now) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: now })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, state)
+  await show('hidden')
+  await student.getByRole('button', { name: 'Register Complaint' }).click()
+  await student.getByPlaceholder('Subject').fill('The bell')
+  await student.getByPlaceholder('Write something here..').fill('It rings at night.')
+  await student.getByRole('button', { name: 'Submit' }).click()
+  await expect(student.getByText('The bell')).toBeVisible()
+  await expect(office.getByText('The bell')).toHaveCount(0)
+  await show('visible')
+  await expect(office.getByText('The bell')).toBeVisible()
+})

@@ -130,3 +130,21 @@ test('a brochure that is uploaded leaves what a colleague has changed meanwhile'
   await expect(office.getByText('Brochure uploaded')).toBeVisible()
   await expect(office.getByRole('switch', { name: 'Disable Student Enrollment' })).toBeChecked()
 })
+
+test('an enquiry that a colleague has declined meanwhile brings nobody into the course', async ({
+  world,
+}) => {
+  const staff = ['daniel.fernandes', 'meera.krishnan']
+  const [first, second] = await Promise.all(
+    staff.map(async (name) => {
+      const one = await world.person(name, '/#/course/405')
+      await one.getByRole('tab', { name: 'Enquiry' }).click()
+      await one.getByRole('button', { name: 'Change Status' }).click()
+      await one.getByRole('radio', { name: name === staff[0] ? 'DECLINED' : 'ACCEPTED' }).click()
+      return one
+    }),
+  )
+  await first!.getByRole('button', { name: 'Update' }).click()
+  await expect(second!.getByRole('radio')).toHaveCount(0)
+  await expect(second!.getByRole('button', { name: 'Update' })).toBeDisabled()
+})

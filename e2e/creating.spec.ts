@@ -33,3 +33,25 @@ test('a draft that could not be loaded opens at the next press', async ({ world 
   await edit.click()
   await expect(office.getByLabel('Name', { exact: true })).toHaveValue('Astronomy Nights')
 })
+
+test('a fee that a colleague has raised meanwhile stays when the rest of the course is changed', async ({
+  world,
+}) => {
+  const staff = ['daniel.fernandes', 'meera.krishnan']
+  const [first, second] = await Promise.all(
+    staff.map(async (name) => {
+      const one = await world.person(name, '/#/course/405')
+      await one.getByRole('heading', { name: 'French for Beginners' }).click()
+      await one.getByRole('button', { name: 'Edit Info' }).click()
+      await expect(one.getByPlaceholder('Enter fee amount')).toHaveValue('3200')
+      return one
+    }),
+  )
+  await first!.getByPlaceholder('Enter fee amount').fill('4400')
+  await first!.getByRole('button', { name: 'Save', exact: true }).click()
+  await expect(second!.getByPlaceholder('Enter fee amount')).toHaveValue('4400')
+  await second!.getByPlaceholder('Write something about this course').fill('Bonjour!')
+  await second!.getByRole('button', { name: 'Save', exact: true }).click()
+  await expect(first!.getByText('Bonjour!')).toBeVisible()
+  await expect(first!.getByText('₹ 4400')).toBeVisible()
+})

@@ -42,3 +42,27 @@ test('a parent goes over to a child and on to the other, and stays put when the 
   }
   await expect.poll(notEnded).toEqual([])
 })
+
+test('a renewal in one window leaves the way back to the parent open in the others', async ({ world }) => {
+  const page = await world.person('rohan.kapoor')
+  const mail = (of: typeof page, name: string) => of.getByText(`${name}.kapoor@greenridge.example`).first()
+  const goOver = async (from: string, to: string) => {
+    await page.getByRole('button', { name: 'Menu' }).click()
+    await page.getByRole('button', { name: from }).last().click()
+    await page.getByRole('button', { name: to }).click()
+  }
+  await goOver('Rohan Kapoor', 'Aarav Kapoor')
+  await expect(mail(page, 'aarav')).toBeVisible()
+  const stored = (key: string) => page.evaluate((name) => JSON.parse(localStorage.getItem(name)!), key)
+  const parentToken = async () => (await stored('parentData')).auth.token
+  const old = await parentToken()
+  await page.evaluate(() => localStorage.removeItem('tokenRefreshTime'))
+  const other = await page.context().newPage()
+  await other.goto(world.address)
+  await expect(mail(other, 'aarav')).toBeVisible()
+  await expect.poll(parentToken).not.toBe(old)
+  const renewed = await parentToken()
+  await goOver('Aarav Kapoor', 'Rohan Kapoor')
+  await expect(mail(page, 'rohan')).toBeVisible()
+  expect((await stored('auth')).token).toBe(renewed)
+})

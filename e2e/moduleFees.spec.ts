@@ -20,7 +20,10 @@ test('staff change the fee of a module, its buyers see it, and a student’s pro
 
   await admin.getByRole('button', { name: 'More' }).click()
   await admin.getByText('Info', { exact: true }).click()
-  await admin.getByRole('button', { name: 'Update Fees' }).click()
+  // A press in the very frame in which the page scrolls counts as scrolling.
+  const update = admin.getByRole('button', { name: 'Update Fees' })
+  await update.hover()
+  await update.click()
   const fees = admin.getByLabel('Enter Module Fee')
   await fees.nth(1).fill('400')
   await fees.last().fill('777')

@@ -71,3 +71,24 @@ test('somebody joins the team of the institution, and stays when the removal fai
     await expect(office.getByText('Kabir Bose')).toHaveCount(left)
   }
 })
+
+test('two people who edit an organisation keep what the other has changed', async ({ world }) => {
+  const pages = await Promise.all([world.person('meera.krishnan'), world.person('daniel.fernandes')])
+  for (const page of pages) {
+    await page.getByRole('button', { name: 'Menu' }).click()
+    await page.getByText('Organizations').click()
+    await page.getByRole('button', { name: 'Lakeside Campus' }).last().click()
+    await page.getByRole('button', { name: 'More', exact: true }).click()
+    await page.getByText('Edit Details').click()
+  }
+  const [office, colleague] = pages
+  await colleague.getByPlaceholder('Write something about this organization').fill('By the water.')
+  await office.getByPlaceholder('Name', { exact: true }).fill('Seaside Campus')
+  await office.getByRole('button', { name: 'Save' }).click()
+  await expect(colleague.getByPlaceholder('Name', { exact: true })).toHaveValue('Seaside Campus')
+  await colleague.getByRole('button', { name: 'Save' }).click()
+  for (const page of pages) {
+    await expect(page.getByText('By the water.').last()).toBeVisible()
+    await expect(page.getByText('Seaside Campus').last()).toBeVisible()
+  }
+})

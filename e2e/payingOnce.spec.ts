@@ -124,3 +124,38 @@ test('a fee that was paid on another device meanwhile is not paid again', async 
   await expect(phone.getByText('This fee has been paid already')).toBeVisible()
   await expectOnePayment(world, 401, since, 'neha.pillai')
 })
+
+test('a card is not charged more than its owner has seen', async ({ world }) => {
+  const since = new Date().toISOString()
+  const student = await world.person('sara.thomas', '/#/course/405')
+  await student.getByRole('button', { name: 'Pay and Join' }).click()
+  await expect(student.getByRole('button', { name: 'Pay Now' })).toBeVisible()
+  const body = { gateway: 'STRIPE', currency: 'INR', total: 9999 }
+  await world.control('POST', 'fail', { match: 'fee/calculate', status: 200, body })
+  await byCard(student)
+  await expect(student.getByText('The fee has changed to ₹ 9999.')).toBeVisible()
+  await expect(student.getByText('₹9999/-')).toBeVisible()
+  await student.getByRole('button', { name: 'PROCEED' }).click()
+  await expect(student.getByRole('tab', { name: 'Classrooms' })).toBeVisible()
+  await expectOnePayment(world, 405, since)
+})
+
+test('money that two colleagues record at the same time is in the books once', async ({ world }) => {
+  const since = new Date().toISOString()
+  const staff = ['daniel.fernandes', 'meera.krishnan']
+  const [first, second] = (await Promise.all(
+    staff.map(async (name) => {
+      const one = await world.person(name, '/#/course/401')
+      await one.getByText('Aarav Kapoor').click()
+      await one.getByText('Add Fee Received').click()
+      await one.getByRole('button', { name: 'Submit' }).click()
+      await expect(one.getByText(/^Are you sure Aarav Kapoor has paid/)).toBeVisible()
+      return one
+    }),
+  )) as [Page, Page]
+  await first.getByRole('button', { name: 'Continue' }).click()
+  await expect(second.getByText('This fee has been paid already')).toBeVisible()
+  await second.getByRole('button', { name: 'Continue' }).click()
+  await expect(second.getByRole('button', { name: 'Submit' })).toBeEnabled()
+  await expectOnePayment(world, 401, since, 'aarav.kapoor')
+})

@@ -51,6 +51,7 @@ test('modules that a card has paid for are open, and not for sale any more', asy
   await student.getByRole('button', { name: 'Buy Now' }).first().click()
   await world.control('POST', 'fail', {
     match: 'fee/calculate',
+    times: 2,
     status: 200,
     body: { gateway: 'STRIPE', currency: 'INR', total: 1200, amount: 1200 },
   })

@@ -125,3 +125,23 @@ test('a new address stays when the older answer comes after it', async ({ world 
   await page.waitForTimeout(300)
   await expect(page.getByText(/^7 New Road/)).toBeVisible()
 })
+
+test('an address that was changed on one device is the newest on the other, too', async ({ world }) => {
+  const [phone, laptop] = await Promise.all([world.person('aarav.kapoor'), world.person('aarav.kapoor')])
+  const button = (page: typeof phone, name: string) => page.getByRole('button', { name, exact: true }).last()
+  // It has asked at its start.
+  await expect(button(phone, 'Contact Details')).toBeVisible()
+  await phone.waitForLoadState('networkidle')
+  await button(laptop, 'Contact Details').click()
+  await button(laptop, 'Edit Address').click()
+  await laptop.getByPlaceholder('Enter street name').fill('88 New Lane')
+  await button(laptop, 'Save').click()
+  await expect(laptop.getByText(/^88 New Lane/)).toBeVisible()
+
+  await button(phone, 'Contact Details').click()
+  await expect(phone.getByText(/^88 New Lane/)).toBeVisible()
+  await button(phone, 'Edit Address').click()
+  await phone.getByPlaceholder('Enter post code').fill('560002')
+  await button(phone, 'Save').click()
+  await expect(phone.getByText(/^88 New Lane.*560002/)).toBeVisible()
+})

@@ -102,7 +102,9 @@ test('a test that is left without a connection arrives later, and neither a seco
   const second = await student.context().newPage()
   await second.goto(world.address)
   await openAsStudent(second, /^10-A Mathematics/, 'Assessments')
-  await expect(second.getByRole('button', { name: 'Start Test' }).first()).toBeVisible()
+  // Handed in there, a few answers would make all that is answered here void.
+  await second.getByRole('button', { name: 'Start Test' }).first().click()
+  await expect(second.getByText('You are taking this assessment in another window')).toBeVisible()
   const sent = () => world.control<unknown[]>('GET', 'requests', { match: 'participate' })
   expect(await sent()).toEqual([])
   await second.close()

@@ -30,6 +30,11 @@ export function AddTutorClgCourse({ route }: ScreenProps<'AddTutorClgCourse'>) {
   const saving = useAction(
     async () => {
       for (const member of chosen) {
+        const newest = staff.data?.find(({ id }) => id === member.id)
+        if (newest && isAdded(newest)) {
+          remove(member)
+          continue
+        }
         const { userID, ...tutor } = await addBroadCasterApi(classroomId, member.id)
         pageObservable.triggerManageTutorObservable({
           classroomID: classroomId,
@@ -43,7 +48,12 @@ export function AddTutorClgCourse({ route }: ScreenProps<'AddTutorClgCourse'>) {
         )
       }
     },
-    { done: () => moves.close(), failed: 'something went wrong, Try again later' },
+    {
+      done: () => moves.close(),
+      failed: 'something went wrong, Try again later',
+      // A colleague may have added one of them meanwhile, whom the service refuses for ever.
+      undo: () => staff.reload(),
+    },
   )
   return (
     <Screen

@@ -9,6 +9,7 @@ import type { TutorRecord } from '@/records/people'
 import { AddRow } from '@/ui/AddRow'
 import { Button } from '@/ui/Button'
 import { useMerge } from '@/ui/data/useMerge'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { space } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -44,6 +45,8 @@ export function ManageTutor({ route }: ScreenProps<'ManageTutor'>) {
     mine: ({ classroomID }) => sameId(classroomID, id),
     record: (event) => event.user,
   })
+  // Nobody tells what colleagues have changed.
+  useReloadOnFocus(list.reload)
   const add = () => {
     if (institution.features?.enableCollegeHierarchy) moves.goTo('AddTutorClgCourse', { classroomId: id })
     else moves.goTo('AddTutors', { classroom })

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import {
   addClgCourseApi,
+  getCourseUnderClgClassroomsApi,
   getSemesterSubjectsByClgClassIdApi,
   getSemesterUnderBatchApi,
 } from '@/api/collegeClassrooms'
@@ -15,6 +16,8 @@ import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
+import { useMaker } from '@/ui/data/useMaker'
+import { useGone } from '@/ui/data/useRecordPage'
 import { colors, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { Loaded } from '@/ui/Loaded'
@@ -73,9 +76,18 @@ function Subjects({ route, semesters, subjects }: Props & Offer) {
   const { width, height } = useWindowDimensions()
   const isWide = width > height
   const isLeft = (subject: SubjectRecord) => left.some((one) => sameId(one, subject.id))
+  useGone('clgClassroom', id, () => moves.close())
+  const once = useMaker()
   const adding = useAction(
     (subjectList: SubjectRecord[]) =>
-      addClgCourseApi(id, { semesterID: semester.id, subjectList, selectStudents }),
+      once(
+        () => addClgCourseApi(id, { semesterID: semester.id, subjectList, selectStudents }),
+        () => getCourseUnderClgClassroomsApi(id, 0, 100),
+        (made) => {
+          const theirs = subjectList.map((subject) => made.find(({ name }) => name === subject.name))
+          return theirs.every((one) => !!one) ? theirs : undefined
+        },
+      ),
     {
       said: 'Added Successfully',
       saved: (added) =>

@@ -5,9 +5,11 @@ import {
   editClgClassroomApi,
   getAllClgClassroomTeachersApi,
   getAllClgClassroomTeamMembersApi,
+  getClgClassroomsInBatchApi,
 } from '@/api/collegeClassrooms'
 import { WhereToRouteDialog } from '@/college/WhereToRouteDialog'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { useRecord } from '@/core/kept/cache'
 import { useWords } from '@/core/user/me'
 import type { ClgClassroomRecord } from '@/records/college'
 import type { Id } from '@/records/common'
@@ -15,6 +17,8 @@ import type { PersonRecord } from '@/records/people'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
+import { useMaker } from '@/ui/data/useMaker'
+import { useGone } from '@/ui/data/useRecordPage'
 import { colors, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useAnchors } from '@/ui/form/useAnchors'
@@ -58,6 +62,13 @@ export function CreateClgClassroom({ route }: ScreenProps<'CreateClgClassroom'>)
     anchors.scrollTo,
   )
   const { values, messages } = form
+  // What a colleague has changed meanwhile must not be undone.
+  const newest = useRecord('clgClassroom', clgClassroom?.id)
+  const follow = useEffectEvent(() => {
+    if (newest?.classTeacher) form.fill({ name: newest.name ?? '', classTeacher: newest.classTeacher.id })
+  })
+  useEffect(() => follow(), [newest])
+  useGone('clgClassroom', clgClassroom?.id, () => moves.close())
   const [created, setCreated] = useState<ClgClassroomRecord>()
   const teachers = useLoad<PersonRecord[]>(['classTeachers', batchId, clgClassroom?.id], async () => {
     if (clgClassroom) return classTeachers(await getAllClgClassroomTeamMembersApi(clgClassroom.id))
@@ -69,15 +80,21 @@ export function CreateClgClassroom({ route }: ScreenProps<'CreateClgClassroom'>)
   useEffect(() => {
     if (usual !== undefined) preselect()
   }, [usual])
+  const once = useMaker()
   const saving = useAction(
     ({ name, classTeacher = '', students }: Values) =>
       clgClassroom
         ? editClgClassroomApi(clgClassroom.id, { classTeacher, name })
-        : createClgClassroomApi(batchId, {
-            classTeacher,
-            name,
-            students: students.map(({ id }) => String(id)),
-          }),
+        : once(
+            () =>
+              createClgClassroomApi(batchId, {
+                classTeacher,
+                name,
+                students: students.map(({ id }) => String(id)),
+              }),
+            () => getClgClassroomsInBatchApi(batchId, 0, 50),
+            (made) => made.find((one) => one.name === name),
+          ),
     {
       saved: (classroom) =>
         apiLoaderObservables.triggerClgClassroomObservable({ delete: false, classroom, batchID: batchId }),

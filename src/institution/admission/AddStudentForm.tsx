@@ -1,7 +1,9 @@
 import { Fragment, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
-import { admitStudentApi } from '@/api/admission'
+import { checkEmailAddressApi } from '@/api/account'
+import { admitStudentApi, checkAlreadyMemberInCourseApi } from '@/api/admission'
 import { failureText } from '@/core/services/failure'
+import { maker } from '@/core/services/maker'
 import { showToast } from '@/core/common/toast'
 import type { Admission } from '@/records/admission'
 import { useAsk } from '@/ui/ask'
@@ -31,6 +33,13 @@ const steps = [
 ]
 const last = steps.length - 1
 
+/** Whether a student is in whose admission got no answer: the form has made sure that they weren't before. */
+async function isAdmitted({ general, course }: Admission): Promise<boolean> {
+  const known = general?.user?.id
+  if (known === undefined) return !!(await checkEmailAddressApi(general?.email ?? '')).userNameExist
+  return !!course && !!(await checkAlreadyMemberInCourseApi(course.selectedCourseId, known)).courseMember
+}
+
 /** Admits a student to the institution, and to one of its courses at the same time. */
 export function AddStudentForm() {
   const moves = useMoves()
@@ -56,10 +65,15 @@ export function AddStudentForm() {
       else scroll.current?.scrollTo({ y: lastStep.current + plan - space.m, animated: true })
     }, 50)
 
+  const [once] = useState(maker)
   const saving = useAction(
     async (whole: Admission) => {
       const townID = await knownTown({ ...noPlace, ...whole.address })
-      return admitStudentApi(admissionFields(whole, townID, new Date()))
+      return once<Partial<Login> | null | undefined>(
+        () => admitStudentApi(admissionFields(whole, townID, new Date())),
+        // The login went with the answer.
+        async () => ((await isAdmitted(whole)) ? {} : undefined),
+      )
     },
     {
       failed: failureText,

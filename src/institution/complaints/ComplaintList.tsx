@@ -6,6 +6,7 @@ import type { PagedListRecord } from '@/records/common'
 import type { ComplaintRecord } from '@/records/complaint'
 import { Avatar } from '@/ui/Avatar'
 import { useMerge } from '@/ui/data/useMerge'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -29,6 +30,8 @@ interface Props {
 export function ComplaintList({ name, load, changes, gone = false, staff = false, empty }: Props) {
   const list = usePagedList<ComplaintRecord>({ key: ['complaints', name], load, size: pageSize(20, 30) })
   useMerge(list, changes, { record: (complaint) => complaint, gone: () => gone, refill: gone })
+  // Nobody tells of other people's complaints, nor of one that a colleague has closed.
+  useReloadOnFocus(list.reload)
   return (
     <PagedFlatList
       list={list}

@@ -1,8 +1,12 @@
 import { useState } from 'react'
+import { getMessageApi } from '@/api/complaints'
+import { sameId } from '@/core/common/ids'
 import { settingsService } from '@/core/services/address'
 import { observables } from '@/core/hubs/observables'
+import { auth } from '@/core/user/session'
 import type { PickedFileRecord } from '@/records/common'
 import type { ComplaintMessageRecord } from '@/records/complaint'
+import { useMaker } from '@/ui/data/useMaker'
 import { fileFields } from '@/ui/files/fileFields'
 import { useUpload } from '@/ui/files/useUpload'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -17,14 +21,19 @@ export function ComplaintReply({ route }: ScreenProps<'ComplaintReply'>) {
   const [wrong, setWrong] = useState('')
   const [files, setFiles] = useState<readonly PickedFileRecord[]>([])
   const upload = useUpload()
+  const once = useMaker()
   async function submit() {
     if (!message.trim()) return setWrong('Enter your message')
-    const reply = await upload.run(async ({ send }) =>
-      send<ComplaintMessageRecord>(settingsService`/v1/complaints/${complaintID}/message`, [
-        { name: 'message', text: message },
-        ...(await fileFields(files, true)),
-      ]),
-    )
+    const isThis = (one: ComplaintMessageRecord) =>
+      sameId(one.senderID, auth.id) && one.message?.trim() === message.trim()
+    const reply = await upload.run(async ({ send }) => {
+      const fields = [{ name: 'message', text: message }, ...(await fileFields(files, true))]
+      return once(
+        () => send<ComplaintMessageRecord>(settingsService`/v1/complaints/${complaintID}/message`, fields),
+        () => getMessageApi(complaintID),
+        (made) => made.find(isThis),
+      )
+    })
     if (!reply) return
     observables.triggerComplaintsReplyObservable(reply)
     moves.close()

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { getAllComplaintsSubscriberApi } from '@/api/complaints'
 import { getOrgsAndEnterprisesToAnnounceLeaveApi } from '@/api/leave'
 import { enterpriseId } from '@/api/queries'
 import { query, settingsService } from '@/core/services/address'
@@ -7,6 +8,7 @@ import { sameId } from '@/core/common/ids'
 import type { Id, PickedFileRecord } from '@/records/common'
 import type { ComplaintRecord } from '@/records/complaint'
 import { useLoad } from '@/ui/data/useLoad'
+import { useMaker } from '@/ui/data/useMaker'
 import { Field } from '@/ui/Field'
 import { fileFields } from '@/ui/files/fileFields'
 import { useUpload } from '@/ui/files/useUpload'
@@ -28,6 +30,7 @@ export function RegisterComplaint() {
   const [wrong, setWrong] = useState({ subject: '', message: '' })
   const [files, setFiles] = useState<readonly PickedFileRecord[]>([])
   const upload = useUpload()
+  const once = useMaker()
 
   async function submit() {
     const found = {
@@ -37,16 +40,19 @@ export function RegisterComplaint() {
     setWrong(found)
     if (found.subject || found.message) return
     const organizationID = place === undefined || sameId(place, enterpriseId() ?? '') ? undefined : place
-    const complaint = await upload.run(async ({ send }) =>
-      send<ComplaintRecord>(
-        settingsService`/v1/enterprise/${enterpriseId()}/complaints${query({ organizationID })}`,
-        [
-          { name: 'subject', text: subject },
-          { name: 'message', text: message },
-          ...(await fileFields(files, true)),
-        ],
-      ),
-    )
+    const url = settingsService`/v1/enterprise/${enterpriseId()}/complaints${query({ organizationID })}`
+    const complaint = await upload.run(async ({ send }) => {
+      const fields = [
+        { name: 'subject', text: subject },
+        { name: 'message', text: message },
+        ...(await fileFields(files, true)),
+      ]
+      return once(
+        () => send<ComplaintRecord>(url, fields),
+        () => getAllComplaintsSubscriberApi(0, 20),
+        (made) => made.find((one) => one.subject?.trim() === subject.trim()),
+      )
+    })
     if (!complaint) return
     observables.triggerUserComplaintObservable(complaint)
     moves.close()

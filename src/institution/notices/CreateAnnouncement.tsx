@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { getAllClassroomApi, getClassromMemberByrolesApi } from '@/api/classrooms'
 import { getAllCoursesApi } from '@/api/courses'
 import { getCourseMemberByrolesApi } from '@/api/courseStudents'
+import { getAnnouncementsApi } from '@/api/notices'
 import { enterpriseId, userOrganization } from '@/api/queries'
 import { query, settingsService } from '@/core/services/address'
 import { somethingWrong } from '@/core/services/failure'
@@ -14,6 +15,8 @@ import type { Id, PickedFileRecord } from '@/records/common'
 import type { AnnouncementRecord } from '@/records/notice'
 import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
+import { useMaker } from '@/ui/data/useMaker'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { DocumentPreview } from '@/ui/files/DocumentPreview'
@@ -67,6 +70,8 @@ export function CreateAnnouncement() {
     when: !!course,
   })
   const readers = useReaders(course, classroom, codes)
+  // Whoever has joined since the form was opened reads it, too.
+  useReloadOnFocus(readers.reload)
 
   const picking = usePickFiles({
     types: attachable,
@@ -75,6 +80,7 @@ export function CreateAnnouncement() {
     refuse: () => showToast('Selected image file cannot be used.'),
   })
   const upload = useUpload()
+  const once = useMaker()
   const choose = (nextCourse: Id, nextClassroom: Id) => {
     setCourse(nextCourse)
     setClassroom(nextClassroom)
@@ -104,8 +110,14 @@ export function CreateAnnouncement() {
     ]
     const fields: SentField[] = texts.map(([name, value]) => ({ name, text: String(value) }))
     const url = settingsService`/v1/enterprise/${enterpriseId()}/notice${query({ organizationID: userOrganization() })}`
+    const isThis = ({ msg, img }: AnnouncementRecord) =>
+      (msg ?? '').trim() === message.trim() && !!img === !!file
     const notice = await upload.run(({ send }) =>
-      send<AnnouncementRecord>(url, file ? [...fields, { name: 'file', file }] : fields),
+      once(
+        () => send<AnnouncementRecord>(url, file ? [...fields, { name: 'file', file }] : fields),
+        () => getAnnouncementsApi(0, 20),
+        (made) => made.find(isThis),
+      ),
     )
     if (!notice) return
     observables.triggerAnnouncementObservable({ delete: false, notice })

@@ -1,7 +1,11 @@
-import { useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type TextInput } from 'react-native'
-import { createEnterpriseOrganizationApi, updateEnterpriseOrganizationApi } from '@/api/organizations'
-import { saveOrganization } from '@/core/kept/cache'
+import {
+  createEnterpriseOrganizationApi,
+  getEnterpriseOrganizationsApi,
+  updateEnterpriseOrganizationApi,
+} from '@/api/organizations'
+import { saveOrganization, useRecord } from '@/core/kept/cache'
 import { UserRole } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
@@ -19,6 +23,7 @@ import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { colors, space, text, touch } from '@/ui/design'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
@@ -39,6 +44,12 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
     { name: edited?.name ?? '', description: edited?.description ?? '' },
     organizationChecks,
   )
+  // What a colleague has changed meanwhile must not be undone.
+  const newest = useRecord('organization', edited?.id)
+  const follow = useEffectEvent(() => {
+    if (newest) form.fill({ name: newest.name ?? '', description: newest.description ?? '' })
+  })
+  useEffect(() => follow(), [newest])
   const description = useRef<TextInput>(null)
   /** The platform's own institution, where every organisation is one of a customer's. */
   const isPlatform = useInstitution().enterpriseID === 'TAVRIN'
@@ -49,11 +60,16 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
   })
   const chosen = members.map(({ role = '', id }) => ({ role, userID: id }))
 
+  const once = useMaker()
   const saving = useAction(
     (values: { description: string; name: string }) =>
       edited
         ? updateEnterpriseOrganizationApi(edited.id!, values)
-        : createEnterpriseOrganizationApi({ ...values, teamMembers: chosen }),
+        : once(
+            () => createEnterpriseOrganizationApi({ ...values, teamMembers: chosen }),
+            () => getEnterpriseOrganizationsApi(0, 50),
+            (made) => made.find(({ name }) => name === values.name),
+          ),
     {
       said: edited ? 'Updated successfully' : 'Organization added successfully',
       saved(organization) {

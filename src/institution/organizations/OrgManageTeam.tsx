@@ -15,6 +15,7 @@ import type { Id } from '@/records/common'
 import type { TeamMemberRecord } from '@/records/work'
 import { AddRow } from '@/ui/AddRow'
 import { useMerge } from '@/ui/data/useMerge'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { space } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -47,6 +48,8 @@ export function OrganizationTeam({ id }: { id: Id }) {
     size: wholeList,
     onRefresh: 'empty',
   })
+  // Nobody tells what colleagues have changed.
+  useReloadOnFocus(list.reload)
   const { getOrganizationTeamMemberObservable, triggerOrganizationTeamMemberObservable: tell } =
     organizationObservables
   useMerge(list, getOrganizationTeamMemberObservable, {

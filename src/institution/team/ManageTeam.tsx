@@ -5,6 +5,7 @@ import { user, useSession } from '@/core/user/session'
 import type { TeamMemberRecord } from '@/records/work'
 import { AddRow } from '@/ui/AddRow'
 import { merged } from '@/ui/data/useMerge'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { space } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -35,6 +36,8 @@ export function ManageTeam({ route }: ScreenProps<'ManageTeam'>) {
     // An organisation's page lists its team itself, and comes here only to add somebody.
     when: !orgInfo,
   })
+  // Nobody tells what colleagues have changed.
+  useReloadOnFocus(list.reload)
   const [isSearching, setIsSearching] = useState(!!orgInfo && !orgInfo.teamMember)
   const [selected, select] = useState(orgInfo?.teamMember)
   useLeaveGuard(isSearching && !orgInfo, () => setIsSearching(false))

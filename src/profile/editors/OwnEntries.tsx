@@ -8,6 +8,7 @@ import { useAsk, toDelete } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useLoad } from '@/ui/data/useLoad'
 import { merged } from '@/ui/data/useMerge'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors, space } from '@/ui/design'
 import { FailedNotice, Notice } from '@/ui/Notice'
 import { Screen } from '@/ui/Screen'
@@ -33,6 +34,8 @@ export function OwnEntries<T extends { id: Id }>(props: Props<T>) {
   const { noun, canEdit, stored, title, subtitle, nameOf, remove, onEdit } = props
   const ask = useAsk()
   const load = useLoad<T[]>([`own${noun}`, auth.id], props.load)
+  // Another device may have changed them.
+  useReloadOnFocus(load.reload)
   const change = (edit: (rows: readonly T[]) => T[]) => load.change(edit)
   useObservable(stored, (entry) =>
     change((rows) => [

@@ -1,12 +1,7 @@
 import { useRef } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
-import {
-  deleteEmailApi,
-  deletePhoneNumberApi,
-  getUserAddressApi,
-  getUserContactsApi,
-} from '@/api/contactDetails'
-import { useHeld, useObservable } from '@/core/hubs/hub'
+import { deleteEmailApi, deletePhoneNumberApi, getUserContactsApi } from '@/api/contactDetails'
+import { useObservable } from '@/core/hubs/hub'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { UserRole } from '@/core/common/enums'
 import { auth, user, useSession } from '@/core/user/session'
@@ -26,6 +21,7 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { FailedNotice, Notice } from '@/ui/Notice'
 import { Screen } from '@/ui/Screen'
 import { removeRow } from '@/profile/removeRow'
+import { useOwnAddress } from './useOwnAddress'
 
 /** Only the service decides who sees an entry. */
 const privacyText = (privacy?: number) => (privacy ? 'Private' : 'Public')
@@ -38,11 +34,8 @@ export function About({ route }: ScreenProps<'AboutForMyProfile'>) {
   const ask = useAsk()
   const load = useLoad(['contacts', auth.id], getUserContactsApi)
   useReloadOnFocus(load.reload)
-  const held = useHeld(pageObservable.getAddressObservable)
-  // The app asks at its start, and may still be waiting.
-  const place = useLoad(['userAddress', auth.id], getUserAddressApi, { when: !held })
-  const address = (held ?? place.data)?.permanentAddress
-  const isPlaceKnown = !!held || place.data !== undefined
+  const { address, load: place } = useOwnAddress()
+  const isPlaceKnown = address !== undefined
   const { phones = [], emails = [] } = load.data ?? {}
   const isReady = load.data !== undefined || !!load.failed
 

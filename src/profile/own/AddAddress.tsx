@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import type { TextInput } from 'react-native'
 import { getCheckUserHavePhoneNumerApi, updateAddressApi } from '@/api/contactDetails'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
@@ -19,6 +19,7 @@ import { Screen } from '@/ui/Screen'
 import { isPhoneNumber } from './phoneCodes'
 import { PhoneInput } from './PhoneInput'
 import { useCountryCodes } from './useCountryCodes'
+import { useOwnAddress } from './useOwnAddress'
 
 interface Address extends Place {
   streetAddress: string
@@ -48,7 +49,8 @@ const addressOf = (record: AddressRecord = {}): Address => ({
 export function AddAddress({ route }: ScreenProps<'AddAddress'>) {
   const me = useMe()
   const moves = useMoves()
-  const address = route.params?.address
+  const { address: newest } = useOwnAddress()
+  const address = newest ?? route.params?.address
   const postCodeInput = useRef<TextInput>(null)
   const mayLackPhone = !address && !me.phone
   const known = useLoad(['hasPhone', auth.id], getCheckUserHavePhoneNumerApi, { when: mayLackPhone })
@@ -70,6 +72,10 @@ export function AddAddress({ route }: ScreenProps<'AddAddress'>) {
       },
     ],
   )
+  const follow = useEffectEvent(() => {
+    if (newest) form.fill(addressOf(newest))
+  })
+  useEffect(() => follow(), [newest])
 
   const saving = useAction(
     async (values: Address) => {

@@ -1,11 +1,12 @@
 import { useRef } from 'react'
 import type { TextInput } from 'react-native'
-import { addNoteApi } from '@/api/studentNotes'
+import { addNoteApi, getStudentNotesApi } from '@/api/studentNotes'
 import type { Id } from '@/records/common'
 import type { NoteRecord } from '@/records/profile'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { Field } from '@/ui/Field'
 import { required } from '@/ui/form/patterns'
 import { useForm } from '@/ui/form/useForm'
@@ -38,10 +39,16 @@ export function AddNotes({ userId, onAdded, onClose }: Props) {
   const text = useRef<TextInput>(null)
   const ask = useAsk()
   const form = useForm<Note>({ title: '', message: '', privacy: NotePrivacy.ALL }, checks)
-  const adding = useAction((note: Note) => addNoteApi(userId, note), {
-    saved: onAdded,
-    done: onClose,
-  })
+  const once = useMaker()
+  const adding = useAction(
+    (note: Note) =>
+      once(
+        () => addNoteApi(userId, note),
+        () => getStudentNotesApi(userId, 0, 20, false),
+        (made) => made.find(({ title, message }) => title === note.title && message === note.message),
+      ),
+    { saved: onAdded, done: onClose },
+  )
   // Going back leads to the notes first, and nowhere while the note is under way: it would be written twice.
   useLeaveGuard(true, async () => {
     const { title, message } = form.current()

@@ -4,6 +4,7 @@ import { getFullDateAndTime } from '@/core/common/times'
 import type { NoteRecord } from '@/records/profile'
 import { useAsk, toDelete } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'
+import { refreshList } from '@/ui/data/lists'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, shadow, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -20,7 +21,11 @@ interface Props {
 export function NotesItem({ note, isMyprofile, onDeleted }: Props) {
   const { id, title, message, privacy, time } = note
   const ask = useAsk()
-  const deletion = useAction(() => deleteNoteApi(id), { saved: onDeleted })
+  const deletion = useAction(() => deleteNoteApi(id), {
+    saved: onDeleted,
+    // A colleague may have deleted it already.
+    undo: () => refreshList('notes'),
+  })
   async function remove() {
     const yes = await ask(toDelete('Delete Note', 'Are you sure you want to want to delete this note?'))
     if (yes) deletion.start()

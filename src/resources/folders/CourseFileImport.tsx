@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getCourseResourcesFromClassroomApi, onImportResourcesFromCourseApi } from '@/api/courseResources'
+import { loadResourcesApi } from '@/api/classroomResources'
 import { ResourceType } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
@@ -13,6 +14,7 @@ import { ResourceRow } from '@/resources/rows/ResourceRow'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, touch } from '@/ui/design'
 import { useBack } from '@/ui/navigation/back'
@@ -53,8 +55,18 @@ function Folder({ route, folders, chosen, setChosen }: FolderProps) {
     size: pageSize(10, 30),
   })
   const leave = () => moves.close()
+  const has = ({ id }: ResourceRecord) => chosen.some((one) => sameId(one, id))
+  const once = useMaker()
   const importing = useAction(
-    () => onImportResourcesFromCourseApi(classroomId, undefined, { resources: chosen }),
+    () =>
+      once(
+        () => onImportResourcesFromCourseApi(classroomId, undefined, { resources: chosen }),
+        () => loadResourcesApi(classroomId, 0, 100, null),
+        (made) => {
+          const copies = list.rows.filter(has).map(({ title }) => made.find((copy) => copy.title === title))
+          return copies.length === chosen.length && copies.every((copy) => !!copy) ? copies : undefined
+        },
+      ),
     {
       saved: (added) =>
         added.forEach((resource) => tellChange({ id: classroomId, fromCourse: false }, resource)),
@@ -67,7 +79,6 @@ function Folder({ route, folders, chosen, setChosen }: FolderProps) {
     leave()
   }
 
-  const has = ({ id }: ResourceRecord) => chosen.some((one) => sameId(one, id))
   const toggle = (resource: ResourceRecord) =>
     setChosen(has(resource) ? chosen.filter((one) => !sameId(one, resource.id)) : [...chosen, resource.id])
   /** What is ticked belongs to the folder shown. */

@@ -1,14 +1,18 @@
 import { useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { updateResourceFileApi } from '@/api/classroomResources'
+import { ResourceType } from '@/core/common/enums'
+import { sameId } from '@/core/common/ids'
+import { useObservable } from '@/core/hubs/hub'
 import { orHeard } from '@/core/services/orHeard'
 import type { ResourceRecord } from '@/records/work'
-import { requestsOf, tellChange } from '@/resources/home'
+import { changesOf, requestsOf, tellChange } from '@/resources/home'
 import type { EditedFile } from '@/resources/params'
 import { resourceFiles } from '@/resources/tabs/pickResource'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { column, space, text, touch } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { UploadProgress } from '@/ui/files/UploadProgress'
@@ -36,6 +40,7 @@ export function UploadResources({ route }: ScreenProps<'UploadResources'>) {
   const moves = useMoves()
   const { classroomId, folderId, fromCourse = false, isForEdit } = route.params
   const home = { id: classroomId, fromCourse }
+  const close = () => moves.close()
   const [file, setFile] = useState(route.params.document as EditedFile)
   const form = useForm<AboutFile>(
     {
@@ -45,11 +50,17 @@ export function UploadResources({ route }: ScreenProps<'UploadResources'>) {
     },
     [{ test: (values) => required(values, { title: 'Title required' }) }],
   )
+  // Saving the title mustn't undo what a colleague has changed meanwhile, such as the leave to share.
+  useObservable(changesOf(home), ({ resource, delete: gone }) => {
+    if (!isForEdit || !sameId(resource.id, file.resourceId)) return
+    if (gone) return close()
+    const { title: name = '', description = '', downloadAndShare: shares } = resource
+    form.fill({ title: titleOf(name), description, downloadAndShare: !!shares })
+  })
   // A picked file is quickly picked again, but nothing else should take it away.
   useUnsavedWork(!isForEdit, { asks: false })
   const { title, downloadAndShare } = form.values
   const measured = useMeasured(isForEdit ? undefined : file)
-  const close = () => moves.close()
 
   const picking = usePickFiles(resourceFiles)
   async function chooseAnother() {
@@ -59,6 +70,7 @@ export function UploadResources({ route }: ScreenProps<'UploadResources'>) {
     form.set({ title: titleOf(picked.name) })
   }
   const upload = useUpload()
+  const once = useMaker()
   const saving = useAction((about: AboutFile) => updateResourceFileApi(file.resourceId, about, fromCourse), {
     said: 'File saved successfully',
     saved: (resource) => tellChange(home, resource),
@@ -71,7 +83,12 @@ export function UploadResources({ route }: ScreenProps<'UploadResources'>) {
     const stored = await upload.run(async ({ send }) => {
       const address = requestsOf(home).uploadAddress(classroomId, folderId)
       const fields = await uploadFields(file, about)
-      return orHeard(listenToUpload(home, about.title, folderId), () => send<ResourceRecord>(address, fields))
+      return once(
+        () =>
+          orHeard(listenToUpload(home, about.title, folderId), () => send<ResourceRecord>(address, fields)),
+        () => requestsOf(home).load(classroomId, 0, 100, folderId),
+        (made) => made.find(({ type, title: name }) => type === ResourceType.FILE && name === about.title),
+      )
     })
     if (!stored) return
     tellChange(home, stored)
