@@ -20,6 +20,7 @@ import {
   setWebsocketConnected,
   setWebsocketDisonnectedTime,
 } from '@/core/user/session'
+import { readReply } from './readReply'
 
 /** Where the `data` of each type of frame goes. */
 const routes = {
@@ -139,7 +140,7 @@ export class UserWebsocket {
     if (client !== this.client) return
     let message: RealtimeMessageRecord
     try {
-      message = JSON.parse(frame.body)
+      message = readReply(frame.body)
     } catch {
       return
     }

@@ -4,6 +4,7 @@ import { isOwnHost } from './env'
 import { networkFailed, somethingWrong } from './failure'
 import type { HttpMethod } from '@/core/common/enums'
 import { auth, currencyCode } from '@/core/user/session'
+import { readReply } from './readReply'
 
 export interface RequestOptionsRecord {
   /** With the value of `formDataHeader` the body goes out as the multipart form that it is. */
@@ -102,7 +103,7 @@ export async function send(
   const ok = reply.status >= 200 && reply.status < 300
   const answer = { ok, status: reply.status, token: headers.Authorization }
   try {
-    return { ...answer, body: reply.text ? JSON.parse(reply.text) : null }
+    return { ...answer, body: reply.text ? readReply(reply.text) : null }
   } catch {
     // A page instead of data: a captive portal answers so, and nothing of ours has been reached.
     if (ok && isOwnHost(url)) throw unanswered()

@@ -7,6 +7,7 @@ import { isOwnHost } from './env'
 import { onErrorStatusAction } from './errorActions'
 import { asFailure, networkFailed, somethingWrong } from './failure'
 import { auth, currencyCode, sessionNumber } from '@/core/user/session'
+import { readReply } from './readReply'
 
 /** The headers of a form that is sent to the platform. The client adds its type, which names the boundary. */
 export const uploadHeaders = (): Record<string, string> => ({
@@ -67,7 +68,7 @@ export async function upload<T = unknown>(
 
   let body: unknown = null
   try {
-    if (reply.text) body = JSON.parse(reply.text)
+    if (reply.text) body = readReply(reply.text)
   } catch {
     // A page of some proxy: nothing of ours has been reached.
     if (reply.status === 200) throw { message: networkFailed } satisfies ApiErrorRecord
