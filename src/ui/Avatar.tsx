@@ -32,7 +32,7 @@ export function Avatar({
   style,
 }: Props) {
   const [state, setState] = useState<{ uri?: string | null; round: number; is: 'loaded' | 'broken' }>()
-  const { round, onError } = useFetchAgain()
+  const { key, round, onError } = useFetchAgain(uri)
   const is = state?.uri === uri && (state?.is === 'loaded' || state?.round === round) ? state?.is : undefined
   const box = { width: size, height: size, borderRadius: corner }
   const set = (now: 'loaded' | 'broken') => () => setState({ uri, round, is: now })
@@ -40,6 +40,7 @@ export function Avatar({
     return (
       <View style={[styles.box, box, style]} accessible={false}>
         <Image
+          key={key}
           source={uri}
           style={StyleSheet.absoluteFill}
           onLoad={set('loaded')}

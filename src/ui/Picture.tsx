@@ -16,12 +16,12 @@ interface Props {
 export function Picture({ uri, fit = 'cover', onShape }: Props) {
   const address = useFileAddress(uri)
   const [loaded, setLoaded] = useState<string>()
-  const { round, onError } = useFetchAgain()
+  const { key, onError } = useFetchAgain(address)
   return (
     <View style={StyleSheet.absoluteFill}>
       {address && (
         <Image
-          key={round}
+          key={key}
           onError={onError}
           source={address}
           contentFit={fit}

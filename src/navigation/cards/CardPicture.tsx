@@ -20,7 +20,7 @@ interface Props {
 export function CardPicture({ icon, name, time, letterSize = 60, fade = 0 }: Props) {
   const shown = useKeptPicture(icon?.thumbnail)
   const [loaded, setLoaded] = useState<string>()
-  const { round, onError } = useFetchAgain()
+  const { key, onError } = useFetchAgain(shown)
   if (!shown) {
     const { letter, color } = letterTile(name, time)
     return (
@@ -35,7 +35,7 @@ export function CardPicture({ icon, name, time, letterSize = 60, fade = 0 }: Pro
     <View style={styles.fill}>
       {loaded !== shown && <SkeletonComponent size={2} />}
       <Image
-        key={round}
+        key={key}
         onError={onError}
         source={shown}
         style={styles.fill}

@@ -21,14 +21,14 @@ export function PhotoViewer({ route }: ScreenProps<'PhotoViewer'>) {
   const address = useFileAddress(document)
   const [natural, setNatural] = useState<{ width: number; height: number }>()
   const [loaded, setLoaded] = useState(false)
-  const { round, onError } = useFetchAgain()
+  const { key, onError } = useFetchAgain(address)
   useObservable(photoViewerObservables.getImageLoadedObservable, setLoaded)
   return (
     <View style={styles.page}>
       {os === 'android' && <AppStatusBar backgroundColor="#000" />}
       <Zoomable natural={natural} onClose={moves.back}>
         <Image
-          key={round}
+          key={key}
           onError={onError}
           source={localImageName ? exampleExcelImage : address}
           style={styles.fill}
