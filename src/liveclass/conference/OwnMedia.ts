@@ -55,6 +55,14 @@ export class OwnMedia {
       return false
     }
   }
+  /** A track that can't be sent isn't kept: its owner would believe to be heard or seen. */
+  async #sendOrEnd(track: ConferenceTrack, old?: ConferenceTrack) {
+    if (await this.#send(track, old)) return
+    const stream = track.getOriginalStream()
+    await track.dispose().catch(() => undefined)
+    this.stopMediaStream(stream)
+    throw new Error('Not sent')
+  }
   async onJoined() {
     this.#isJoined = true
     for (const track of [this.audioTrack, this.videoTrack]) if (track) await this.#send(track)
@@ -78,10 +86,11 @@ export class OwnMedia {
       const track = await this.#open({ devices: [MediaDevice.AUDIO] })
       if (!track) return
       this.audioTrack = track
-      await this.#send(track)
+      await this.#sendOrEnd(track)
       broadcastObservables.triggerMicOffObservable(false)
     } catch (error) {
       console.warn('No microphone', error)
+      this.audioTrack = undefined
       showMicError()
       broadcastObservables.triggerMicOffObservable(true)
     }
@@ -118,9 +127,10 @@ export class OwnMedia {
       if (!track) return
       this.#cameraMute = false
       this.videoTrack = track
-      await this.#send(track, old)
+      await this.#sendOrEnd(track, old)
     } catch (error) {
       console.warn('No camera', error)
+      this.videoTrack = undefined
       this.#cameraMute = true
       showCameraError()
     }

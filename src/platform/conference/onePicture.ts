@@ -2,20 +2,39 @@ import { JitsiTrackEvents, type Conference, type ConferenceTrack } from './types
 
 const isScreen = (track: ConferenceTrack) => track.getVideoType() === 'desktop'
 
+/** While the other side changes what it sends, the library refuses; a moment later it agrees. */
+async function insist(send: () => Promise<unknown>) {
+  for (let tries = 1; ; tries++) {
+    try {
+      return await send()
+    } catch (error) {
+      if (tries === 5) throw error
+      await new Promise((done) => setTimeout(done, tries * 400))
+    }
+  }
+}
+
 /**
  * The library sends one picture for each participant and refuses a second. So a shared screen takes the camera's
  * place, and gives it back when it ends.
  */
 export function onePicture(room: Conference): Conference {
-  const add = room.addTrack.bind(room)
-  const replace = room.replaceTrack.bind(room)
+  const addNow = room.addTrack.bind(room)
+  const replaceNow = room.replaceTrack.bind(room)
+  const add = (track: ConferenceTrack) => insist(() => addNow(track))
+  const replace = (old: ConferenceTrack, track: ConferenceTrack) => insist(() => replaceNow(old, track))
   let sent: ConferenceTrack | undefined
   let camera: ConferenceTrack | undefined
 
   const send = async (track: ConferenceTrack) => {
     const old = sent
     sent = track
-    await (old ? replace(old, track) : add(track))
+    try {
+      await (old ? replace(old, track) : add(track))
+    } catch (error) {
+      if (sent === track) sent = old
+      throw error
+    }
   }
   const onMuted = (screen: ConferenceTrack) => {
     if (screen !== sent || !screen.isMuted() || !camera) return
