@@ -48,11 +48,21 @@ export function AssessmentClickableText({ text = '' }: { text?: string }) {
         color={colors.ink}
         linkColor={linkColor}
         onLink={open}
-        dom={{ matchContents: true }}
+        dom={page}
       />
     </Suspense>
   )
 }
 
+/** The web view is as high as its text, and leaves it to the page around it to scroll. */
+const page = {
+  matchContents: true,
+  scrollEnabled: false,
+  nestedScrollEnabled: false,
+  // It would keep the width that it had before the phone was turned.
+  containerStyle: { width: '100%' },
+}
 const linkColor = '#0000EE'
-const styles = StyleSheet.create({ link: { color: linkColor, fontWeight: '500' } })
+const styles = StyleSheet.create({
+  link: { color: linkColor, fontWeight: '500' },
+})

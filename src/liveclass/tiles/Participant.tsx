@@ -69,6 +69,7 @@ export function Participant({ user, broadcast, classroom, look, avatar, style }:
               track={track}
               fit={look === 'grid' || isLarge ? 'contain' : 'cover'}
               mirror={jitsiUserID === broadcast.uID && broadcast._frontCamera}
+              above={look === 'row' || look === 'column'}
             />
           </View>
         )}

@@ -1,5 +1,5 @@
 import { confirmInAppPurchaseApi } from '@/api/coursePurchase'
-import { buy, finish, unfinished, type StorePurchase } from '@/platform/storePurchase'
+import { buy, finish, PurchaseDeferred, unfinished, type StorePurchase } from '@/platform/storePurchase'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import type { Gateway } from './gateway'
 import { storeOrders } from './storeOrders'
@@ -22,7 +22,8 @@ export const storeGateway: Gateway<Proof> = {
     try {
       return { purchase: await buy(product), ...request }
     } catch (error) {
-      await storeOrders.drop(course.id)
+      // What a parent was asked for may still be paid, whatever becomes of another try.
+      if (!isAsked && !(error instanceof PurchaseDeferred)) await storeOrders.drop(course.id)
       throw error
     }
   },

@@ -15,7 +15,7 @@ export const storeOrders = errand<StoreOrder>('storeOrder', {
   async send({ course, product, ...request }) {
     const purchase = await unfinished(product)
     // Nobody knows yet; it is looked at again, ever more rarely.
-    if (!purchase) throw { status: 503 }
+    if (!purchase?.transactionReceipt) throw { status: 503 }
     await confirmInAppPurchaseApi(course, { purchase, ...request })
     await finish(purchase)
   },

@@ -13,7 +13,10 @@ export function Audio({ ref, uri, paused, muted, rate, ...tell }: PlayerProps) {
     tell.onLoad({ duration: status.duration, width: 0, height: 0 })
     tell.onBuffering(status.isBuffering)
     if (status.playing) tell.onTime(status.currentTime)
-    if (status.didJustFinish) tell.onEnd()
+    if (!status.didJustFinish) return
+    // Or it would play on as soon as it is taken back to its start.
+    player.pause()
+    tell.onEnd()
   })
   const onQuiet = useEffectEvent(
     () => player.isLoaded && !player.isBuffering && tell.onPaused(!player.playing),

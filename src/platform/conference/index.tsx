@@ -2,9 +2,17 @@ import { registerGlobals, RTCView } from 'react-native-webrtc'
 import type { ConferenceLibrary, ConferenceTrack, ConferenceVideoProps } from './types'
 
 /** The picture of a track; its sound plays by itself. */
-export function ConferenceVideo({ track, fit = 'cover', mirror, style }: ConferenceVideoProps) {
+export function ConferenceVideo({ track, fit = 'cover', mirror, above, style }: ConferenceVideoProps) {
   const stream = track.getOriginalStream() as { toURL(): string } | undefined
-  return <RTCView streamURL={stream?.toURL()} objectFit={fit} mirror={mirror} style={[{ flex: 1 }, style]} />
+  return (
+    <RTCView
+      streamURL={stream?.toURL()}
+      objectFit={fit}
+      mirror={mirror}
+      zOrder={above ? 1 : 0}
+      style={[{ flex: 1 }, style]}
+    />
+  )
 }
 
 /** Phones play whatever arrives. */

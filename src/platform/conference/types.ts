@@ -106,6 +106,8 @@ export interface ConferenceVideoProps {
   /** `cover` crops the picture to fill the view, `contain` shows all of it. */
   fit?: 'cover' | 'contain'
   mirror?: boolean
+  /** It lies over another one, which would hide it on Android. */
+  above?: boolean
   style?: StyleProp<ViewStyle>
 }
 

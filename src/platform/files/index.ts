@@ -17,7 +17,11 @@ const typeIn = (headers: Record<string, string | null>) =>
 
 async function makeFolderOf(path: string) {
   const folder = path.slice(0, path.lastIndexOf('/'))
-  if (!(await fs.exists(folder))) await fs.mkdir(folder)
+  if (await fs.exists(folder)) return
+  // Two files that begin a folder together: the second one finds it made.
+  await fs.mkdir(folder).catch(async (error: unknown) => {
+    if (!(await fs.exists(folder))) throw error
+  })
 }
 
 async function copy(from: string, to: string) {

@@ -7,6 +7,9 @@ export const plainStore: TextStore = AsyncStorage
 
 const markOf = (key: string) => `secret_${key}`
 
+/** A finished download starts the app also while the phone is locked: whoever is signed in must be found then, too. */
+const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK }
+
 /**
  * The platform's keychain, for what would let somebody else sign in. Apple's outlives the app: what an earlier
  * installation left there belongs to nobody any more, and bears no mark of this one.
@@ -19,7 +22,7 @@ export const secretStore: TextStore = {
   },
   async setItem(key, text) {
     if (os === 'ios') await plainStore.setItem(markOf(key), 'held')
-    await SecureStore.setItemAsync(key, text)
+    await SecureStore.setItemAsync(key, text, options)
   },
   removeItem: (key) => SecureStore.deleteItemAsync(key),
 }

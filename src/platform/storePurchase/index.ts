@@ -1,5 +1,6 @@
 import { os } from '@/platform/os'
-import { PurchaseCancelled, type StorePurchase } from './types'
+import { newReceipt } from './newReceipt'
+import { PurchaseCancelled, PurchaseDeferred, type StorePurchase } from './types'
 
 export * from './types'
 
@@ -39,6 +40,11 @@ export async function closeStore(): Promise<void> {
   await (await load()).endConnection()
 }
 
+const withReceipt = (purchase: Purchase, receipt?: string | null): StorePurchase => ({
+  ...purchase,
+  transactionReceipt: receipt || undefined,
+})
+
 /** Resolves with this very purchase, whatever else the store reports meanwhile. */
 export async function buy(product: string): Promise<StorePurchase> {
   const store = await load()
@@ -46,9 +52,7 @@ export async function buy(product: string): Promise<StorePurchase> {
     const updates = store.purchaseUpdatedListener((purchase) => {
       if (purchase.productId !== product) return
       end()
-      store
-        .getReceiptDataIOS()
-        .then((receipt) => resolve({ ...purchase, transactionReceipt: receipt ?? undefined }), reject)
+      void newReceipt(store).then((receipt) => resolve(withReceipt(purchase, receipt)))
     })
     const failures = store.purchaseErrorListener((error) => fail(error))
     const end = () => {
@@ -58,7 +62,9 @@ export async function buy(product: string): Promise<StorePurchase> {
     const fail = (error: unknown) => {
       end()
       const { code, message = '' } = error as { code?: string; message?: string }
-      reject(code === 'user-cancelled' ? new PurchaseCancelled() : new Error(message))
+      if (code === 'user-cancelled') return reject(new PurchaseCancelled())
+      const isDeferred = code === 'deferred-payment' || code === 'pending'
+      reject(isDeferred ? new PurchaseDeferred(message) : new Error(message))
     }
     store.requestPurchase({ request: { apple: { sku: product } }, type: 'in-app' }).catch(fail)
   })
@@ -69,8 +75,7 @@ export async function unfinished(product: string): Promise<StorePurchase | undef
   const store = await load()
   await connect()
   const found = (await store.getPendingTransactionsIOS()).find((purchase) => purchase.productId === product)
-  if (!found) return undefined
-  return { ...found, transactionReceipt: (await store.getReceiptDataIOS()) ?? undefined }
+  return found && withReceipt(found, await store.getReceiptDataIOS())
 }
 
 /** Tells the store that the buyer has what was paid for. */

@@ -22,7 +22,11 @@ export function Video({ ref, uri, paused, muted, rate, pictureInPicture, style, 
   })
   const onQuiet = useEffectEvent(() => player.status === 'readyToPlay' && tell.onPaused(!player.playing))
   const onTime = useEffectEvent((seconds: number) => player.playing && tell.onTime(seconds))
-  const onEnd = useEffectEvent(tell.onEnd)
+  const onEnd = useEffectEvent(() => {
+    // Or it would play on as soon as it is taken back to its start.
+    player.pause()
+    tell.onEnd()
+  })
   const onLoadStart = useEffectEvent(tell.onLoadStart)
   useEffect(() => {
     // A player also stops for a moment while it seeks: what counts is how things stand a little later.

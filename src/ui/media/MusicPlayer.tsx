@@ -1,5 +1,5 @@
 import { Image } from 'expo-image'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { mp3File } from '@/images'
@@ -19,7 +19,7 @@ import { getVideoTimeString, secondsToTime } from './times'
 import { useMedia } from './useMedia'
 
 /** Plays a sound on a page of its own. */
-export function MusicPlayer({ route }: ScreenProps<'MusicPlayer'>) {
+export function MusicPlayer({ navigation, route }: ScreenProps<'MusicPlayer'>) {
   const moves = useMoves()
   const { title, uri } = route.params
   const media = useMedia({ uri, autoplay: true })
@@ -29,6 +29,9 @@ export function MusicPlayer({ route }: ScreenProps<'MusicPlayer'>) {
   useEffect(() => {
     if (os === 'android') void PipModule.closePipVideoPlayerActivity()
   }, [])
+  // A page that opens over this one, from a notification say, has no button to silence it.
+  const onCovered = useEffectEvent(() => media.setPaused(true))
+  useEffect(() => navigation.addListener('blur', () => onCovered()), [navigation])
   const leave = () => {
     media.setPaused(true)
     moves.back()

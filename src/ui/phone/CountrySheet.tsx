@@ -23,13 +23,29 @@ export const CountrySheet = ({ visible, onClose, ...rest }: Props) => (
 
 const plain = (name: string) => name.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
+/** What people also call them. */
+const otherNames: Record<string, string[]> = {
+  AE: ['uae'],
+  CI: ['ivory coast'],
+  CZ: ['czech republic'],
+  GB: ['uk', 'great britain', 'england', 'scotland', 'wales'],
+  MM: ['burma'],
+  NL: ['holland'],
+  SZ: ['swaziland'],
+  TR: ['turkey'],
+  US: ['usa', 'america'],
+}
+
 /** The countries that a search means, by name or calling code, in alphabetical order. */
 export function countriesFor(search: string): Country[] {
   const wanted = plain(search.trim())
   const digits = wanted.replace(/^\+/, '')
   return countries
     .filter(
-      ({ name, callingCode }) => plain(name).includes(wanted) || (!!digits && callingCode.startsWith(digits)),
+      ({ code, name, callingCode }) =>
+        plain(name).includes(wanted) ||
+        otherNames[code]?.some((other) => other.startsWith(wanted)) ||
+        (!!digits && callingCode.startsWith(digits)),
     )
     .sort((a, b) => (plain(a.name) < plain(b.name) ? -1 : 1))
 }

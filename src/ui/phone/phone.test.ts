@@ -24,4 +24,6 @@ test.each([
   ['+91', 'India'],
   ['cote', "Côte d'Ivoire"],
   ['aland', 'Åland Islands'],
+  ['UAE', 'United Arab Emirates'],
+  ['Turkey', 'Türkiye'],
 ])('a search for %j finds %s', (search, name) => expect(countriesFor(search)[0]!.name).toBe(name))

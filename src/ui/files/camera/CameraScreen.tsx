@@ -41,7 +41,7 @@ export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>)
   if (!isActive && device === 'none') setDevice(undefined)
   const { width, height } = useWindowDimensions()
   // Where the screen can't be locked, it turns by itself.
-  const turn = width < height ? uprightTurn[held] : 0
+  const turn = width < height ? uprightTurn(os, held) : 0
   useOrientation('portrait')
   useEffect(() => listenToTilt(800, (tilt) => setHeld(photoOrientation(os, tilt))), [])
   // The page after this one drops the reply, too.

@@ -1,4 +1,4 @@
-import { photoOrientation } from './photoOrientation'
+import { photoOrientation, uprightTurn } from './photoOrientation'
 
 test.each([
   ['android', 9.8, 0.1, 0, 'landscape-left'],
@@ -14,4 +14,12 @@ test.each([
   ['ios', -1, 0, 0, 'landscape-right'],
 ] as const)('on %s, x %d, y %d, z %d is %s', (os, x, y, z, orientation) =>
   expect(photoOrientation(os, { x, y, z })).toBe(orientation),
+)
+
+// The same hand, with the top of the phone to the left: both systems must turn the buttons the same way.
+test.each([
+  ['android', { x: 9.8, y: 0, z: 0 }],
+  ['ios', { x: -1, y: 0, z: 0 }],
+] as const)('on %s the buttons stand upright', (os, tilt) =>
+  expect(uprightTurn(os, photoOrientation(os, tilt))).toBe(90),
 )

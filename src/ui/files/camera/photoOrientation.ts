@@ -3,10 +3,10 @@ import type { Tilt } from '@/platform/tilt/types'
 
 export type PhotoOrientation = 'portrait' | 'portrait-upside-down' | 'landscape-left' | 'landscape-right'
 
-/** Of the pull of the ground, in m/s²: a phone that lies over a sheet leans a little, too. */
+/** In m/s²: a phone that lies over a sheet leans a little, too. */
 const onItsSide = 5
 
-/** How the phone is held: "landscape-left" with its top to the left. */
+/** How the phone is held. "landscape-left" has its top to the left on Android, its home button on iOS. */
 export function photoOrientation(platform: typeof os, { x, y, z }: Tilt): PhotoOrientation {
   if (platform === 'android') {
     if (Math.abs(x) <= Math.max(Math.abs(y), onItsSide)) return 'portrait'
@@ -18,10 +18,13 @@ export function photoOrientation(platform: typeof os, { x, y, z }: Tilt): PhotoO
   return 'portrait'
 }
 
+const sideways = { android: 90, ios: -90 }
+
 /** Degrees, clockwise, by which something on the screen stands upright for whoever holds the phone. */
-export const uprightTurn: Record<PhotoOrientation, number> = {
-  portrait: 0,
-  'landscape-left': 90,
-  'landscape-right': -90,
-  'portrait-upside-down': 180,
-}
+export const uprightTurn = (platform: typeof os, held: PhotoOrientation): number =>
+  ({
+    portrait: 0,
+    'landscape-left': sideways[platform],
+    'landscape-right': -sideways[platform],
+    'portrait-upside-down': 180,
+  })[held]
