@@ -121,3 +121,24 @@ test('a tutor changes the own name and password, and in the end deletes the acco
   await expect(button('SIGN UP')).toBeVisible()
   expect(await page.evaluate(() => localStorage.getItem('auth'))).toBeNull()
 })
+
+test('whoever reads the terms while signing up goes on with it, also after the phone login', async ({
+  world,
+}) => {
+  const page = await world.visitor()
+  await page.getByRole('button', { name: 'LOG IN' }).click()
+  await page.getByText('Login using phone').click()
+  await page.getByRole('link', { name: 'Sign Up' }).click()
+  await page.getByText('Sign Up using email').click()
+  await page.getByPlaceholder('First name').fill('New')
+  await page.getByPlaceholder('Last name').fill('Person')
+  await page.getByPlaceholder('Email').fill('new.person@mail.example')
+  await page.getByPlaceholder('Password', { exact: true }).last().fill('green tea 7')
+  await page.getByPlaceholder('Confirm password').fill('green tea 7')
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByRole('link', { name: 'Terms and Policies' }).click()
+  await expect(page.getByRole('heading', { name: 'Code of Conduct' })).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('heading', { name: 'Code of Conduct' })).toBeHidden()
+  await expect(page.getByText('Enter the OTP sent to')).toBeVisible()
+})

@@ -13,7 +13,10 @@ import { readPassword } from './newPassword'
 import { useLogin } from './useLogin'
 import { VisitorField } from './VisitorField'
 
-export function PhoneLogin({ route }: ScreenProps<'PhoneLogin'>) {
+/** From these the back key leads to the start page. Whatever else lies above, such as a course or the terms, only closes. */
+const signInPages = ['PhoneLogin', 'LoginPage', 'ForgotPassword', 'ChooseAccount']
+
+export function PhoneLogin({ navigation, route }: ScreenProps<'PhoneLogin'>) {
   const moves = useMoves()
   const { values, messages, ...form } = useForm(
     () => ({ phone: emptyPhone(), password: '' }),
@@ -25,6 +28,8 @@ export function PhoneLogin({ route }: ScreenProps<'PhoneLogin'>) {
   const { busy, login } = useLogin(moves, route.params, 'phone', form.say)
   useBack(
     () => {
+      const inFront = navigation.getState().routes.at(-1)?.name ?? ''
+      if (!signInPages.includes(inFront)) return false
       moves.goTo('StartPage')
       return true
     },

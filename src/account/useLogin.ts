@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { endToken } from '@/api/sessionTokens'
 import { asFailure, somethingWrong } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { showFailure } from '@/core/common/toast'
@@ -36,7 +37,7 @@ export function useLogin(
       const messages = refusedLogin(asFailure(error), field)
       return messages ? say(messages) : showFailure(somethingWrong)
     }
-    if (!here()) return
+    if (!here()) return endToken(reply.auth)
     if (!reply.user.children?.length) return appLogin(reply, params)
     setBusy(false)
     moves.push('ChooseAccount', { parentData: reply, routeParams: params })

@@ -118,7 +118,8 @@ const styles = StyleSheet.create({
   },
   texts: { gap: 2, paddingHorizontal: 20, paddingTop: space.xs },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  name: { flexShrink: 1 },
+  // A word that is longer than the line breaks.
+  name: { flexShrink: 1, minWidth: 0 },
   round: {
     width: touch,
     height: touch,

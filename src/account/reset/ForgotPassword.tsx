@@ -114,6 +114,7 @@ export function ForgotPassword() {
     const sure = await ask({
       title: 'Exit',
       text: 'Are you sure you want to cancel resetting your password?',
+      tone: 'danger',
       yes: 'OK',
       no: 'CANCEL',
     })

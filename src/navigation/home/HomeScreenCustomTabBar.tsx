@@ -50,7 +50,9 @@ export function HomeScreenCustomTabBar({ state, descriptors, navigation }: Botto
             testID={options.tabBarButtonTestID}
           >
             <View style={[styles.patch, open && styles.open]}>
-              <TabIcon tab={route.name as HomeTab} open={open} color={color} />
+              <View style={styles.icon}>
+                <TabIcon tab={route.name as HomeTab} open={open} color={color} />
+              </View>
               <Text
                 style={[styles.label, { color }, open && styles.strong]}
                 numberOfLines={1}
@@ -82,6 +84,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.xs,
   },
   open: { backgroundColor: colors.accent },
+  // Drawn icons are lower than those of the font.
+  icon: { height: 23, justifyContent: 'center' },
   label: { fontSize: 11, lineHeight: 15 },
   strong: { fontWeight: '600' },
 })

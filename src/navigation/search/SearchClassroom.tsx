@@ -159,7 +159,13 @@ const styles = StyleSheet.create({
   box: { flex: 1 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.l, padding: space.xl },
   hint: { ...text.body, textAlign: 'center', color: colors.soft },
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: touch },
-  about: { ...text.small, flexShrink: 1 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: touch,
+    paddingVertical: space.s,
+  },
+  about: { ...text.small, flexShrink: 1, minWidth: 0 },
   searched: { fontWeight: 'bold' },
 })

@@ -15,6 +15,7 @@ interface Props {
   /** Start with `emptyPhone()`. */
   value: Phone
   onChange(phone: Phone): void
+  /** The user has chosen a country; what the device finds out by itself isn't told. */
   onCountry?(country: Country): void
   message?: string
   onNext?(): void
@@ -32,13 +33,11 @@ export function PhoneField({
   ...field
 }: Props) {
   const [choosing, setChoosing] = useState(false)
-  const put = (country: Country) => {
-    onChange({ country, number: value.number })
-    onCountry?.(country)
-  }
+  const put = (country: Country) => onChange({ country, number: value.number })
   const pick = (country: Country) => {
     setChoosing(false)
     put(country)
+    onCountry?.(country)
   }
   // The guess is mended as long as nothing stands beside it that was typed for it.
   const here = useSession(countryHere)
