@@ -144,3 +144,21 @@ test('a teacher of the platform’s own institution says where to be paid out', 
   await openPayments()
   await expect(teacher.getByText(': SBIN0001234')).toBeVisible()
 })
+
+test('the rest of an earlier payment, due before the plan expires, can be paid', async ({ world }) => {
+  const due = await world.ask<object[]>(
+    'neha.pillai',
+    'classroom-service/v1/enterprise/GREENRIDGE/course/due/all',
+  )
+  const body = due.map((course) => ({ ...course, dueDate: '2026-01-01T00:00:00' }))
+  await world.control('POST', 'fail', { match: 'GET .*due/all$', times: 2, status: 200, body })
+  const student = await world.person('neha.pillai')
+  await student.getByRole('button', { name: /^Payment Dues/ }).click()
+  const mathematics = student.getByRole('button', { name: /^10th Grade Mathematics/ })
+  await expect(mathematics).toBeVisible()
+  await student.getByRole('button', { name: 'Pay Now' }).first().click()
+  await expect(student.getByText('Grand Total')).toBeVisible()
+  await student.getByRole('button', { name: 'Pay Now' }).last().click()
+  await student.getByRole('button', { name: 'Pay', exact: true }).click()
+  await expect(mathematics).toHaveCount(0)
+})

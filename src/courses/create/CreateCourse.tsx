@@ -141,9 +141,10 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
   const isStored = !!course
   const ask = useAsk()
   const anchors = useAnchors()
+  const currencies = useLoad(['currencies', auth.id], getSupportedCurrenciesApi)
   const form = useForm(
     () => (course ? storedCourse(course) : newCourse(isCollege ? program : undefined)),
-    courseChecks(),
+    courseChecks(currencies.data ?? []),
     anchors.scrollTo,
   )
   useFollow(form, useRecord('course', course?.id), storedCourse, [costs])
@@ -159,7 +160,6 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
 
   const institution = me.organizationID ?? course?.organization?.id ?? organizationID
   const categories = useLoad(['courseCategories', institution], () => refreshInstitution(institution))
-  const currencies = useLoad(['currencies', auth.id], getSupportedCurrenciesApi)
   useConversionDue(currencies.loading && lacksPrices(values))
   const templates = useLoad(['certificateTemplates'], getCertificateTemplateApi, { when: values.certified })
   const template = templates.data?.find(({ value }) => value === values.template) ?? templates.data?.[0]
@@ -271,7 +271,7 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
                 kind="refuse"
                 title="Discard and Exit"
                 style={styles.half}
-                disabled={saving.busy}
+                disabled={saving.busy || isLocked}
                 onPress={() => void discard(course)}
               />
             )}

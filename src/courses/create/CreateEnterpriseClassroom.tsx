@@ -71,9 +71,12 @@ function ClassroomForm({ route, classroom }: Props & { classroom?: ClassroomReco
   const { classroom: word, classroom_small, course, course_small } = words
   const { features = {}, enterpriseID } = useInstitution()
   const anchors = useAnchors()
+  const currencies = useLoad(['currencies', auth.id], getSupportedCurrenciesApi).data ?? []
+  const held = classroom?.tutorPaymentCurrency
+  const offered = held && currencies.length ? [...new Set([...currencies, held])] : currencies
   const form = useForm(
     () => classroomValues(classroom, selectedCourse ?? undefined),
-    classroomChecks(isNew),
+    classroomChecks(isNew, offered),
     anchors.scrollTo,
   )
   useFollow(form, useRecord('classroom', classroom?.id), classroomValues)
@@ -82,7 +85,6 @@ function ClassroomForm({ route, classroom }: Props & { classroom?: ClassroomReco
   const courses = useLoad(['coursesToManage', auth.id], getCoursesCreatedByUserApi, {
     when: isNew && !selectedCourse,
   })
-  const currencies = useLoad(['currencies', auth.id], getSupportedCurrenciesApi)
   useObservable(observables.getCourseResourcesImportObservable, (resources) => form.set({ resources }))
 
   const once = useMaker()
@@ -185,7 +187,7 @@ function ClassroomForm({ route, classroom }: Props & { classroom?: ClassroomReco
       </View>
 
       <View style={styles.card} {...anchors.at('report')}>
-        <TutorPayment form={form} currencies={currencies.data ?? []} what={classroom_small} />
+        <TutorPayment form={form} currencies={offered} what={classroom_small} />
       </View>
 
       {isNew && (

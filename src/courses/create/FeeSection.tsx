@@ -46,7 +46,7 @@ export function FeeSection(props: Props) {
               onChange={(patch) => packages.set(one.key, patch)}
               onClosePressed={() => packages.remove(one.key)}
               onAddMorePressed={() => {
-                const wrong = packageMessages(one)
+                const wrong = packageMessages(one, currencies)
                 if (wrong) form.say(wrong)
                 else packages.add(blankPackage())
               }}
@@ -123,7 +123,7 @@ function Fee({ form, locks, isStored, currencies }: Props) {
             title="Currency"
             value={values.currency}
             enabled={!locks.isCollege}
-            onValueChange={(currency) => form.set({ currency, prices: {}, discountPrices: {} })}
+            onValueChange={(currency) => form.set({ currency, prices: {}, discountPrices: {} }, 'fee')}
           >
             {currencies.map((code) => (
               <RNPickerItem key={code} label={code} value={code} />

@@ -69,7 +69,7 @@ export function TutorPayment({ form, currencies, what }: Props) {
               <RNPicker
                 title="Currency"
                 value={currency}
-                onValueChange={(code) => form.set({ currency: code })}
+                onValueChange={(code) => form.set({ currency: code }, 'payment')}
               >
                 {currencies.map((code) => (
                   <RNPickerItem key={code} label={code} value={code} />

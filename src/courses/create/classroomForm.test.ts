@@ -23,6 +23,16 @@ test.each([
   expect(firstFailure({ ...good, ...change }, classroomChecks(true))?.messages).toEqual(messages),
 )
 
+test('tutors are paid in a currency that was chosen', () => {
+  const told = (currency?: string) =>
+    firstFailure({ ...good, ...report, currency }, classroomChecks(true, ['USD']))?.messages
+  expect([told('USD'), told('INR'), told()]).toEqual([
+    undefined,
+    { payment: 'Currency required' },
+    { payment: 'Currency required' },
+  ])
+})
+
 test('what was unticked is not sent', () =>
   expect(newClassroomBody({ ...good, ...report, reported: false, most: '9' })).toMatchObject({
     maxSubscribers: 0,

@@ -63,7 +63,8 @@ const counted =
     patterns.count.test(values[field]) ? null : { [field]: invalid }
 const isReported = ({ reported }: ClassroomValues) => reported
 
-export function classroomChecks(isNew: boolean): Check<ClassroomValues>[] {
+/** `offered` are the currencies that can be chosen, none while they aren't known. */
+export function classroomChecks(isNew: boolean, offered: readonly string[] = []): Check<ClassroomValues>[] {
   const { classroom, classroom_small, course_small } = getLanguage()
   const isCollege = !!getEnterprise().features?.enableCollegeHierarchy
   return [
@@ -101,6 +102,11 @@ export function classroomChecks(isNew: boolean): Check<ClassroomValues>[] {
       test: counted(field),
       to: 'report',
     })),
+    {
+      when: (values) => isReported(values) && offered.length > 0,
+      test: ({ currency = '' }) => (offered.includes(currency) ? null : { payment: 'Currency required' }),
+      to: 'report',
+    },
   ]
 }
 

@@ -38,6 +38,17 @@ test.each([
 })
 
 test.each([
+  [{}, 'Currency required'],
+  [{ plan: MULTIPLAN, packages: [{ ...blankPackage(), fee: '5', description: 'x' }] }, 'Currency required'],
+  [{ currency: 'USD' }, undefined],
+  [{ stored: { id: 1, currency: 'INR' } }, undefined],
+  [{ plan: FREE }, undefined],
+])('where only dollars are taken, a course with %j is told %j', (change, message) => {
+  const messages = firstFailure({ ...good, ...change }, courseChecks(['USD']))?.messages ?? {}
+  expect(Object.values(messages)[0]).toBe(message)
+})
+
+test.each([
   [['10', '20', '30', '20', '10', '9.95'], undefined],
   [['16.66', '16.66', '16.66', '16.66', '16.66', '50'], 'Exceeds total by 33.300'],
   [['99.9'], 'Total weightage should be 100'],

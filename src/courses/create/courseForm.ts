@@ -330,14 +330,18 @@ const disablesAccess = (values: CourseValues) => isLive(values) && !isFree(value
 /** Amounts are typed without fractions; one that is stored with them stays good. */
 const isAmount = (text: string, stored?: number | string | null) =>
   patterns.count.test(text) || (!!text && text === textOf(stored))
+/** Somebody abroad begins with a currency that the institution may not take. */
+const isTaken = (currency: string, offered: readonly string[]) =>
+  !offered.length || offered.includes(currency)
+const noCurrency = 'Currency required'
 const any = (messages: Messages) => (Object.values(messages).some(Boolean) ? messages : null)
 
-export const packageMessages = ({ key, fee, storedFee, description }: PackageRow): Messages | null =>
-  !isAmount(fee, storedFee)
-    ? { [`packages.${key}.fee`]: 'Enter a valid fee' }
-    : description
-      ? null
-      : { [`packages.${key}.description`]: 'Pakage description required' }
+export function packageMessages(row: PackageRow, offered: readonly string[]): Messages | null {
+  const { key, fee, storedFee, description, currency } = row
+  if (!isAmount(fee, storedFee)) return { [`packages.${key}.fee`]: 'Enter a valid fee' }
+  if (storedFee === undefined && !isTaken(currency, offered)) return { [`packages.${key}.fee`]: noCurrency }
+  return description ? null : { [`packages.${key}.description`]: 'Pakage description required' }
+}
 
 export const feeMessages = (row: FeeRow): Messages | null => {
   const { key, category, fee, storedFee, paymentType, months } = row
@@ -360,7 +364,8 @@ function discountMessages({ discount, discountType, fee, stored }: CourseValues)
 const rates = ['cgst', 'sgst', 'igst'] as const
 const isRate = (text: string) => /^\d+$/.test(text) && Number(text) <= 100
 
-export function courseChecks(): Check<CourseValues>[] {
+/** `offered` are the currencies that the institution takes, none while they aren't known. */
+export function courseChecks(offered: readonly string[] = []): Check<CourseValues>[] {
   const { course_small: word } = getLanguage()
   return [
     {
@@ -386,9 +391,11 @@ export function courseChecks(): Check<CourseValues>[] {
     },
     {
       when: (values) => hasFee(values) && !isCollege(),
-      test: ({ fee, stored }) =>
+      test: ({ fee, currency, stored }) =>
         isAmount(fee, stored?.fee)
-          ? null
+          ? currency === stored?.currency || isTaken(currency, offered)
+            ? null
+            : { fee: noCurrency }
           : { fee: !fee || fee.startsWith('0') ? `Enter a valid ${word} fee` : 'Enter a valid fee' },
       to: 'fee',
     },
@@ -399,7 +406,7 @@ export function courseChecks(): Check<CourseValues>[] {
     },
     {
       when: ({ plan }) => plan === ClassroomPackage.MULTIPLAN,
-      test: ({ packages }) => packages.map(packageMessages).find(Boolean) ?? null,
+      test: ({ packages }) => packages.map((one) => packageMessages(one, offered)).find(Boolean) ?? null,
       to: 'fee',
     },
     { when: isDiscounted, test: discountMessages, to: 'fee' },

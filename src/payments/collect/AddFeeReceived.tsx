@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { calculateChangePaymentFeeApi, calculateDirectPaymentFeeApi } from '@/api/feeCollection'
 import { ClassroomPaymentType, CourseTypes } from '@/core/common/enums'
-import { showFailure, showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { somethingWrong } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
@@ -13,7 +13,7 @@ import { ModuleItem } from '@/payments/modules/ModuleItem'
 import { moduleOrder, pruned, toggled } from '@/payments/modules/selection'
 import { taxesOf, breakdown } from '@/payments/road/breakdown'
 import { FeeBlocks } from '@/payments/road/FeeBlocks'
-import { isPaidFurther } from '@/payments/road/settle'
+import { isPaidFurther, sayPaidAlready } from '@/payments/road/settle'
 import { StudentHead } from '@/payments/StudentHead'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
@@ -124,7 +124,7 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
       paid.current = { student: now, times: paid.current.times + Number(isPaidNow) }
       // A colleague may have recorded the same money, or the student has paid in the app.
       if (!isPaidNow || collecting.busy) return
-      showToast('This fee has been paid already')
+      sayPaidAlready()
       // The modules to choose from are those that were unpaid.
       if (!isLive) moves.close()
     },

@@ -43,7 +43,7 @@ export function PaymentDueDetails() {
                   <PaymentDueItem
                     key={course.id}
                     course={course}
-                    onStale={load.reload}
+                    onNewest={(newest) => load.change(() => newest)}
                     onPaymentSuccess={() =>
                       load.change((old) => old.filter(({ id }) => !sameId(id, course.id)))
                     }

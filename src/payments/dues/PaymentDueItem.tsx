@@ -1,12 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { getAllDueCoursesApi } from '@/api/coursePurchase'
 import { getCourseById } from '@/api/courses'
+import { sameId } from '@/core/common/ids'
 import { saveCourse, useRecord } from '@/core/kept/cache'
 import { money } from '@/core/common/money'
 import { getDateOnly, serverTime } from '@/core/common/times'
-import { showToast } from '@/core/common/toast'
 import { useRenewal } from '@/payments/renewal/useRenewal'
 import { PaymentSheets } from '@/payments/road/PaymentSheets'
-import type { CourseRecord, DueCourseRecord } from '@/records/course'
+import { sayPaidAlready } from '@/payments/road/settle'
+import type { DueCourseRecord } from '@/records/course'
 import { Avatar } from '@/ui/Avatar'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
@@ -17,27 +19,26 @@ import { Touchable } from '@/ui/Touchable'
 interface Props {
   course: DueCourseRecord
   onPaymentSuccess(): void
-  /** Something was paid since the list was read. */
-  onStale(): void
+  /** The list as it is now. */
+  onNewest(due: Awaited<ReturnType<typeof getAllDueCoursesApi>>): void
 }
 
 const dueText = (day: string) =>
   `${serverTime(day)! < new Date() ? 'Expired on' : 'Expiry'} : ${getDateOnly(day)}`
 
 /** A course whose fee is due, paid where it stands. */
-export function PaymentDueItem({ course: due, onPaymentSuccess, onStale }: Props) {
+export function PaymentDueItem({ course: due, onPaymentSuccess, onNewest }: Props) {
   const moves = useMoves()
   const { id, name, icon, time, dueDate, dueDetails = {} } = due
   const { currency, fee, total, courseType, paymentType } = dueDetails
-  // The whole course tells how far it was paid before.
-  const look = useAction(() => getCourseById(id), {
-    opens(loaded: CourseRecord) {
+  // A parent, or another device, may have paid what stands here.
+  const look = useAction(() => Promise.all([getCourseById(id), getAllDueCoursesApi()]), {
+    opens([loaded, newest]) {
       saveCourse(loaded)
-      const [paid, shown] = [loaded.plan?.planExpiry, dueDate].map(serverTime)
-      if (!paid || !shown || paid <= shown) return road.show(dueDetails)
-      // A parent, or another device: what stands here would be paid twice.
-      showToast('This fee has been paid already')
-      onStale()
+      onNewest(newest)
+      const now = newest.find((one) => sameId(one.id, id))
+      if (now) road.show(now.dueDetails)
+      else sayPaidAlready()
     },
   })
   const road = useRenewal({

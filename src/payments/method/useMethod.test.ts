@@ -5,6 +5,7 @@ import { getCourseById } from '@/api/courses'
 import {
   createSetupIntentApi,
   getAllSubscriptionsApi,
+  getInvoicesOfSubscriptionApi,
   payAnInvoiceApi,
   subscribeToPaymentViaStripeApi,
 } from '@/api/payments'
@@ -17,21 +18,15 @@ jest.mock('@/api/coursePurchase')
 jest.mock('@/api/courses')
 jest.mock('@/api/payments')
 
-test('a refused payment is tried again without another card, subscription or address, and nothing dearer is bought', async () => {
+beforeEach(() => {
   jest.useFakeTimers()
   jest.mocked(updateAddressApi).mockResolvedValue({})
   jest.mocked(createSetupIntentApi).mockResolvedValue({ clientSecret: 'secret' })
-  jest.mocked(getAllSubscriptionsApi).mockResolvedValue({ body: [], length: 0 })
-  jest.mocked(subscribeToPaymentViaStripeApi).mockResolvedValue({ latestInvoice: 7 })
-  jest
-    .mocked(payAnInvoiceApi)
-    .mockRejectedValueOnce({ status: 402, message: 'Refused' })
-    .mockResolvedValue({})
+  jest.mocked(subscribeToPaymentViaStripeApi).mockReset().mockResolvedValue({ latestInvoice: 7 })
   jest.mocked(getCourseById).mockResolvedValue({ id: 1 })
-  jest
-    .mocked(calculateCourseFeeApi)
-    .mockResolvedValueOnce({ total: 9, currency: 'USD' })
-    .mockResolvedValue({ total: 5, currency: 'USD' })
+})
+
+function setup() {
   const cards = {
     createPaymentMethod: jest.fn().mockResolvedValue({ id: 'pm_1' }),
     saveCard: jest.fn(),
@@ -50,6 +45,20 @@ test('a refused payment is tried again without another card, subscription or add
       void result.current.submit(cards as unknown as Cards, { ...newMethod('2027-01-31'), townID: 3 })
       await jest.advanceTimersByTimeAsync(6000)
     })
+  return { cards, page, result, submit }
+}
+
+test('a refused payment is tried again without another card, subscription or address, and nothing dearer is bought', async () => {
+  jest.mocked(getAllSubscriptionsApi).mockResolvedValue({ body: [], length: 0 })
+  jest
+    .mocked(payAnInvoiceApi)
+    .mockRejectedValueOnce({ status: 402, message: 'Refused' })
+    .mockResolvedValue({})
+  jest
+    .mocked(calculateCourseFeeApi)
+    .mockResolvedValueOnce({ total: 9, currency: 'USD' })
+    .mockResolvedValue({ total: 5, currency: 'USD' })
+  const { cards, page, result, submit } = setup()
 
   await submit()
   expect(page.dearer).toHaveBeenCalledWith({ total: 9, currency: 'USD' })
@@ -62,4 +71,14 @@ test('a refused payment is tried again without another card, subscription or add
   expect(cards.saveCard).toHaveBeenCalledTimes(1)
   expect(subscribeToPaymentViaStripeApi).toHaveBeenCalledTimes(1)
   expect(payAnInvoiceApi).toHaveBeenLastCalledWith(7, 'pm_1')
+})
+
+test('a course that a card pays for already gets no second subscription, though it may not show it yet', async () => {
+  const own = { id: 4, status: 'active', plan: { productID: 1 } }
+  jest.mocked(getAllSubscriptionsApi).mockResolvedValue({ body: [own], length: 1 })
+  jest.mocked(getInvoicesOfSubscriptionApi).mockResolvedValue({ body: [{ id: 7, status: 'paid' }] })
+  const { page, submit } = setup()
+  await submit()
+  expect(page.close).toHaveBeenCalled()
+  expect(subscribeToPaymentViaStripeApi).not.toHaveBeenCalled()
 })

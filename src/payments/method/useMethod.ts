@@ -11,13 +11,13 @@ import { showToast } from '@/core/common/toast'
 import { PaymentMethodTypes, type PaymentMethodType } from '@/payments/hub/methodTypes'
 import type { PaymentsRoutes } from '@/payments/params'
 import { dearer, dearerText } from '@/payments/road/dearer'
-import { announce, isPaidAlready } from '@/payments/road/settle'
+import { announce, isPaidAlready, paidState, sayPaidAlready, settle } from '@/payments/road/settle'
 import { payOnce, useIsUnderWay } from '@/payments/road/underWay'
 import { SubscriptionType } from '@/payments/subscriptionType'
 import type { BillingDetails, Cards, Deposits } from '@/platform/cards'
 import type { FeeCalculationRecord } from '@/records/fee'
 import { knownTown } from '@/ui/form/knownTown'
-import { isInvoicePaid, openInvoice } from './invoices'
+import { isInvoicePaid, subscribed } from './invoices'
 import type { MethodValues } from './methodForm'
 
 /** The provider tells the institution in its own time. What waits for that ends with the session. */
@@ -128,10 +128,15 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
   async function pay(method: string, end: string) {
     const { id: courseId, couponCode = '', shown, price, currency, askedIn } = productDetails!
     const subscribes = type === SubscriptionType.SUBSCRIBE_TO_PAYMENT
+    const before = shown && paidState(shown)
     if (subscribes && !held.current.invoice) {
       // An answer that was lost, also with the app, must not lead to a second subscription.
-      const found = await openInvoice(courseId)
-      if (!found && shown && (await isPaidAlready(shown))) return held.current.open ? page.close() : undefined
+      const { open: found, isPaying } = await subscribed(courseId)
+      if (!found && (isPaying || (shown && (await isPaidAlready(shown))))) {
+        // The course may not show it yet.
+        if (isPaying) sayPaidAlready()
+        return held.current.open ? page.close() : undefined
+      }
       const now = found ? undefined : await dearer(courseId, { total: price, currency, askedIn }, {})
       if (now) {
         if (held.current.open) page.dearer(now)
@@ -143,9 +148,9 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
         (await subscribeToPaymentViaStripeApi(courseId, subscription)
           .then(({ latestInvoice }) => latestInvoice)
           .catch(async (error: unknown) => {
-            const made = await openInvoice(courseId).catch(() => undefined)
-            if (made === undefined) throw error
-            return made
+            const made = await subscribed(courseId).catch(() => undefined)
+            if (made?.open === undefined) throw error
+            return made.open
           }))
       setIsSubscribed(true)
     }
@@ -163,6 +168,8 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
     if (course) announce(course)
     showToast(subscribes ? 'Subscription completed successfully' : 'Paid successfully')
     if (held.current.open) page.close()
+    // The course may show it later: until then its pages don't offer to pay again.
+    if (before && (!course || paidState(course) === before)) await settle(courseId, before)
   }
 
   return {

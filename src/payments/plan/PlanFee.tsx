@@ -67,7 +67,14 @@ export function PlanFee({ form, course, feeOf, withSymbol, isForEdit }: Props) {
           <Button small kind="outline" title="Change Fee Package" onPress={() => setChoosesPackage(true)} />
         ))}
       <Field label="Student Currency">
-        <RNPicker title="Currency" value={values.currency} enabled={isPaid} onValueChange={changeCurrency}>
+        <RNPicker
+          title="Currency"
+          value={values.currency}
+          // That of a package may be none of the course's own.
+          selectedItemLabel={values.currency}
+          enabled={isPaid}
+          onValueChange={changeCurrency}
+        >
           {currencies.toSorted().map((code) => (
             <RNPickerItem key={code} label={code} value={code} />
           ))}

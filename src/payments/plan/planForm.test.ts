@@ -79,3 +79,9 @@ test('a box that was unticked sends nothing of what it held', () => {
     extraFee: { fee: 0 },
   })
 })
+
+test('a new plan ends the access as the course has set it for all, a stored one as it says itself', () => {
+  const strict = { ...course, automateDisableAccessFeature: { automatic: true, noOfDaysAfterExpired: 7 } }
+  expect(planValues(strict, null, now)).toMatchObject({ disables: true, automatic: true, days: '7' })
+  expect(planValues(strict, {}, now)).toMatchObject({ disables: false, automatic: false })
+})

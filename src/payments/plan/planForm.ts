@@ -76,10 +76,12 @@ export function planValues(
 ): PlanValues {
   const thisMonth = { month: now.getMonth() + 1, year: String(now.getFullYear()) }
   const first = course.paymentPlan === ClassroomPackage.MULTIPLAN ? course.feePackages?.[0] : undefined
-  const { discount, extraFee, disableAccess } = plan ?? {}
+  const { discount, extraFee } = plan ?? {}
+  // A new plan begins with what the course has set for all.
+  const access = plan ? plan.disableAccess : course.automateDisableAccessFeature
   const discounted = !!discount && discount.percentage > 0
   const charged = !!extraFee && extraFee.fee > 0
-  const automatic = !!disableAccess?.automatic
+  const automatic = !!access?.automatic
   const last = lastAccessDay(plan)
   return {
     start: day(plan?.planStart),
@@ -101,9 +103,9 @@ export function planValues(
     extraCycles: charged ? String(extraFee.noOfCycle) : '',
     extraMonth: charged ? extraFee.month : thisMonth.month,
     extraYear: charged ? String(extraFee.year) : thisMonth.year,
-    disables: automatic || !!disableAccess?.nextDisableTime,
+    disables: automatic || !!last,
     automatic,
-    days: automatic ? String(disableAccess.noOfDaysAfterExpired ?? 0) : '0',
+    days: automatic ? String(access.noOfDaysAfterExpired || 0) : '0',
     disableOn: automatic || !last ? '' : dayText(last),
     categories: ((plan ?? course).otherFeeCategories ?? []).map(rowOf),
   }

@@ -27,10 +27,11 @@ interface Props {
 export function PaymentRow({ payment, courseID, courseRole, children }: Props) {
   const { user, paidAmount, currency, paymentMode, writeOffAmount = 0, time, feeFrom, feeTo } = payment
   const receipt = useReport()
+  const paid = money(paidAmount, currency, 'joined')
   return (
     <View style={styles.row}>
       <View style={styles.amount}>
-        <Text style={styles.paid}>{money(paidAmount, currency, 'joined')}</Text>
+        <Text style={[styles.paid, paid.length > 7 && styles.long]}>{paid}</Text>
         <Text style={styles.mode}>{paymentMode}</Text>
         {writeOffAmount > 0 && (
           <Text style={text.note}>
@@ -75,6 +76,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: space.m, padding: space.l },
   amount: { width: 96, gap: 2 },
   paid: { ...text.heading, fontWeight: 'bold' },
+  /** A number that breaks into two lines reads as another one. */
+  long: { fontSize: 14 },
   mode: { ...text.note, fontWeight: '600', color: colors.success },
   strong: { fontWeight: 'bold', color: colors.ink },
   details: { flex: 1, gap: 3 },

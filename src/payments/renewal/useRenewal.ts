@@ -1,3 +1,4 @@
+import { ClassroomPaymentType } from '@/core/common/enums'
 import { SubscriptionType } from '@/payments/subscriptionType'
 import { usePaymentRoad, type PaymentOptions } from '@/payments/road/usePaymentRoad'
 import type { CourseRecord } from '@/records/course'
@@ -19,8 +20,8 @@ export function useRenewal({ course, kind, ...options }: Renewal) {
     course,
     isRenewal: true,
     card(fee, shown) {
-      if (!canShowStripeSubscription(fee, kind ?? { courseType, paymentType: plan?.paymentType }))
-        return false
+      const { paymentType = ClassroomPaymentType.MONTHLY } = plan ?? {}
+      if (!canShowStripeSubscription(fee, kind ?? { courseType, paymentType })) return false
       moves.push('AddPaymentMethod', {
         type: SubscriptionType.SUBSCRIBE_TO_PAYMENT,
         productDetails: {

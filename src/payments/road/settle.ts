@@ -35,6 +35,8 @@ export const isPaidFurther = (shown: Paid, now: Paid): boolean =>
     !!now.learningPath &&
     boughtOf(now.learningPath).length > boughtOf(shown.learningPath).length)
 
+export const sayPaidAlready = () => showToast('This fee has been paid already')
+
 /**
  * Asked before money is taken, and told to the payer: a parent may have paid what is shown, or the student on another
  * device. A course that can't be read keeps nobody from paying.
@@ -44,7 +46,7 @@ export async function isPaidAlready(shown: CourseRecord): Promise<boolean> {
   const now = await getCourseById(shown.id).catch(() => undefined)
   if (!now || session !== sessionNumber || !isPaidFurther(shown, now)) return false
   announce(now)
-  showToast('This fee has been paid already')
+  sayPaidAlready()
   return true
 }
 
