@@ -97,7 +97,12 @@ test('what the staff add to a course reaches its students once it is published',
   await office.getByRole('button', { name: 'Open Experiments' }).click()
   const publish = office.getByRole('button', { name: 'Publish Changes' })
   await expect(publish).toBeHidden()
-  await office.getByRole('button', { name: 'Add Video', exact: true }).click()
+  const addVideo = office.getByRole('button', { name: 'Add Video', exact: true })
+  await addVideo.click()
+  // The back key leaves the choice, not the page.
+  await office.keyboard.press('Escape')
+  await expect(office.getByRole('button', { name: 'Video File' })).toBeHidden()
+  await addVideo.click()
   await office.getByRole('button', { name: 'Video File' }).click()
   await publish.click()
   await expect(office.getByText(/^Please add video to every video item/)).toBeVisible()
@@ -146,7 +151,7 @@ test('questions of a course can be exported, and copied ones are there once, als
   await office.getByRole('button', { name: 'Select', exact: true }).click()
   // Its row, not the title of the page beneath.
   await office.getByRole('button', { name: /^Chemistry in 30 Evenings Subscribers:/ }).click()
-  await office.getByText('Reading a graph').last().click()
+  await office.getByRole('button', { name: /^Reading a graph .*Created on/ }).click()
 
   await world.control('POST', 'fail', { match: 'POST .*/question', times: 1, status: 500 })
   const create = office.getByRole('button', { name: 'Create Assessment' })

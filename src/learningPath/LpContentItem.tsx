@@ -111,7 +111,11 @@ export function LpContentItem({ content, isPurchased, mode, children }: Props) {
       {tellsProgress && isFilm && <WatchedStrip share={share} />}
       {tellsProgress && hasPrices && isFolder && !paid && <Text style={styles.unpaid}>Not Purchased</Text>}
       {!isAdmin && hasPrices && isFolder && !paid && <BuyBar item={content} courseId={courseId} />}
-      {!tellsProgress && !isFolder && <ItemResources files={resources} canDownload={canDownload} />}
+      {!tellsProgress && !isFolder && (
+        <View style={styles.files}>
+          <ItemResources files={resources} canDownload={canDownload} />
+        </View>
+      )}
       {isFolder && isExpanded && <View style={styles.children}>{children}</View>}
     </View>
   )
@@ -132,10 +136,11 @@ const styles = StyleSheet.create({
   share: { position: 'absolute', left: 0, bottom: 0, height: 2, backgroundColor: 'red' },
   signs: { alignItems: 'center', gap: space.s, minWidth: 24 },
   unpaid: { paddingBottom: space.s, textAlign: 'center', fontWeight: '700', color: colors.danger },
+  files: { paddingHorizontal: space.s },
   children: {
     marginLeft: space.m,
     marginBottom: space.s,
-    paddingLeft: space.s,
+    paddingHorizontal: space.s,
     borderLeftWidth: 2,
     borderLeftColor: colors.line,
   },

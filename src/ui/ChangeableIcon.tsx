@@ -77,6 +77,7 @@ export function ChangeableIcon(props: Props) {
         </Touchable>
       )}
       <ActionSheet
+        isLight
         visible={isChoosing}
         header={title}
         onRequestClose={() => setIsChoosing(false)}

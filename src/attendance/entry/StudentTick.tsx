@@ -25,7 +25,6 @@ export const StudentTick = memo(function StudentTick({
   disabled,
 }: Props) {
   const { registerNumber, email, phone, profilePic } = student
-  const reach = [email, phone].filter(Boolean).join(' · ')
   const contents = (
     <>
       <Avatar uri={profilePic?.thumbnail ?? profilePic?.originalFile} size={40} />
@@ -34,10 +33,13 @@ export const StudentTick = memo(function StudentTick({
           {fullName(student)}
           {registerNumber ? ` (${registerNumber})` : ''}
         </Text>
-        {!!reach && (
-          <Text style={text.note} numberOfLines={1}>
-            {reach}
-          </Text>
+        {[email, phone].map(
+          (reach) =>
+            !!reach && (
+              <Text key={reach} style={text.note} numberOfLines={1}>
+                {reach}
+              </Text>
+            ),
         )}
         {isAccessDisabled(student) && (
           <View style={styles.line}>

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CountedBy } from '@/attendance/countedBy'
 import { space } from '@/ui/design'
@@ -8,6 +9,11 @@ interface Props<V> {
   value: V
   onChange(value: V): void
 }
+
+/** Stand beside each other where there is room: a low screen needs it for the report. */
+export const Choices = ({ children }: { children: ReactNode }) => (
+  <View style={styles.choices}>{children}</View>
+)
 
 export const countings = [
   { label: 'Day Wise', value: CountedBy.DAYS },
@@ -31,6 +37,14 @@ export const Choice = <V,>({ options, value, onChange }: Props<V>) => (
 )
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: space.s, paddingHorizontal: space.l },
+  choices: { flexDirection: 'row', flexWrap: 'wrap' },
+  row: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 320,
+    flexDirection: 'row',
+    gap: space.s,
+    paddingHorizontal: space.l,
+  },
   option: { flex: 1 },
 })

@@ -37,6 +37,7 @@ export function DownloadReport({ file, refusal }: Props) {
         <Icon name="download-outline" size={26} color={file ? colors.accent : colors.edge} />
       </Touchable>
       <ActionSheet
+        isLight
         visible={isChoosing}
         header="Download Report"
         onRequestClose={() => setIsChoosing(false)}

@@ -1,22 +1,31 @@
-import { useState } from 'react'
+import { useState, type ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { CountedBy, type Counted } from '@/attendance/countedBy'
 import { MonthPickers } from '@/ui/dates/MonthPickers'
 import { useMonthYear } from '@/ui/dates/useMonthYear'
 import { colors, space, text } from '@/ui/design'
-import { Choice, countings } from './Choice'
+import { Choice, Choices, countings } from './Choice'
 import { DownloadReport } from './DownloadReport'
 import { ReportRows } from './ReportRows'
 import { useAttendanceReport, type ReportSource } from './source'
 
 const firstYear = 2019
 
+interface Props<T> {
+  source: ReportSource<T>
+  /** What else is chosen for it. */
+  choice?: ReactNode
+}
+
 /** The attendance of one calendar month, counted in days or in class sessions. */
-export function MonthlyReport<T>({ source }: { source: ReportSource<T> }) {
+export function MonthlyReport<T>({ source, choice }: Props<T>) {
   const [by, setBy] = useState<Counted>(CountedBy.DAYS)
   return (
     <View style={styles.page}>
-      <Choice options={countings} value={by} onChange={setBy} />
+      <Choices>
+        {choice}
+        <Choice options={countings} value={by} onChange={setBy} />
+      </Choices>
       {/* Either way of counting begins with the current month. */}
       <Month key={by} by={by} source={source} />
     </View>

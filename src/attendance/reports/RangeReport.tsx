@@ -1,23 +1,25 @@
-import { useState } from 'react'
+import { useState, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CountedBy, type Counted } from '@/attendance/countedBy'
 import { DateRangeBar } from '@/ui/dates/DateRangeBar'
 import { isValidDatePeriod, type Period } from '@/ui/dates/period'
 import { space } from '@/ui/design'
 import { Notice } from '@/ui/Notice'
-import { Choice, countings } from './Choice'
+import { Choice, Choices, countings } from './Choice'
 import { DownloadReport } from './DownloadReport'
 import { ReportRows } from './ReportRows'
 import { useAttendanceReport, type ReportSource } from './source'
 
 interface Props<T> {
   source: ReportSource<T>
+  /** What else is chosen for it. */
+  choice?: ReactNode
   /** The end may be chosen before the start. */
   anyOrder?: boolean
 }
 
 /** The attendance between two days, counted in days or in class sessions. */
-export function RangeReport<T>({ source, anyOrder }: Props<T>) {
+export function RangeReport<T>({ source, choice, anyOrder }: Props<T>) {
   const [by, setBy] = useState<Counted>(CountedBy.DAYS)
   const [picked, setPicked] = useState<Period>({ start: null, end: null })
   const { start, end } = picked
@@ -27,7 +29,10 @@ export function RangeReport<T>({ source, anyOrder }: Props<T>) {
   const { report, isFilled } = useAttendanceReport(source, by, period)
   return (
     <View style={styles.page}>
-      <Choice options={countings} value={by} onChange={setBy} />
+      <Choices>
+        {choice}
+        <Choice options={countings} value={by} onChange={setBy} />
+      </Choices>
       <DateRangeBar value={picked} onChange={setPicked} startFirst={!anyOrder} quiet={report.loading}>
         <DownloadReport file={period && isFilled ? { scope, id, whose, by, period } : undefined} />
       </DateRangeBar>

@@ -1,11 +1,9 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { Choice, MonthlyReport, RangeReport } from '@/attendance'
 import { useRecord } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
 import { useInstitution } from '@/core/user/me'
 import type { CourseRecord } from '@/records/course'
-import { space } from '@/ui/design'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'
@@ -59,12 +57,10 @@ function Report({ of, course }: Props) {
     return of === 'month' ? <MonthlyReport source={source} /> : <RangeReport source={source} />
   }
   const source = staffReport(course, section, moves)
-  return (
-    <View style={styles.page}>
-      <Choice options={sections} value={section} onChange={setSection} />
-      {of === 'month' ? <MonthlyReport source={source} /> : <RangeReport source={source} anyOrder />}
-    </View>
+  const choice = <Choice options={sections} value={section} onChange={setSection} />
+  return of === 'month' ? (
+    <MonthlyReport source={source} choice={choice} />
+  ) : (
+    <RangeReport source={source} choice={choice} anyOrder />
   )
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, paddingTop: space.xs } })

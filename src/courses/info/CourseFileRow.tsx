@@ -59,6 +59,7 @@ export function CourseFileRow({ course, kind }: { course: CourseRecord; kind: Co
         <Icon name="chevron-forward" size={20} color={colors.faint} />
       </Touchable>
       <ActionSheet
+        isLight
         visible={isChoosing}
         header={title}
         onRequestClose={() => setIsChoosing(false)}

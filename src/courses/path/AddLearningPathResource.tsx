@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { classroomService } from '@/core/services/address'
 import { useRecord } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
@@ -24,6 +24,7 @@ export function AddLearningPathResource({ route }: ScreenProps<'AddLearningPathR
   const moves = useMoves()
   const { courseId, learningPath, isFromContentsPage } = route.params
   const course = useRecord('course', courseId)
+  const page = useRef<ScrollView>(null)
   const [chosen, choose] = useState<readonly PickedFileRecord[]>([])
   const upload = useUpload()
   // The services decide what is too small or too large.
@@ -31,6 +32,7 @@ export function AddLearningPathResource({ route }: ScreenProps<'AddLearningPathR
   async function pick() {
     const picked = await picking.pick()
     choose((before) => [...before, ...picked])
+    if (picked.length) setTimeout(() => page.current?.scrollToEnd(), 500)
   }
   const start = useEffectEvent(() => void pick())
   useEffect(() => {
@@ -60,6 +62,7 @@ export function AddLearningPathResource({ route }: ScreenProps<'AddLearningPathR
     <Screen
       title={course?.name}
       scroll
+      scrollRef={page}
       footer={
         <Button
           title="Upload Resources"

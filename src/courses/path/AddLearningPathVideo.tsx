@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react'
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, Text, useWindowDimensions, View, type ScrollView } from 'react-native'
 import { classroomService } from '@/core/services/address'
 import { useRecord } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
@@ -42,6 +42,7 @@ export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVide
   useEffect(() => {
     if (isUnreadable) showFailure(somethingWrong)
   }, [isUnreadable, document])
+  const page = useRef<ScrollView>(null)
   const [papers, setPapers] = useState<readonly PickedFileRecord[]>([])
   const form = useForm(
     {
@@ -132,6 +133,7 @@ export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVide
         )
       }
       scroll
+      scrollRef={page}
       contentStyle={isWide && styles.wide}
       footer={
         <Button
@@ -164,7 +166,7 @@ export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVide
         {!stored && (
           <FreeTick checked={form.values.free} onPress={() => form.set({ free: !form.values.free })} />
         )}
-        {!content && <PapersField papers={papers} onChange={setPapers} />}
+        {!content && <PapersField papers={papers} onChange={setPapers} page={page} />}
       </View>
       {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
       {!content && (

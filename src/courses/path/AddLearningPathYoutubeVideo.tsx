@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { useRef, useState, type RefObject } from 'react'
+import { StyleSheet, Text, useWindowDimensions, View, type ScrollView } from 'react-native'
 import { editLearningPathYoutubeVideoApi } from '@/api/learningPaths'
 import { useRecord } from '@/core/kept/cache'
 import { asFailure, somethingWrong } from '@/core/services/failure'
@@ -43,6 +43,7 @@ export function AddLearningPathYoutubeVideo(props: Props) {
   const [message, setMessage] = useState('')
   const { width, height } = useWindowDimensions()
   const isWide = width > height
+  const page = useRef<ScrollView>(null)
   const { found, isWaiting } = useLinkedVideo(
     videoUrl,
     content && {
@@ -52,7 +53,7 @@ export function AddLearningPathYoutubeVideo(props: Props) {
     },
   )
   return (
-    <Screen title={course?.name} scroll contentStyle={isWide && styles.page}>
+    <Screen title={course?.name} scroll scrollRef={page} contentStyle={isWide && styles.page}>
       <Text style={text.title}>{content ? 'Edit' : 'Add'} Youtube Video</Text>
       <FormField
         label="Video URL"
@@ -71,7 +72,14 @@ export function AddLearningPathYoutubeVideo(props: Props) {
         autoFocus={!content}
       />
       {found ? (
-        <VideoFields key={found.link} {...props} isWide={isWide} video={found} refuse={setMessage} />
+        <VideoFields
+          key={found.link}
+          {...props}
+          isWide={isWide}
+          page={page}
+          video={found}
+          refuse={setMessage}
+        />
       ) : isWaiting && videoUrl ? (
         <CircularLoader style={styles.waiting} />
       ) : (
@@ -89,11 +97,12 @@ export function AddLearningPathYoutubeVideo(props: Props) {
 
 interface FieldsProps extends Props {
   isWide: boolean
+  page: RefObject<ScrollView | null>
   video: FoundVideo
   refuse(message: string): void
 }
 
-function VideoFields({ route, isWide, video, refuse }: FieldsProps) {
+function VideoFields({ route, isWide, page, video, refuse }: FieldsProps) {
   const moves = useMoves()
   const { courseId, learningPathID, videoID, isFromContentsPage, content } = route.params
   const [isReady, setIsReady] = useState(false)
@@ -170,7 +179,7 @@ function VideoFields({ route, isWide, video, refuse }: FieldsProps) {
         </View>
       </View>
       {!isWide && free}
-      {!content && <PapersField papers={papers} onChange={setPapers} />}
+      {!content && <PapersField papers={papers} onChange={setPapers} page={page} />}
       <View onLayout={foot}>
         <Button
           title="Save"

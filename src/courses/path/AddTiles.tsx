@@ -91,6 +91,7 @@ export function AddTiles({ place, onAddModule }: Props) {
         </>
       )}
       <ActionSheet
+        isLight
         visible={isChoosing}
         header="Add Video"
         onRequestClose={() => setIsChoosing(false)}

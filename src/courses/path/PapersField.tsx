@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native'
+import type { RefObject } from 'react'
+import { StyleSheet, View, type ScrollView } from 'react-native'
 import { showToast } from '@/core/common/toast'
 import type { PickedFileRecord } from '@/records/common'
 import { colors, radius, space } from '@/ui/design'
@@ -12,10 +13,12 @@ import { lessonPapers } from './lessonPapers'
 interface Props {
   papers: readonly PickedFileRecord[]
   onChange(change: (papers: readonly PickedFileRecord[]) => readonly PickedFileRecord[]): void
+  /** The page that holds them at its end. */
+  page: RefObject<ScrollView | null>
 }
 
 /** The files that go with a lesson. */
-export function PapersField({ papers, onChange }: Props) {
+export function PapersField({ papers, onChange, page }: Props) {
   const picking = usePickFiles({
     types: lessonPapers,
     many: true,
@@ -24,7 +27,9 @@ export function PapersField({ papers, onChange }: Props) {
   })
   async function pick() {
     const picked = await picking.pick()
+    if (!picked.length) return
     onChange((before) => [...before, ...picked])
+    setTimeout(() => page.current?.scrollToEnd(), 500)
   }
   return (
     <View style={styles.box}>

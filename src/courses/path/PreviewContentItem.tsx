@@ -100,7 +100,11 @@ export function PreviewContentItem({ item, ...place }: Props) {
           <ViewMoreText text={description} numberOfLines={2} textStyle={styles.italic} />
         </View>
       )}
-      {!isFolder && <ItemResources files={item.resources} canDownload />}
+      {!isFolder && (
+        <View style={styles.files}>
+          <ItemResources files={item.resources} canDownload />
+        </View>
+      )}
       {isFolder && isExpanded && (
         <View style={styles.children}>
           {contents.length ? (
@@ -124,10 +128,11 @@ const styles = StyleSheet.create({
   arrow: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   description: { paddingHorizontal: space.s, paddingBottom: space.s },
   italic: { ...text.note, fontStyle: 'italic' },
+  files: { paddingHorizontal: space.s },
   children: {
     marginLeft: space.m,
     marginBottom: space.s,
-    paddingLeft: space.s,
+    paddingHorizontal: space.s,
     borderLeftWidth: 2,
     borderLeftColor: colors.line,
   },
