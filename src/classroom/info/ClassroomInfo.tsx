@@ -18,6 +18,7 @@ import { AppStatusBar } from '@/ui/AppStatusBar'
 import { ChangeableIcon } from '@/ui/ChangeableIcon'
 import { useAction } from '@/ui/data/useAction'
 import { useRecordPage } from '@/ui/data/useRecordPage'
+import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { colors, space, text } from '@/ui/design'
 import { InfoBand } from '@/ui/InfoBand'
 import { Loaded } from '@/ui/Loaded'
@@ -39,6 +40,8 @@ export function ClassroomInfo({ route }: ScreenProps<'ClassroomInfo'>) {
   const words = useWords()
   const { classroom: id } = route.params
   const { load, leave } = useRecordPage('classroom', id, getClassroomByIDApi, { final: isGone })
+  // Its pages add and remove people.
+  useReloadOnFocus(load.reload)
   return (
     <View style={styles.page}>
       <AppStatusBar />

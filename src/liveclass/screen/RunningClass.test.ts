@@ -79,3 +79,14 @@ test('a record that was asked for before the host came back puts nobody out', as
   expect(getLiveClass().status).not.toBe('disconnected')
   leave()
 })
+
+test('ending a class for everybody tells the classroom at once, leaving it does not', () => {
+  const told = jest.fn()
+  const subscription = observables.getLiveClassroomObservable().subscribe(told)
+  const request = { classroom: { id: 501, broadcastID: 7 }, type: 'join' } as const
+  new RunningClass(request).disconnect()
+  expect(told).not.toHaveBeenCalled()
+  new RunningClass(request).disconnect(true)
+  expect(told).toHaveBeenCalledWith({ channelID: 501, delete: true })
+  subscription.unsubscribe()
+})

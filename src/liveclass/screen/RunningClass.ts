@@ -204,7 +204,11 @@ export class RunningClass implements ConnectedClass {
     setWhiteboardWritePermissionState(false)
     this.broadcast?.stop(endForAll)
     if (sameId(getLiveClass().classroom.id, id)) tell({ type: 'ended' })
-    if (endForAll) ClassroomPageObservables.triggerIsClassroomLiveObservable(false)
+    if (endForAll) {
+      ClassroomPageObservables.triggerIsClassroomLiveObservable(false)
+      // The service says so, too, but on a slow line late, or never.
+      observables.triggerLiveClassroomObservable({ channelID: id, delete: true })
+    }
     if (sameId(getLiveClassroomData()?.classroom.id, id))
       ClassroomPageObservables.triggerLiveClassroomDataObservable(undefined)
   }

@@ -22,7 +22,7 @@ const stroke = (id: number, deviceToken = 'theirs', data = ['1,1']): Stroke => (
 })
 const tell = (canvas: Stroke, broadcastID = 9) =>
   hub.triggerWhiteboardCanvasDataObservable({ broadcastID, canvas })
-const settled = () => new Promise((done) => setTimeout(done, 5))
+const settled = () => jest.advanceTimersByTimeAsync(5)
 const drawn = (board: Board) => board.get().strokes.map(({ path }) => path.id)
 
 let close: () => void
@@ -40,6 +40,7 @@ function line(board: Board, ...points: string[]) {
 }
 
 beforeEach(() => {
+  jest.useFakeTimers()
   jest.clearAllMocks()
   let id = 70
   jest.mocked(getCanvasPathIdApi).mockImplementation(async () => ({ pathID: ++id }))
@@ -54,12 +55,12 @@ test('a stroke ends at the others as it ended here, whoever answers how slowly',
   let running = 0
   jest.mocked(addCanvasPathApi).mockImplementation(async (_, { path }) => {
     expect(++running).toBe(1)
-    await settled()
+    await new Promise((done) => setTimeout(done, 5))
     sent.push(path.data)
     running--
   })
   line(board, '1,1', '2,2')
-  await new Promise((done) => setTimeout(done, 40))
+  await jest.advanceTimersByTimeAsync(40)
   expect(sent.at(-1)).toEqual(['0,0', '1,1', '2,2'])
   expect(drawn(board)).toEqual([71])
 })

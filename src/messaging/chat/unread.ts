@@ -1,3 +1,4 @@
+import { sameId } from '@/core/common/ids'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
 import type { Messages } from './order'
@@ -37,7 +38,7 @@ export function withArrived(
 }
 
 export const withoutDeleted = ({ ids }: Unread, { messageID }: ChatMessageRecord): Unread =>
-  of(ids.filter((id) => id !== messageID))
+  of(ids.filter((id) => !sameId(id, messageID)))
 
 /** Where the chat scrolls, and when, so that the marker comes into view. */
 export const openingScroll = (count: number) => ({

@@ -31,8 +31,7 @@ export function SelectAll<T extends { id: Id }>({
 }: Props<T>) {
   // Who was chosen before may not be among the rows loaded so far.
   const open = fits ? list.rows.filter(fits) : chosen
-  const isAll =
-    open.length > 0 && (fits ? list.rows.length >= list.count && open.every(has) : open.length >= list.count)
+  const isAll = fits ? list.rows.length >= list.count && open.every(has) : chosen.length >= list.count
   const taking = useAction(takeAll, { done: (rows) => add(fits ? rows.filter(fits) : rows) })
   return (
     <Touchable
