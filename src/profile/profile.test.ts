@@ -1,3 +1,4 @@
+import { readReply } from '@/core/services/readReply'
 import type { EnterpriseWebConfigRecord } from '@/records/enterprise'
 import type { PublicProfileRecord } from '@/records/profile'
 import type { UserRecord } from '@/records/user'
@@ -133,10 +134,12 @@ test.each([
 
 test('only what counts gets a bar', () =>
   expect(
-    barsOf(
-      { total: 80, attendance: null, classTest: { performance: 70 }, assignment: {} },
-      { attendance: 5, classTest: 0, total: 9, assignment: 1 },
-    ).map(({ title }) => title),
+    barsOf(readReply('{"total":80,"attendance":null,"classTest":{"performance":70},"assignment":{}}'), {
+      attendance: 5,
+      classTest: 0,
+      total: 9,
+      assignment: 1,
+    }).map(({ title }) => title),
   ).toEqual(['Attendance', 'Assignment']))
 
 test.each([

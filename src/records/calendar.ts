@@ -75,5 +75,6 @@ export interface TimetableDayRecord {
   year: number
   month: number
   dayOfMonth: number
-  events: ScheduleRecord[]
+  /** Absent on a day without classes. */
+  events?: ScheduleRecord[]
 }

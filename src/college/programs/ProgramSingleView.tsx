@@ -19,7 +19,7 @@ import { ProgramPSOs } from './ProgramPSOs'
 import { ProgramStudents } from './ProgramStudents'
 
 const roleOf = ({ role = '', departmentTeamMember, departmentTeamRole }: TeamMemberRecord) =>
-  departmentTeamMember ? `${role} (${departmentTeamRole})` : role
+  departmentTeamMember && departmentTeamRole ? `${role} (${departmentTeamRole})` : role
 
 /** One program: what its graduates can do, its batches and their students, and who runs it. */
 export function ProgramSingleView({ route }: ScreenProps<'ProgramSingleView'>) {

@@ -196,7 +196,7 @@ const styles = StyleSheet.create({
   list: { gap: space.m, padding: space.l },
   card: { gap: space.s, padding: space.l, borderRadius: radius.m, backgroundColor: colors.surface },
   /** The row brings a page's margins with it. */
-  person: { marginHorizontal: -space.l },
+  person: { marginHorizontal: -space.l, marginBottom: -space.m },
   unread: { backgroundColor: '#e0fff3' },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   author: { fontSize: 14, lineHeight: 20, fontWeight: '700', color: colors.accent },

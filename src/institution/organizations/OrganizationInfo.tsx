@@ -236,5 +236,12 @@ const styles = StyleSheet.create({
     backgroundColor: colors.tint,
   },
   wide: { flex: 1 },
-  buttons: { flexDirection: 'row', gap: space.m, padding: space.l },
+  buttons: {
+    flexDirection: 'row',
+    width: '100%',
+    maxWidth: column,
+    alignSelf: 'center',
+    gap: space.m,
+    padding: space.l,
+  },
 })

@@ -24,9 +24,9 @@ export function FoundStudents({ typed, organizationId, courseId, onChoose }: Pro
     fresh: true,
     async load(index, size) {
       const found = await orgPaymentsSearchStudentsApi(typed, index, size, organizationId, courseId)
-      const body = found.body.map(({ phone, ...student }) => ({
+      const body = (found.body ?? []).map(({ phone, ...student }) => ({
         ...student,
-        phone: phone?.phone && `${phone.countryCode} ${phone.phone}`,
+        phone: phone?.phone && [phone.countryCode, phone.phone].filter(Boolean).join(' '),
       }))
       return { body, length: found.length }
     },

@@ -59,7 +59,8 @@ export function StudentPayments({ route }: ScreenProps<'StudentPayments'>) {
         to,
       }),
     size: pageSize(10, 30),
-    id: ({ orderID, id }) => orderID ?? id,
+    // Each course numbers its own orders.
+    id: ({ course, orderID, id }) => `${course?.id} ${orderID ?? id}`,
     when: isValid,
     onRefresh: 'empty',
   })

@@ -93,7 +93,8 @@ export function PdfDocument(props: PdfProps) {
 
   const onScroll = () => {
     const box = view.current
-    if (!box) return
+    // Without its pages, before and after them, there is no place to keep.
+    if (!box?.children.length) return
     const { scrollTop: top, scrollLeft, scrollWidth, clientWidth, clientHeight: height } = box
     held.current.left = (scrollLeft + clientWidth / 2) / scrollWidth
     // Only the reader chooses another place.

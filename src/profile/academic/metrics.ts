@@ -18,10 +18,10 @@ interface MetricBar {
   performance: number | null
 }
 
-/** What counts for the grade, in the order of the summary. */
+/** What counts for the grade, in the order of the summary; a metric that has no result yet is there without a value. */
 export function barsOf(summary: PerformanceSummaryRecord = {}, weightage: Weightage = {}): MetricBar[] {
   return Object.entries(summary).flatMap(([key, value]) =>
-    typeof value === 'object' && (weightage[key] ?? 0) > 0
+    typeof value !== 'number' && (weightage[key] ?? 0) > 0
       ? [{ key, title: titles[key as PerformanceMetric] ?? '', performance: value?.performance ?? null }]
       : [],
   )

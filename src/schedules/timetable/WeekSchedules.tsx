@@ -42,7 +42,7 @@ export function WeekSchedules({ classroomID }: { classroomID: Id }) {
     if (!sameId(event.classroomID, classroomID)) return
     const { id } = event.schedule
     if (event.scrollToItem) setCreated(id)
-    const isShown = load.data?.some(({ events }) => events.some((one) => sameId(one.id, id)))
+    const isShown = load.data?.some(({ events }) => events?.some((one) => sameId(one.id, id)))
     // A week that is still on its way may lack the change.
     if (load.current && !!event.delete !== !!isShown) return
     if (event.delete && sameId(open?.id, id)) setOpen(undefined)

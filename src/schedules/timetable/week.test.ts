@@ -7,7 +7,7 @@ const on = (dayOfMonth: number, start: string, end: string) => ({
   dayOfMonth,
   events: [{ id: dayOfMonth, start, end }],
 })
-const places = (...days: ReturnType<typeof on>[]) =>
+const places = (...days: Parameters<typeof piecesOf>[0]) =>
   piecesOf(days, sunday).map(({ column, from, to }) => [column, from, to])
 
 test('a class that runs past midnight goes on in the next column', () => {
@@ -17,6 +17,12 @@ test('a class that runs past midnight goes on in the next column', () => {
     [3, 0, 30],
   ])
   expect(places(on(3, '23:00:00', '00:00:00'))).toEqual([[2, 1380, 1440]])
+})
+
+test('a day without classes may have no list of them', () => {
+  expect(places({ year: 2026, month: 3, dayOfMonth: 2 }, on(3, '09:00:00', '10:00:00'))).toEqual([
+    [2, 540, 600],
+  ])
 })
 
 test.each([

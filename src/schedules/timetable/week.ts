@@ -35,7 +35,7 @@ const minutesOf = (clock = '') => {
 export const beginOf = ({ schedule }: Piece) => minutesOf(schedule.start)
 
 export function piecesOf(days: readonly TimetableDayRecord[], start: Date): Piece[] {
-  return days.flatMap(({ year, month, dayOfMonth, events }) => {
+  return days.flatMap(({ year, month, dayOfMonth, events = [] }) => {
     const column = differenceInCalendarDays(new Date(year, month - 1, dayOfMonth), start)
     return events.flatMap((schedule) => {
       const [from, to] = [minutesOf(schedule.start), minutesOf(schedule.end)]
