@@ -12,8 +12,10 @@ test('answers that could not be sent arrive after a restart, are scored, and com
   await student.getByRole('button', { name: 'OK' }).click()
   for (const [at, option] of [1, 0, 1].entries()) {
     await expect(student.getByText(`Question ${at + 1} of 5`)).toBeVisible()
+    await expect(student.getByRole('radio', { checked: true })).toHaveCount(0)
     await student.getByRole('radio').nth(option).click()
-    await next.click()
+    // The second click must not answer the next question.
+    await next.dblclick()
   }
   const chooser = student.waitForEvent('filechooser')
   await student.getByRole('button', { name: 'Attach files' }).click()
@@ -119,4 +121,21 @@ test('a test that is left without a connection arrives later, and neither a seco
   await expect(student.getByText(/^Your unsaved answers .* have been submitted\.$/)).toBeVisible()
   await expect(student.getByText('Please wait for evaluation').first()).toBeVisible()
   expect(await sent()).toHaveLength(1)
+})
+
+test('a student who may take a test again finds it open at once', async ({ world }) => {
+  const [student, tutor] = await Promise.all([world.person('aarav.kapoor'), world.person('arjun.menon')])
+  await openAsStudent(student, /^10-A Mathematics/, 'Assessments')
+  await openClassroom(tutor, /^10-A Mathematics/, 'Assessments')
+  await expect(student.getByRole('button', { name: 'Start Test' })).toHaveCount(1)
+  await tutor.getByRole('button', { name: 'Participants : 22', exact: true }).click()
+  await tutor.getByRole('button', { name: 'Allow to Resubmit' }).first().click()
+  await tutor.getByRole('button', { name: /^Date/ }).last().click()
+  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10)
+  await tutor.locator('input[type=date]').fill(tomorrow)
+  await tutor.getByRole('button', { name: 'Done' }).click()
+  await tutor.getByRole('button', { name: 'Continue' }).click()
+  await tutor.getByRole('button', { name: 'Continue' }).last().click()
+  await expect(tutor.getByText('Not submitted')).toBeVisible()
+  await expect(student.getByRole('button', { name: 'Start Test' })).toHaveCount(2)
 })

@@ -1,7 +1,7 @@
 import { assessmentFunctions } from '@/core/common/assessmentFunctions'
 import type { QuestionRecord } from '@/records/assessment'
 import type { AssessmentRecord } from '@/records/work'
-import { isNewTo, studentState, type StudentState } from './lists/studentState'
+import { isNewTo, mayBeOwn, studentState, type StudentState } from './lists/studentState'
 import { DurationUnit, durationOf, tooShort, wrongDuration } from './publishing/duration'
 import { wrongSchedule } from './publishing/schedule'
 
@@ -38,6 +38,15 @@ test.each<[string, Partial<AssessmentRecord>, number, boolean]>([
 ])('%s comes on top of the list: (%#)', (_, assessment, count, isNew) => {
   const rows = [{ id: 1, pTime: '2026-03-05T10:00:00' }]
   expect(isNewTo({ rows, count }, { id: 2, ...assessment })).toBe(isNew)
+})
+
+test.each<[string, Partial<AssessmentRecord>, Partial<AssessmentRecord>, boolean]>([
+  ['my answers were scored', { participated: true, participants: 2 }, { participants: 2 }, true],
+  ['somebody else has handed in', { participated: true, participants: 2 }, { participants: 3 }, false],
+  ['others are scored before I begin', { participants: 2 }, { participants: 2 }, false],
+  ['it was closed', { status: 'publish' }, { status: 'completed' }, true],
+])('%s: the list is loaded again (%#)', (_, held, next, isOwn) => {
+  expect(mayBeOwn({ id: 1, ...held }, { id: 1, ...next })).toBe(isOwn)
 })
 
 const { MINUTE, HOUR } = DurationUnit

@@ -54,6 +54,12 @@ export function OptionItem({ value, index, optionsLength, ...on }: Props) {
 const styles = StyleSheet.create({
   option: { gap: space.s },
   /** Stays when something is typed: the right answer is chosen by it. */
-  letter: { ...text.strong, paddingLeft: space.m, color: colors.soft },
+  letter: {
+    ...text.strong,
+    alignSelf: 'flex-start',
+    paddingTop: space.m,
+    paddingLeft: space.m,
+    color: colors.soft,
+  },
   remove: { alignSelf: 'flex-end' },
 })

@@ -9,7 +9,7 @@ import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { AssessmentItem } from './AssessmentItem'
 import { AssessmentList } from './AssessmentList'
-import { isNewTo } from './studentState'
+import { isNewTo, mayBeOwn } from './studentState'
 
 /** The tests of a classroom for a student: to take, to wait for, and with their results. */
 export function AssessmentStudentView({ classroom }: { classroom: ClassroomRecord }) {
@@ -35,6 +35,10 @@ export function AssessmentStudentView({ classroom }: { classroom: ClassroomRecor
     known,
   })
   useObservable(getAttemptKnownObservable, () => list.reload())
+  useObservable(observables.getAssessmentObservable, ({ delete: gone, questionaire }) => {
+    const held = list.rows.find((row) => sameId(row.id, questionaire.id))
+    if (held && !gone && mayBeOwn(held, questionaire)) list.reload()
+  })
   return (
     <AssessmentList
       list={list}

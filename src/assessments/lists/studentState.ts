@@ -32,3 +32,11 @@ export function isNewTo(
   const opened = pTime ?? time ?? ''
   return opened >= (last.pTime ?? last.time ?? '')
 }
+
+/**
+ * Whether a student's own result, or the leave to take the test again, may be behind a change: what everybody is told
+ * says nothing of it. Another student's hand-in shows in the number of participants.
+ */
+export const mayBeOwn = (held: AssessmentRecord, next: AssessmentRecord): boolean =>
+  held.status !== next.status ||
+  (!!(held.participated || held.absent || held.external) && held.participants === next.participants)

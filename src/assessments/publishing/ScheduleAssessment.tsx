@@ -7,6 +7,7 @@ import { colors, space, text } from '@/ui/design'
 import { Pair } from '@/ui/Pair'
 import { Problem } from '@/ui/Problem'
 import { Sheet } from '@/ui/Sheet'
+import { useIsSettled } from '@/ui/useIsSettled'
 import { wrongSchedule } from './schedule'
 
 export interface ScheduleRequestRecord {
@@ -28,6 +29,8 @@ export function ScheduleAssessment({ visible, onRequestClose, onPublishAssessmen
   const [day, setDay] = useState('')
   const [time, setTime] = useState('')
   const [message, setMessage] = useState('')
+  // "Publish Now" comes where "Publish" was pressed.
+  const isSettled = useIsSettled(visible)
   const change = (set: (value: string) => void) => (value: string) => {
     set(value)
     setMessage('')
@@ -67,7 +70,7 @@ export function ScheduleAssessment({ visible, onRequestClose, onPublishAssessmen
       ) : (
         <Text style={text.body}>Do you want to select a date to make your assessment public?</Text>
       )}
-      <View style={styles.pair}>
+      <View style={[styles.pair, !isSettled && styles.still]}>
         {!isLater && (
           <Button kind="outline" title="Select Date" style={styles.half} onPress={() => setIsLater(true)} />
         )}
@@ -80,5 +83,6 @@ export function ScheduleAssessment({ visible, onRequestClose, onPublishAssessmen
 const styles = StyleSheet.create({
   zone: { fontWeight: '600', color: colors.warning },
   pair: { flexDirection: 'row', gap: space.m },
+  still: { pointerEvents: 'none' },
   half: { flex: 1 },
 })

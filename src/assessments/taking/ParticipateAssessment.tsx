@@ -19,6 +19,7 @@ import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { audioRecordObservables } from '@/ui/recorder/audioRecordObservables'
+import { useIsSettled } from '@/ui/useIsSettled'
 import { useStable } from '@/ui/useStable'
 import { AnswerStepper } from './AnswerStepper'
 import { QuestionView } from './QuestionView'
@@ -58,6 +59,7 @@ export function ParticipateAssessment({ route }: ScreenProps<'ParticipateAssessm
   useEffect(() => {
     if (at) setTimeout(() => scroll.current?.scrollTo({ y: 0, animated: true }), 100)
   }, [at])
+  const isSettled = useIsSettled(question)
   useEffect(() => {
     if (stage === 'closed') moves.close(true)
   }, [stage, moves])
@@ -164,19 +166,21 @@ export function ParticipateAssessment({ route }: ScreenProps<'ParticipateAssessm
               <Timer attempt={attempt} onTimeout={() => void onTimeout()} />
             </View>
             <FormScroll ref={scroll} contentContainerStyle={styles.content}>
-              <QuestionView
-                key={question.questionID}
-                question={question}
-                given={answers.given[at]!}
-                change={change}
-                attachments={attachments}
-                onFormula={() => setIsTyping(true)}
-              />
-              <Button
-                title={isLast ? 'Submit' : 'Next'}
-                disabled={isBusy}
-                onPress={() => void onPressBtn()}
-              />
+              <View style={[styles.question, !isSettled && styles.still]}>
+                <QuestionView
+                  key={question.questionID}
+                  question={question}
+                  given={answers.given[at]!}
+                  change={change}
+                  attachments={attachments}
+                  onFormula={() => setIsTyping(true)}
+                />
+                <Button
+                  title={isLast ? 'Submit' : 'Next'}
+                  disabled={isBusy}
+                  onPress={() => void onPressBtn()}
+                />
+              </View>
             </FormScroll>
           </>
         )}
@@ -211,8 +215,9 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: column,
     alignSelf: 'center',
-    gap: space.l,
     padding: space.l,
     paddingBottom: space.xxl,
   },
+  question: { gap: space.l },
+  still: { pointerEvents: 'none' },
 })

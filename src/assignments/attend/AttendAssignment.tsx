@@ -12,7 +12,7 @@ import type { AssignmentRecord } from '@/records/assignment'
 import type { Id, PickedFileRecord } from '@/records/common'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
-import { space, text } from '@/ui/design'
+import { colors, space, text } from '@/ui/design'
 import { FileAttachPreview } from '@/ui/files/FileAttachPreview'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { refusalText } from '@/ui/files/pickRules'
@@ -127,7 +127,7 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
               size={44}
               label={label}
               onPress={onPress}
-              icon={<Icon name={icon} size={22} />}
+              icon={<Icon name={icon} size={22} color={colors.accent} />}
             />
           ))}
       </View>

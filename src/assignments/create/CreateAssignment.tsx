@@ -69,7 +69,10 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
       moves.push('AssignSelectStudent', { classroomID: classroomId, chosen: students, ask: who }),
     )
     setIsChoosing(false)
-    if (chosen) form.set({ students: chosen })
+    if (!chosen) return
+    form.set({ students: chosen })
+    // They stand below the button.
+    if (chosen.length) anchors.scrollTo('students')
   }
 
   async function create() {

@@ -34,48 +34,47 @@ const onlyHeard: CSSProperties = {
   whiteSpace: 'nowrap',
 }
 
-/** Smaller than this part of their size, letters can't be read. */
+/** In em. */
+const fullSize = 1.1
+/** Smaller than this part of it, nobody can read it. */
 const smallest = 0.5
 
-/** It can't be broken into lines: one that is wider than the text is drawn smaller, and scrolls if that isn't enough. */
-function Formula({ text }: { text: string }) {
-  const whole = useRef<HTMLSpanElement>(null)
-  const seen = useRef<HTMLSpanElement>(null)
-  useEffect(() => {
-    const page = whole.current!.parentElement!
-    const { style, firstElementChild: formula } = seen.current!
-    const fit = () => {
-      style.cssText = ''
-      const part = page.clientWidth / formula!.scrollWidth
-      if (part >= 1) return
-      style.fontSize = `${Math.max(part, smallest)}em`
-      if (part < smallest) Object.assign(style, { display: 'block', overflow: 'auto hidden' })
-    }
-    // It takes its place when the typesetter and the fonts are there.
-    const observer = new ResizeObserver(() => requestAnimationFrame(fit))
-    observer.observe(page)
-    observer.observe(formula!)
-    return () => observer.disconnect()
-  }, [])
-  return (
-    <span ref={whole}>
-      <span ref={seen} aria-hidden>
-        {createElement(
-          'math-span',
-          { style: { display: 'inline-block', width: 'max-content', padding: '2px 0', fontSize: '1.1em' } },
-          text,
-        )}
-      </span>
-      <span style={onlyHeard}>{spokenFormula(text)}</span>
-    </span>
-  )
+/** A formula isn't broken into lines: one that is too wide is drawn smaller, and scrolls when that isn't enough. */
+function fit(formula: HTMLElement, width: number) {
+  const { style } = formula
+  let scale = 1
+  style.fontSize = `${fullSize}em`
+  style.display = 'inline-block'
+  style.overflow = 'visible'
+  // Its smallest letters don't shrink with the others, so that one step may fall short.
+  for (let step = 0; step < 3 && formula.scrollWidth > width && scale > smallest; step++) {
+    scale = Math.max(smallest, (scale * (width - 1)) / formula.scrollWidth)
+    style.fontSize = `${fullSize * scale}em`
+  }
+  if (formula.scrollWidth <= width) return
+  style.display = 'block'
+  style.overflow = 'auto hidden'
 }
 
 /** A text with typeset formulas in its lines; on phones a page of its own, shown in a web view. */
 export default function FormulaText({ pieces, size, lineHeight, color, linkColor, onLink }: Props) {
   useEffect(addFonts, [])
+  const box = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    const formulas = [...box.current!.querySelectorAll<HTMLElement>('math-span')]
+    // They take their size when they are typeset, and another one with the fonts.
+    const fitAll = () => {
+      const width = box.current?.clientWidth
+      if (width) formulas.forEach((formula) => fit(formula, width))
+    }
+    // Sizes that change while sizes are told would count as an error.
+    const observer = new ResizeObserver(() => requestAnimationFrame(fitAll))
+    for (const one of [box.current!, ...formulas]) observer.observe(one)
+    return () => observer.disconnect()
+  }, [pieces])
   return (
     <div
+      ref={box}
       style={{
         font: `400 ${size / 16}rem/${lineHeight / size} -apple-system, BlinkMacSystemFont, 'Segoe UI', Roboto, Helvetica, Arial, sans-serif`,
         color,
@@ -86,7 +85,16 @@ export default function FormulaText({ pieces, size, lineHeight, color, linkColor
       {pieces.map(({ text, kind }, at) =>
         kind === 'formula' ? (
           // The element reads its text once.
-          <Formula key={`${at} ${text}`} text={text} />
+          <span key={`${at} ${text}`}>
+            <span aria-hidden>
+              {createElement(
+                'math-span',
+                { style: { display: 'inline-block', padding: '2px 0', fontSize: `${fullSize}em` } },
+                text,
+              )}
+            </span>
+            <span style={onlyHeard}>{spokenFormula(text)}</span>
+          </span>
         ) : kind === 'link' ? (
           <a
             key={at}
