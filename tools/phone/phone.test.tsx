@@ -3,6 +3,7 @@ import { StackActions } from '@react-navigation/native'
 import { act, configure, fireEvent, render, screen } from '@testing-library/react-native'
 import { queryClient } from '@/core/kept/cache'
 import { navigationRef } from '@/ui/navigation/moves'
+import { signedInRoutes } from '@/root/routes'
 import { fetchFrom } from './modules'
 import { App } from '@/root/App'
 
@@ -32,22 +33,7 @@ jest.mock('react-native-blob-util', () => ({
 jest.mock('react-native-webview', () => ({ WebView: require('./modules').NativeView }))
 jest.mock('react-native-pdf', () => require('./modules').NativeView)
 
-// Code is read as it is needed, for the first time in a long while.
 configure({ asyncUtilTimeout: 20_000 })
-
-const port = 4000 + (process.pid % 1000)
-let sandbox: ChildProcess
-beforeAll(async () => {
-  sandbox = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts'], {
-    env: { ...process.env, PORT: String(port) },
-  })
-  await new Promise((ready) => sandbox.stdout!.once('data', ready))
-  global.fetch = fetchFrom(port) as typeof fetch
-})
-afterAll(() => {
-  queryClient.clear()
-  sandbox.kill()
-})
 
 const pages: [string, object | undefined, string | RegExp][] = [
   ['Classroom', { classroom: 501 }, 'Algebra'],
@@ -57,6 +43,24 @@ const pages: [string, object | undefined, string | RegExp][] = [
   ['MusicPlayer', { title: 'A song', uri: 'http://localhost/song.mp3' }, 'A song'],
   ['Settings', undefined, 'Login & Security'],
 ]
+
+const routes: Record<string, { load(): Promise<unknown> }> = signedInRoutes
+
+const port = 4000 + (process.pid % 1000)
+let sandbox: ChildProcess
+beforeAll(async () => {
+  sandbox = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts'], {
+    env: { ...process.env, PORT: String(port) },
+  })
+  await new Promise((ready) => sandbox.stdout!.once('data', ready))
+  global.fetch = fetchFrom(port) as typeof fetch
+  // Read for the first time, the whole app takes long.
+  await Promise.all([...pages.map(([name]) => name), 'Drawer'].map((name) => routes[name]!.load()))
+}, 240_000)
+afterAll(() => {
+  queryClient.clear()
+  sandbox.kill()
+})
 
 const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }))
 
