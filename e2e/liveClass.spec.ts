@@ -121,3 +121,37 @@ test('three see each other, one in the small box, and whoever is allowed draws f
   await press(arjun, 'Revoke All')
   await expect(pen).toBeHidden()
 })
+
+test('a shared screen leaves everybody’s sight, also when the browser ends the sharing', async ({
+  world,
+}) => {
+  const [arjun, aarav] = await openBoth(world)
+  await arjun.evaluate(() => {
+    navigator.mediaDevices.getDisplayMedia = async () => {
+      const canvas = document.createElement('canvas')
+      canvas.getContext('2d')
+      const stream = canvas.captureStream(5)
+      window.addEventListener('end sharing', () => {
+        const [screen] = stream.getTracks()
+        screen!.stop()
+        screen!.dispatchEvent(new Event('ended'))
+      })
+      return stream
+    }
+  })
+  await start(arjun)
+  await press(aarav, 'Join')
+  await expect(arjun.getByLabel('2 participants')).toBeVisible()
+  const share = async () => {
+    await press(inside(arjun), 'More')
+    await press(arjun, 'Start Screen Sharing')
+    await expect(aarav.getByText("Arjun's Screen")).toBeVisible()
+  }
+  await share()
+  await press(inside(arjun), 'More')
+  await press(arjun, 'Stop Screen Sharing')
+  await expect(aarav.getByText("Arjun's Screen")).toBeHidden()
+  await share()
+  await arjun.evaluate(() => window.dispatchEvent(new Event('end sharing')))
+  await expect(aarav.getByText("Arjun's Screen")).toBeHidden()
+})

@@ -201,6 +201,9 @@ test.each([
 
 test('a conference that never lets the user in is given up, and nothing is told', async () => {
   const { line } = await enter({ joined: false })
+  // Until then the library may ask a busy server again.
+  line.room.emit('conference.failed', 'conference.focusDisconnected', 'focus', 2)
+  expect(line.disconnect).not.toHaveBeenCalled()
   await jest.advanceTimersByTimeAsync(30_000)
   expect(statuses.at(-1)).toBe('disconnected')
   expect(line.disconnect).toHaveBeenCalled()
@@ -297,16 +300,40 @@ test('only hosts direct the others, also when the order overtakes the name', asy
   expect(toasts.filter((text) => text === 'You are presenter now')).toHaveLength(1)
 })
 
+const deviceTrack = () =>
+  Object.assign(new Source(), {
+    getType: () => 'video',
+    isMuted: () => false,
+    mute: async () => undefined,
+    dispose: jest.fn(async () => undefined),
+    getOriginalStream: () => undefined,
+  })
+
+test('a camera or microphone that is unplugged is off for everybody, and the next press opens another', async () => {
+  const { broadcast, room } = await enter()
+  for (const [press, isOff] of [
+    [broadcast.toggleMicMute, broadcastObservables.getMicOffObservable()],
+    [broadcast.toggleCameraMute, broadcastObservables.getCameraOffObservable()],
+  ] as const) {
+    const [first, second] = [deviceTrack(), deviceTrack()]
+    mockLibrary.createLocalTracks.mockResolvedValueOnce([first]).mockResolvedValueOnce([second])
+    const shown: boolean[] = []
+    const subscription = isOff.subscribe((off) => shown.push(off))
+    await press()
+    first.emit('track.stopped')
+    await settle()
+    expect(first.dispose).toHaveBeenCalledTimes(1)
+    await press()
+    expect(shown).toEqual([false, true, false])
+    expect(room.addTrack).toHaveBeenLastCalledWith(second)
+    subscription.unsubscribe()
+  }
+})
+
 test('a camera or microphone that can’t be switched shows as it is, and its button can be used again', async () => {
   const { broadcast } = await enter()
   const refuse = jest.fn(() => Promise.reject(new Error('taken by another app')))
-  const track = {
-    getType: () => 'video',
-    isMuted: () => false,
-    mute: refuse,
-    dispose: async () => undefined,
-    getOriginalStream: () => undefined,
-  }
+  const track = Object.assign(deviceTrack(), { mute: refuse })
   mockLibrary.createLocalTracks.mockResolvedValue([track])
   const shown: boolean[] = []
   const subscriptions = [
@@ -353,4 +380,18 @@ test('a shared screen takes the stage, keeps it, and leaves it when it is muted'
   screen.emit('track.trackMuteChanged')
   expect(broadcast.participants).toHaveLength(3)
   expect(getLargeVideoUser()).toBe('tutor')
+})
+
+test('the quality of the connection is news each time, though the library changes one record', async () => {
+  const { room } = await enter()
+  const told: unknown[] = []
+  const subscription = broadcastObservables
+    .getLocalConnectionQualityObservable()
+    .subscribe((stats) => told.push(stats))
+  const stats = { connectionQuality: 100 }
+  room.emit('cq.local_stats_updated', stats)
+  stats.connectionQuality = 30
+  room.emit('cq.local_stats_updated', stats)
+  expect(told).toEqual([{ connectionQuality: 100 }, { connectionQuality: 30 }])
+  subscription.unsubscribe()
 })

@@ -49,6 +49,8 @@ const heard = [
   UserCommand.SCREEN_MODE,
   UserCommand.WHITE_BOARD_TOOLBAR,
 ]
+/** The server isn't ready to open the room; the library asks it again by itself. */
+const busy = 'conference.focusDisconnected'
 const log = (what: string) => (error: unknown) => console.warn(what, error)
 
 /** The way into one conference, which carries everything there and back and knows no rules. */
@@ -102,7 +104,7 @@ export class ConferenceLine {
         [JitsiConferenceEvents.TRACK_REMOVED]: (track: ConferenceTrack) => events.onTrackRemoved(track),
         [JitsiConferenceEvents.TRACK_MUTE_CHANGED]: (track: ConferenceTrack) => events.onMuteChanged(track),
         [JitsiConferenceEvents.CONFERENCE_JOINED]: () => events.onJoined(room.myUserId()),
-        [JitsiConferenceEvents.CONFERENCE_FAILED]: () => events.onLost(),
+        [JitsiConferenceEvents.CONFERENCE_FAILED]: (reason: string) => reason !== busy && events.onLost(),
         [JitsiConferenceEvents.CONFERENCE_LEFT]: () => events.onLost(),
         [JitsiConferenceEvents.KICKED]: () => events.onLost(),
         [JitsiConferenceEvents.USER_LEFT]: (id: string) => events.onLeft(id),
@@ -111,8 +113,9 @@ export class ConferenceLine {
           events.onLine(id, status === 'interrupted' || status === 'inactive'),
         [JitsiConferenceEvents.TRACK_AUDIO_LEVEL_CHANGED]: (id: string, level: number) =>
           events.onSound(id, level),
+        // The library changes one record and hands it over each time: nobody would see the difference.
         [JitsiConnectionQualityEvents.LOCAL_STATS_UPDATED]: (stats: ConnectionStatsRecord) =>
-          events.onOwnQuality(stats),
+          events.onOwnQuality({ ...stats }),
         [JitsiConnectionQualityEvents.REMOTE_STATS_UPDATED]: (id: string, stats: ConnectionStatsRecord) =>
           events.onQuality(id, stats),
       }),
@@ -133,7 +136,8 @@ export class ConferenceLine {
 
   /** Whoever joins later hears it too. */
   keep(name: string, value: string | boolean, attributes: object = {}) {
-    this.#room?.sendCommand(name, { value, attributes })
+    // A bare "false" would arrive as nothing.
+    this.#room?.sendCommand(name, { value: String(value), attributes })
   }
   say(name: string, value: string) {
     this.#room?.sendCommandOnce(name, { value })

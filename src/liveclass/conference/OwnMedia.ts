@@ -79,6 +79,15 @@ export class OwnMedia {
     }
   }
 
+  /**
+   * A device was unplugged, or the system has ended the sharing: the others would go on seeing the last picture.
+   * Phones tell it only by the medium itself.
+   */
+  #onStopped(track: ConferenceTrack, run: () => void) {
+    listen(track, { [JitsiTrackEvents.LOCAL_TRACK_STOPPED]: run })
+    track.getOriginalStream()?.getTracks()[0]?.addEventListener('ended', run)
+  }
+
   // Microphone
 
   async #openMicrophone() {
@@ -87,6 +96,7 @@ export class OwnMedia {
       if (!track) return
       this.audioTrack = track
       await this.#sendOrEnd(track)
+      this.#onStopped(track, () => void this.#microphone(() => this.#loseMicrophone(track)))
       broadcastObservables.triggerMicOffObservable(false)
     } catch (error) {
       console.warn('No microphone', error)
@@ -94,6 +104,13 @@ export class OwnMedia {
       showMicError()
       broadcastObservables.triggerMicOffObservable(true)
     }
+  }
+  /** The next press opens another one. */
+  async #loseMicrophone(track: ConferenceTrack) {
+    if (this.audioTrack !== track) return
+    this.audioTrack = undefined
+    broadcastObservables.triggerMicOffObservable(true)
+    await track.dispose().catch(() => undefined)
   }
   /** Without `off` it is switched over. */
   #setMicrophone = (off?: boolean) =>
@@ -128,6 +145,7 @@ export class OwnMedia {
       this.#cameraMute = false
       this.videoTrack = track
       await this.#sendOrEnd(track, old)
+      this.#onStopped(track, () => void this.#camera(() => this.#loseCamera(track)))
     } catch (error) {
       console.warn('No camera', error)
       this.videoTrack = undefined
@@ -135,6 +153,13 @@ export class OwnMedia {
       showCameraError()
     }
     broadcastObservables.triggerCameraOffObservale(this.#cameraMute)
+  }
+  async #loseCamera(track: ConferenceTrack) {
+    if (this.videoTrack !== track) return
+    this.videoTrack = undefined
+    this.#cameraMute = true
+    broadcastObservables.triggerCameraOffObservale(true)
+    await track.dispose().catch(() => undefined)
   }
   /** Most phones open one camera at a time: the old picture ends before the new one begins. */
   async #reopenCamera(front: boolean) {
@@ -182,10 +207,8 @@ export class OwnMedia {
       const old = this.desktopVideoTrack
       this.#screenSharing = true
       this.desktopVideoTrack = track
-      listen(track, {
-        [JitsiTrackEvents.LOCAL_TRACK_STOPPED]: () => {
-          if (this.#screenSharing && this.desktopVideoTrack === track) void this.onClickStopScreenshare()
-        },
+      this.#onStopped(track, () => {
+        if (this.#screenSharing && this.desktopVideoTrack === track) void this.onClickStopScreenshare()
       })
       if (await this.#send(track, old)) return
       // Nobody would see it.
@@ -205,9 +228,14 @@ export class OwnMedia {
     if (this.#screenShareProcessing) return
     this.#screenShareProcessing = true
     this.#screenSharing = false
+    const track = this.desktopVideoTrack
     try {
-      await this.desktopVideoTrack?.mute()
-      this.stopMediaStream(this.desktopVideoTrack?.getOriginalStream())
+      // One that the browser has ended counts as muted already, and muting it would tell nobody.
+      if (track?.isMuted()) {
+        this.desktopVideoTrack = undefined
+        await track.dispose()
+      } else await track?.mute()
+      this.stopMediaStream(track?.getOriginalStream())
     } catch (error) {
       console.warn('The shared screen could not be muted', error)
     } finally {

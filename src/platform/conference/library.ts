@@ -1,3 +1,4 @@
+import { lastPresence } from './lastPresence'
 import { onePicture } from './onePicture'
 import type { ConferenceLibrary, ConferenceTrack, Connection, TrackOptions } from './types'
 
@@ -22,7 +23,7 @@ export async function loadLibrary(): Promise<ConferenceLibrary> {
     createConnection(options) {
       const connection = new library.JitsiConnection(undefined, undefined, options)
       const open = connection.initJitsiConference.bind(connection)
-      connection.initJitsiConference = (name, conference) => onePicture(open(name, conference))
+      connection.initJitsiConference = (name, conference) => onePicture(lastPresence(open(name, conference)))
       return connection
     },
     createLocalTracks: (options) => library.createLocalTracks(options),

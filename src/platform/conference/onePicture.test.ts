@@ -4,7 +4,7 @@ import type { Conference, ConferenceTrack } from './types'
 const picture = (kind: 'camera' | 'desktop') => {
   const heard: (() => void)[] = []
   let isMuted = false
-  return {
+  const track = {
     getType: () => 'video',
     getVideoType: () => kind,
     isMuted: () => isMuted,
@@ -14,28 +14,48 @@ const picture = (kind: 'camera' | 'desktop') => {
       heard.forEach((tell) => tell())
     },
   }
+  return track as unknown as ConferenceTrack & { end(): void }
+}
+
+/** A room that holds one picture, and puts tracks in and out as the library does. */
+function makeRoom() {
+  const log: unknown[][] = []
+  let onRemoved: (track: ConferenceTrack) => void = () => undefined
+  let refusals = 1
+  const room = {
+    addTrack: (track: ConferenceTrack): Promise<unknown> => room.replaceTrack(null, track),
+    async replaceTrack(old: ConferenceTrack | null, track: ConferenceTrack | null) {
+      if (refusals-- > 0) throw new Error('not stable')
+      log.push([old, track])
+      if (old) onRemoved(old)
+    },
+    leave: async () => undefined,
+    addEventListener: (_event: string, listener: typeof onRemoved) => void (onRemoved = listener),
+  }
+  return { room: onePicture(room as unknown as Conference), log }
 }
 
 test('one picture is sent at a time, and what is refused while the other side changes goes out a moment later', async () => {
   jest.useFakeTimers()
-  const refused = jest.fn(async () => undefined).mockRejectedValueOnce(new Error('not stable'))
-  const replaceTrack = jest.fn(async () => undefined)
-  const room = onePicture({
-    addTrack: refused,
-    replaceTrack,
-    addEventListener() {},
-  } as unknown as Conference)
-  const [camera, screen] = [picture('camera'), picture('desktop')]
+  const { room, log } = makeRoom()
+  const [camera, screen, second] = [picture('camera'), picture('desktop'), picture('desktop')]
 
-  const sending = room.addTrack(camera as unknown as ConferenceTrack)
+  const sending = room.addTrack(camera)
   await jest.advanceTimersByTimeAsync(1000)
   await sending
-  expect(refused).toHaveBeenCalledTimes(2)
-
-  await room.addTrack(screen as unknown as ConferenceTrack)
+  await room.addTrack(screen)
   screen.end()
-  expect(replaceTrack.mock.calls).toEqual([
+  await jest.advanceTimersByTimeAsync(0)
+  await room.addTrack(second)
+  // Its owner closes it: the library takes it out.
+  await room.replaceTrack(second, null)
+  await jest.advanceTimersByTimeAsync(0)
+  expect(log).toEqual([
+    [null, camera],
     [camera, screen],
     [screen, camera],
+    [camera, second],
+    [second, null],
+    [null, camera],
   ])
 })

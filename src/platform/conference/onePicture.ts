@@ -22,7 +22,8 @@ export function onePicture(room: Conference): Conference {
   const addNow = room.addTrack.bind(room)
   const replaceNow = room.replaceTrack.bind(room)
   const add = (track: ConferenceTrack) => insist(() => addNow(track))
-  const replace = (old: ConferenceTrack, track: ConferenceTrack) => insist(() => replaceNow(old, track))
+  const replace = (old: ConferenceTrack, track: ConferenceTrack | null) =>
+    insist(() => replaceNow(old, track))
   let sent: ConferenceTrack | undefined
   let camera: ConferenceTrack | undefined
 
@@ -36,9 +37,11 @@ export function onePicture(room: Conference): Conference {
       throw error
     }
   }
+  const showCamera = () => {
+    if (camera) send(camera).catch((error) => console.warn('The camera did not come back', error))
+  }
   const onMuted = (screen: ConferenceTrack) => {
-    if (screen !== sent || !screen.isMuted() || !camera) return
-    send(camera).catch((error) => console.warn('The camera did not come back', error))
+    if (screen === sent && screen.isMuted()) showCamera()
   }
 
   room.addTrack = async (track) => {
@@ -51,12 +54,24 @@ export function onePicture(room: Conference): Conference {
     }
     await send(track)
   }
-  room.replaceTrack = async (old, track) =>
-    track.getType() === 'audio' ? replace(old, track) : room.addTrack(track)
+  room.replaceTrack = async (old, track) => {
+    // The library comes here itself: to add a track, and to take one out when its owner closes it.
+    if (!old) return replaceNow(old, track)
+    if (!track || track.getType() === 'audio') return replace(old, track)
+    return room.addTrack(track)
+  }
+  const leaveNow = room.leave.bind(room)
+  room.leave = () => {
+    // All tracks go now, and none comes back.
+    sent = camera = undefined
+    return leaveNow()
+  }
   room.addEventListener('conference.trackRemoved', (track: ConferenceTrack) => {
     // One that was closed by its owner, not one that made way.
-    if (track === sent) sent = undefined
-    if (track === camera && !sent) camera = undefined
+    if (track !== sent) return
+    sent = undefined
+    if (isScreen(track)) showCamera()
+    else camera = undefined
   })
   return room
 }

@@ -57,7 +57,7 @@ export interface CommandValues {
   value: string
   attributes: Record<string, string>
 }
-interface Command {
+export interface Command {
   value: string | number | boolean
   attributes?: object
 }
@@ -68,7 +68,7 @@ export interface Conference extends Emits {
   leave(): Promise<unknown>
   myUserId(): string
   addTrack(track: ConferenceTrack): Promise<unknown>
-  replaceTrack(old: ConferenceTrack, track: ConferenceTrack): Promise<unknown>
+  replaceTrack(old: ConferenceTrack | null, track: ConferenceTrack | null): Promise<unknown>
   /** Stays with the sender: whoever joins later gets it too. */
   sendCommand(name: string, command: Command): void
   sendCommandOnce(name: string, command: Command): void

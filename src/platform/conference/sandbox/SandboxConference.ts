@@ -2,6 +2,7 @@ import {
   JitsiConferenceEvents,
   JitsiConnectionEvents,
   JitsiConnectionQualityEvents,
+  type Command,
   type CommandValues,
   type Conference,
   type ConferenceLibrary,
@@ -49,6 +50,8 @@ class SandboxRoom extends Emitter implements Conference {
   readonly #commands = new Map<string, (command: CommandValues, sender: string) => void>()
   #timer: ReturnType<typeof setInterval> | undefined
   #ticks = 0
+  /** One record for the whole class, as the library has it. */
+  readonly #stats = {}
 
   constructor(
     readonly name: string,
@@ -108,13 +111,14 @@ class SandboxRoom extends Emitter implements Conference {
 
   // Commands
 
-  #command(name: string, { value, attributes }: { value: unknown; attributes?: object }, keep?: string) {
-    this.send({ type: 'command', name, value: String(value), attributes: asTexts(attributes), keep })
+  #command(name: string, { value, attributes }: Command, keep?: string) {
+    const text = value ? String(value) : undefined
+    this.send({ type: 'command', name, value: text, attributes: asTexts(attributes), keep })
   }
-  sendCommand(name: string, command: { value: unknown; attributes?: object }) {
+  sendCommand(name: string, command: Command) {
     this.#command(name, command, name)
   }
-  sendCommandOnce(name: string, command: { value: unknown; attributes?: object }) {
+  sendCommandOnce(name: string, command: Command) {
     this.#command(name, command)
   }
   removeCommand(name: string) {
@@ -162,10 +166,11 @@ class SandboxRoom extends Emitter implements Conference {
   }
 
   /** A track is there once both have come: its stream, and what it is. */
-  #match(id: string, { sources, streams, tracks }: Participant) {
+  #match(id: string, participant: Participant) {
+    const { sources, streams, tracks } = participant
     for (const [stream, track] of tracks) {
       const source = sources.find((one) => one.stream === stream)
-      if (source) track.setMuted(source.muted)
+      if (source) track.follow(source)
       else {
         tracks.delete(stream)
         streams.delete(stream)
@@ -175,11 +180,13 @@ class SandboxRoom extends Emitter implements Conference {
     for (const source of sources) {
       const stream = streams.get(source.stream)
       if (!stream || tracks.has(source.stream)) continue
-      const track = new Track(stream, source, false)
+      // What it is and whether it is on is told a moment later.
+      const track = new Track(stream, { ...source, videoType: undefined, muted: true }, false)
       track.owner = id
       track.onChange = () => this.emit(JitsiConferenceEvents.TRACK_MUTE_CHANGED, track)
       tracks.set(source.stream, track)
       this.emit(JitsiConferenceEvents.TRACK_ADDED, track)
+      setTimeout(() => this.#match(id, participant), 50)
     }
   }
 
@@ -213,12 +220,15 @@ class SandboxRoom extends Emitter implements Conference {
     if (this.#own.size) this.emit(JitsiConferenceEvents.TRACK_AUDIO_LEVEL_CHANGED, this.id, spoken)
     if (!tellsQuality) return
     const { download, upload, lost, arrived } = total
-    this.emit(JitsiConnectionQualityEvents.LOCAL_STATS_UPDATED, {
-      connectionQuality: quality(lost, arrived),
-      bitrate: { download: Math.round(download), upload: Math.round(upload) },
-      packetLoss: { download: 100 - quality(lost, arrived), upload: 0 },
-      transport,
-    })
+    this.emit(
+      JitsiConnectionQualityEvents.LOCAL_STATS_UPDATED,
+      Object.assign(this.#stats, {
+        connectionQuality: quality(lost, arrived),
+        bitrate: { download: Math.round(download), upload: Math.round(upload) },
+        packetLoss: { download: 100 - quality(lost, arrived), upload: 0 },
+        transport,
+      }),
+    )
   }
 }
 

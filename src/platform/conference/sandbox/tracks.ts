@@ -30,16 +30,25 @@ export class Track extends Emitter implements ConferenceTrack {
   getParticipantId = () => this.owner || undefined
   getTrackId = () => this.stream.getTracks()[0]?.id ?? ''
   isLocal = () => this.local
-  isMuted = () => this.source.muted
+  /** What its device or the browser has ended counts as muted, which nobody is told. */
+  isMuted = () => this.source.muted || (this.local && this.stream.getTracks()[0]?.readyState === 'ended')
   getOriginalStream = () => this.stream
 
   /** The same for one's own switch and for what another participant tells. */
   setMuted(muted: boolean) {
-    if (muted === this.source.muted) return
+    if (muted === this.isMuted()) return
     this.source = { ...this.source, muted }
     if (this.local) for (const medium of this.stream.getTracks()) medium.enabled = !muted
     this.onChange?.()
     this.emit(JitsiTrackEvents.TRACK_MUTE_CHANGED, this)
+  }
+  /** Another participant's, as that one describes it. */
+  follow({ videoType, muted }: Source) {
+    if (videoType === 'desktop' && !this.source.videoType) {
+      this.source = { ...this.source, videoType }
+      this.emit(JitsiTrackEvents.TRACK_VIDEOTYPE_CHANGED, videoType)
+    }
+    this.setMuted(muted)
   }
   mute = async () => this.setMuted(true)
   unmute = async () => this.setMuted(false)
