@@ -57,3 +57,29 @@ test('an archived classroom is gone for its staff and stays for its students unt
   await expect(student.getByText('This Classroom is Archived')).toBeVisible()
   await expect(student.getByPlaceholder('Type a message')).toHaveCount(0)
 })
+
+test('a student whose access is given back enters at the next press', async ({ world }) => {
+  const [student, office] = await Promise.all([
+    world.person('neha.pillai'),
+    world.person('meera.krishnan', '/#/course/401'),
+  ])
+  await openAsStudent(student, /^10-A Mathematics/)
+  await expect(student.getByText('Pay now to get access in this classroom again')).toBeVisible()
+  await student.keyboard.press('Escape')
+
+  await office.getByRole('button', { name: /Neha Pillai/ }).click()
+  await office.getByRole('button', { name: 'Change Plan' }).click()
+  await office.getByRole('button', { name: /^Plan End Date/ }).click()
+  const nextYear = new Date(Date.now() + 365 * 86_400_000).toISOString().slice(0, 10)
+  await office.locator('input[type=date]').fill(nextYear)
+  await office.getByRole('button', { name: 'Done' }).click()
+  await office.getByRole('checkbox', { name: /^Disable Access/ }).click()
+  await office.getByRole('button', { name: 'Update Plan' }).click()
+  await expect(office.getByText('Access Disabled')).toHaveCount(0)
+
+  await student
+    .getByRole('button', { name: /^10-A Mathematics/ })
+    .last()
+    .click()
+  await expect(student.getByRole('tab', { name: 'Messages' })).toBeVisible()
+})

@@ -162,3 +162,22 @@ test('the rest of an earlier payment, due before the plan expires, can be paid',
   await student.getByRole('button', { name: 'Pay', exact: true }).click()
   await expect(mathematics).toHaveCount(0)
 })
+
+test('a fee that the office records shows at once in the payments that its student has open', async ({
+  world,
+}) => {
+  const [staff, student] = await Promise.all([
+    world.person('daniel.fernandes', '/#/course/401'),
+    world.person('ishaan.verma', '/#/course/401'),
+  ])
+  await student.getByRole('tab', { name: 'Payments' }).click()
+  await expect(student.getByText('₹2500').first()).toBeVisible()
+  await staff.getByRole('tab', { name: 'Students' }).click()
+  await staff.getByRole('button', { name: /Ishaan Verma/ }).click()
+  await staff.getByText('Add Fee Received').click()
+  await staff.getByText('Partial Payment').click()
+  await staff.getByPlaceholder('Enter fee amount').fill('1000')
+  await staff.getByRole('button', { name: 'Submit' }).click()
+  await staff.getByRole('button', { name: 'Continue' }).click()
+  await expect(student.getByText('₹1000')).toBeVisible()
+})

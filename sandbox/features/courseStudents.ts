@@ -64,6 +64,15 @@ function invite(call: Call, id: number, ...fields: string[]) {
   return { message: 'Invitation sent' }
 }
 
+function leave(call: Call, at: { id: number; student: number }) {
+  const [course, member] = find(call, at)
+  tellCourse(call.world, course, [at.student], true)
+  leaveClassrooms(call, course, at.student)
+  tellStudent(call.world, course, at.student, true)
+  members(call.world).remove(member)
+  tellCourse(call.world, course)
+}
+
 service('classroom-service', {
   'GET /v1/course/:id/followers/:index/:size': listed,
   'GET /v1/course/:id/followers/{text}/:index/:size': listed,
@@ -73,19 +82,16 @@ service('classroom-service', {
     return { maxStudents: courses(call.world).get(id)?.maxSubscribersAllowed || 1000, students }
   },
   'GET /v1/course/:id/remove/:student': (call, at) => {
-    const [course, member] = find(call, at)
-    tellCourse(call.world, course, [at.student], true)
-    leaveClassrooms(call, course, at.student)
-    tellStudent(call.world, course, at.student, true)
-    members(call.world).remove(member)
-    tellCourse(call.world, course)
+    leave(call, at)
     return { message: 'Removed successfully' }
   },
   'POST /v1/course/:id/student/:student/archive': (call, at) => {
     const [course, member] = find(call, at)
-    member.archive = accessEnd(call)
-    tellStudent(call.world, course, at.student, true)
-    tellCourse(call.world, course)
+    if (call.note('archiveTime')) {
+      member.archive = accessEnd(call)
+      tellStudent(call.world, course, at.student, true)
+      tellCourse(call.world, course)
+    } else leave(call, at)
     return { message: 'Archived successfully' }
   },
   'POST /v1/course/:id/subscriber/invite/email': (call, { id }) => invite(call, id, 'email'),

@@ -6,7 +6,7 @@ import { refuse } from '../kernel/refusal'
 import { pdfReport } from '../kernel/report'
 import { service } from '../kernel/router'
 import { perWorld } from '../kernel/world'
-import { courses, free, type Course } from '../seed/courses'
+import { courses, free, moduleWise, type Course } from '../seed/courses'
 import { payments } from '../seed/payments'
 import { viewCourse } from '../shared/course'
 import { settle, type Order } from '../shared/enrolment'
@@ -32,6 +32,8 @@ const due = (call: Call) =>
       const course = courses(call.world).get(of)
       const soon = call.world.time(5 * 86_400_000)
       if (!course || role !== 'FOLLOWER' || !plan || plan.planExpiry > soon || !course.fee) return []
+      // Modules are bought once.
+      if (course.paymentType === moduleWise) return []
       return [{ course, plan }]
     })
 /** What is owed can be seen without an address; only paying needs one. */

@@ -82,7 +82,8 @@ function classroomHistory(world: World, id: number): Message[] {
   if (id > 10_000) return []
   const belong = members(world).in('classroom', id)
   const tutor = classrooms(world).need(id, 'Classroom not found').createdBy
-  const students = belong.filter(({ role }) => role === 'FOLLOWER').map(({ user }) => user)
+  // Whoever came later has said nothing before.
+  const students = belong.filter(({ role, time }) => role === 'FOLLOWER' && !time).map(({ user }) => user)
   const { count, quiet = (id - 500) * 3 * hour } = amounts[id] ?? { count: 12 + (id % 7) * 5 }
   return lay(world, [...talk(tutor, students, count)], ids, quiet)
 }

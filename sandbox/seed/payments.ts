@@ -26,20 +26,23 @@ export const payments = table<Payment>((world) =>
       members(world)
         .in('course', course.id)
         .filter(({ role, plan }) => role === 'FOLLOWER' && plan)
-        .flatMap(({ user }) =>
-          (course.paymentType === 0 ? [75, 45, 15] : [60]).map((days, at) => ({
-            id: course.id * 10_000 + (user % 1000) * 10 + at,
-            user,
-            courseID: course.id,
-            paidAmount: course.fee,
-            currency: 'INR',
-            gateway: (user + at) % 4 ? 'razorpay' : 'offline',
-            paymentMode: (user + at) % 4 ? 'UPI' : 'By Cash',
-            offline: (user + at) % 4 === 0,
-            feeFrom: world.daysAgo(days + 5),
-            feeTo: world.daysAgo(days - 25),
-            time: world.daysAgo(days, user),
-          })),
+        .flatMap(({ user, plan }) =>
+          // Whoever joined since has paid nothing before.
+          (plan!.planStart > world.daysAgo(75) ? [] : course.paymentType === 0 ? [75, 45, 15] : [60]).map(
+            (days, at) => ({
+              id: course.id * 10_000 + (user % 1000) * 10 + at,
+              user,
+              courseID: course.id,
+              paidAmount: course.fee,
+              currency: 'INR',
+              gateway: (user + at) % 4 ? 'razorpay' : 'offline',
+              paymentMode: (user + at) % 4 ? 'UPI' : 'By Cash',
+              offline: (user + at) % 4 === 0,
+              feeFrom: world.daysAgo(days + 5),
+              feeTo: world.daysAgo(days - 25),
+              time: world.daysAgo(days, user),
+            }),
+          ),
         ),
     ),
 )

@@ -46,7 +46,7 @@ const pages: [string, object | undefined, string | RegExp][] = [
 
 const routes: Record<string, { load(): Promise<unknown> }> = signedInRoutes
 
-const port = 4000 + (process.pid % 1000)
+const port = 20_000 + (process.pid % 20_000)
 let sandbox: ChildProcess
 beforeAll(async () => {
   sandbox = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts'], {

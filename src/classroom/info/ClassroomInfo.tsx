@@ -1,5 +1,5 @@
 import { mayInClassroom } from '@/core/user/rights'
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { archiveClassroomApi } from '@/api/archives'
 import { removeClassroomIconApi, updateClassroomIconApi } from '@/api/classroomMembers'
@@ -11,6 +11,7 @@ import { RoundBack } from '@/classroom/page/RoundBack'
 import { ClassroomRole } from '@/core/common/enums'
 import { keyOf, loadAgain } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
+import { hasAccessLapsed } from '@/core/user/access'
 import { useWords } from '@/core/user/me'
 import { PaymentExpiryInfo } from '@/payments'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -23,6 +24,7 @@ import { colors, space, text } from '@/ui/design'
 import { InfoBand } from '@/ui/InfoBand'
 import { Loaded } from '@/ui/Loaded'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { useMoves } from '@/ui/navigation/useMoves'
 import { Rating } from '@/ui/Rating'
 import { Screen } from '@/ui/Screen'
 import { Sheet } from '@/ui/Sheet'
@@ -39,9 +41,10 @@ const iconSize = { width: 800, height: 800 }
 export function ClassroomInfo({ route }: ScreenProps<'ClassroomInfo'>) {
   const words = useWords()
   const { classroom: id } = route.params
-  const { load, leave } = useRecordPage('classroom', id, getClassroomByIDApi, { final: isGone })
+  const { record, load, leave } = useRecordPage('classroom', id, getClassroomByIDApi, { final: isGone })
   // Its pages add and remove people.
   useReloadOnFocus(load.reload)
+  useWayBackIn(record, load.current)
   return (
     <View style={styles.page}>
       <AppStatusBar />
@@ -54,6 +57,17 @@ export function ClassroomInfo({ route }: ScreenProps<'ClassroomInfo'>) {
       </Loaded>
     </View>
   )
+}
+
+/** Staff may have given the access back meanwhile: who came here instead of the classroom goes on to it. */
+function useWayBackIn(classroom: ClassroomRecord | undefined, isNewest: boolean) {
+  const moves = useMoves()
+  const wasOut = useRef(!!classroom && hasAccessLapsed(classroom))
+  useEffect(() => {
+    if (!classroom || !isNewest || !wasOut.current) return
+    wasOut.current = false
+    if (!hasAccessLapsed(classroom)) moves.replace('Classroom', { classroom: classroom.id })
+  }, [classroom, isNewest, moves])
 }
 
 function Info({ classroom }: { classroom: ClassroomRecord }) {

@@ -2,7 +2,7 @@ import type { ClassroomSubscriberRecord } from '@/records/people'
 import { endOfDay } from 'date-fns/endOfDay'
 import type { ClassroomRecord } from '@/records/classroom'
 import { ClassroomPackage } from '@/core/common/enums'
-import { serverDay, serverTime } from '@/core/common/times'
+import { serverDay } from '@/core/common/times'
 import type { FeePlanRecord } from '@/records/fee'
 
 /** The last day on which a plan gives access. */
@@ -17,6 +17,6 @@ export function hasAccessLapsed({ coursePlan, paymentPlan }: ClassroomRecord, no
 
 /** The access holds until the end of its last day. */
 export function isAccessDisabled({ disableAfter }: ClassroomSubscriberRecord, now = new Date()): boolean {
-  const last = serverTime(disableAfter)
+  const last = serverDay(disableAfter)
   return !!last && now > endOfDay(last)
 }

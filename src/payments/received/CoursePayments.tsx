@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getCoursePaymentsApi } from '@/api/feeCollection'
 import { CourseRole } from '@/core/common/enums'
@@ -5,6 +6,7 @@ import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import type { CourseRecord } from '@/records/course'
 import type { PaymentRecord } from '@/records/fee'
+import { refreshList } from '@/ui/data/lists'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { MonthPickers } from '@/ui/dates/MonthPickers'
@@ -36,6 +38,13 @@ export function CoursePayments({ course }: { course: CourseRecord }) {
     record: ({ payment }) => payment,
     gone: () => false,
   })
+  // Students hear of a payment by their plan, whoever has made or recorded it.
+  const paidUntil = course.plan?.planExpiry
+  const known = useRef(paidUntil)
+  useEffect(() => {
+    if (known.current !== paidUntil && isStudent) refreshList('coursePayments', id)
+    known.current = paidUntil
+  }, [paidUntil, isStudent, id])
   const head = isStudent ? undefined : (
     <View style={styles.head}>
       <MonthPickers {...period} />

@@ -37,3 +37,14 @@ test('who is blocked soon, or already, is told so', () => {
     'Pay now to get access in this classroom again',
   ])
 })
+
+test('who was blocked before the paid time is over is told so', () => {
+  const disableAccess = { nextDisableTime: hours(-60) }
+  expect(renewal({ ...running, planExpiry: hours(50), disableAccess })).toEqual([
+    'Pay now to get access in this classroom again',
+  ])
+  expect(told({ ...running, planExpiry: hours(600), disableAccess })).toEqual([
+    'Your plan will expire on',
+    'Access Disabled',
+  ])
+})

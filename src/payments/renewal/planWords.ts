@@ -21,6 +21,11 @@ function timesOf(plan: FeePlanRecord) {
   return { start, end, paid, isPaidUp: !!end && !!paid && paid >= end }
 }
 
+function isBlocked(plan: FeePlanRecord): boolean {
+  const last = lastAccessDay(plan)
+  return !!last && endOfDay(last) < new Date()
+}
+
 /** What a student should know about a fee plan, line by line. */
 export function planWords(plan: FeePlanRecord): PlanLine[] {
   const { start, end, paid, isPaidUp } = timesOf(plan)
@@ -50,6 +55,8 @@ export function planWords(plan: FeePlanRecord): PlanLine[] {
     const when = isAhead(plan.planEnd) ? 'will end on' : 'has ended at'
     lines.push({ title: 'No Upcoming Payments!', text: `Your plan ${when}`, time: shown(end), tone: 'plain' })
   }
+  // Staff can end the access of somebody who has paid, too.
+  if (isBlocked(plan) && !renewal(plan)) lines.push({ title: 'Access Disabled', tone: 'due' })
   return lines
 }
 
@@ -63,6 +70,6 @@ export function renewal(plan: FeePlanRecord): string[] | undefined {
   const blocked = lastDay && endOfDay(lastDay)
   const inTime = `Pay now to access this ${place} without any interruptions`
   if (!blocked) return [inTime]
-  if (!isAhead(plan.planExpiry)) return [`Pay now to get access in this ${place} again`]
+  if (isBlocked(plan) || !isAhead(plan.planExpiry)) return [`Pay now to get access in this ${place} again`]
   return [`You will be blocked from this ${place} on ${shown(blocked)}`, inTime]
 }
