@@ -1,6 +1,7 @@
-import { expect, test } from './app'
+import { expect, test, type World } from './app'
 
-test('a complaint is answered and closed', async ({ world }) => {
+/** A student and the office, each at the complaints. */
+async function openBoth(world: World) {
   const [student, office] = await Promise.all([
     world.person('aarav.kapoor'),
     world.person('daniel.fernandes'),
@@ -9,6 +10,11 @@ test('a complaint is answered and closed', async ({ world }) => {
     await page.getByRole('button', { name: 'Menu' }).click()
     await page.getByRole('button', { name: /^Complaints/ }).click()
   }
+  return [student, office] as const
+}
+
+test('a complaint is answered and closed', async ({ world }) => {
+  const [student, office] = await openBoth(world)
   await student.getByRole('button', { name: 'Register Complaint' }).click()
   await student.getByRole('button', { name: 'Submit' }).click()
   await expect(student.getByText('Enter subject')).toBeVisible()
@@ -37,14 +43,7 @@ test('a complaint is answered and closed', async ({ world }) => {
 })
 
 test('whoever comes back to the app sees the complaints that came meanwhile', async ({ world }) => {
-  const [student, office] = await Promise.all([
-    world.person('aarav.kapoor'),
-    world.person('daniel.fernandes'),
-  ])
-  for (const page of [student, office]) {
-    await page.getByRole('button', { name: 'Menu' }).click()
-    await page.getByRole('button', { name: /^Complaints/ }).click()
-  }
+  const [student, office] = await openBoth(world)
   const show = (state: string) =>
     office.evaluate((now) => {
       Object.defineProperty(document, 'visibilityState', { configurable: true, value: now })

@@ -1,9 +1,8 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from './app'
 
-test('a student records an address in a new town, and keeps a phone number that could not be deleted', async ({
-  world,
-}) => {
-  const page = await world.person('ishaan.verma')
+/** Begins an address in Karnataka, up to the list of its towns. */
+async function addAddress(page: Page) {
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
   await button('Add Address').click()
   await button(/^Country/).click()
@@ -11,6 +10,14 @@ test('a student records an address in a new town, and keeps a phone number that 
   await button(/^State/).click()
   await page.getByText('Karnataka').last().click()
   await button(/^Town/).click()
+}
+
+test('a student records an address in a new town, and keeps a phone number that could not be deleted', async ({
+  world,
+}) => {
+  const page = await world.person('ishaan.verma')
+  const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
+  await addAddress(page)
   await page.getByPlaceholder('Search').last().fill('Belur')
   await page.getByText("Add 'Belur'").click()
   await page.getByPlaceholder('Enter street name').fill('4 Temple Street')
@@ -109,12 +116,7 @@ test('a new address stays when the older answer comes after it', async ({ world 
   )
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last()
   await button('Contact Details').click()
-  await button('Add Address').click()
-  await button(/^Country/).click()
-  await page.getByText('India', { exact: true }).last().click()
-  await button(/^State/).click()
-  await page.getByText('Karnataka').last().click()
-  await button(/^Town/).click()
+  await addAddress(page)
   await page.getByPlaceholder('Search').last().fill('Bengaluru')
   await page.getByText('Bengaluru', { exact: true }).last().click()
   await page.getByPlaceholder('Enter street name').fill('7 New Road')
