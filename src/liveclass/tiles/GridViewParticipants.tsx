@@ -1,4 +1,5 @@
-import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useMemo, useState } from 'react'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import type { LiveClassView } from '@/liveclass/screen/views'
@@ -17,7 +18,6 @@ export function GridViewParticipants({
   fullScreenLiveRoom,
   isPortrait,
 }: LiveClassView) {
-  const { width, height } = useWindowDimensions()
   const shown = shownParticipants(useParticipants(), broadcast)
   const visible = !isPortrait ? 8 : fullScreenLiveRoom ? 6 : 3
   useObservable(broadcastObservables.getRemoteAudioLevelObservable, ({ userID, audioLevel }) => {
@@ -49,32 +49,55 @@ export function GridViewParticipants({
       </View>
     )
   }
+  return <Tiles key={String(isPortrait)} people={shown} isPortrait={isPortrait} {...all} />
+}
+
+interface TilesProps extends Pick<LiveClassView, 'broadcast' | 'classroom' | 'isPortrait'> {
+  people: ReturnType<typeof shownParticipants>
+}
+
+/**
+ * Each tile is itself wherever it stands: lists of several columns name their rows by all that is in them, so that
+ * one who moves to the front would make every picture anew. Only those near the window are drawn.
+ */
+function Tiles({ people, isPortrait, ...all }: TilesProps) {
+  const window = useWindowDimensions()
   const columns = isPortrait ? 2 : 4
-  const size = isPortrait
-    ? { width: width / 2 - 10, height: height / 4 }
-    : { width: width / 5, height: height / 3 }
+  const width = isPortrait ? window.width / 2 - 10 : window.width / 5
+  const height = isPortrait ? window.height / 4 : window.height / 3
+  const tile = useMemo(() => ({ width, height, margin }), [width, height])
+  const rowHeight = height + 2 * margin
+  const [top, setTop] = useState(0)
+  const isNear = (row: number) => row >= top - 1 && row <= top + Math.ceil(window.height / rowHeight)
   return (
-    <FlatList
-      key={columns}
-      data={shown}
-      keyExtractor={({ jitsiUserID }) => jitsiUserID}
-      numColumns={columns}
+    <ScrollView
       style={styles.grid}
       contentContainerStyle={styles.tiles}
-      onTouchEnd={() => onTouchEnd()}
-      renderItem={({ item }) => (
-        <Participant
-          {...all}
-          user={item}
-          look="grid"
-          avatar={isPortrait ? 100 : 80}
-          style={[size, styles.tile]}
-        />
-      )}
-    />
+      scrollEventThrottle={50}
+      onScroll={({ nativeEvent }) => setTop(Math.floor(nativeEvent.contentOffset.y / rowHeight))}
+      onTouchEnd={() => ClassroomPageObservables.triggerLiveClassScreenTouchObserver()}
+    >
+      <View style={[styles.rows, { width: columns * (width + 2 * margin) + 1 }]}>
+        {people.map((user, at) =>
+          isNear(Math.floor(at / columns)) ? (
+            <Participant
+              key={user.jitsiUserID}
+              {...all}
+              user={user}
+              look="grid"
+              avatar={isPortrait ? 100 : 80}
+              style={tile}
+            />
+          ) : (
+            <View key={user.jitsiUserID} style={tile} />
+          ),
+        )}
+      </View>
+    </ScrollView>
   )
 }
 
+const margin = 2
 const styles = StyleSheet.create({
   few: { flex: 1 },
   row: { flexDirection: 'row' },
@@ -83,5 +106,5 @@ const styles = StyleSheet.create({
   large: { flex: 1, marginVertical: 5 },
   grid: { flex: 1 },
   tiles: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  tile: { margin: 2 },
+  rows: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
 })

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import type { Broadcast } from '@/liveclass/conference/Broadcast'
@@ -27,7 +28,8 @@ interface Props {
 const speaking = 'blue'
 
 /** One participant, or the screen that somebody shares: picture, name and state. */
-export function Participant({ user, broadcast, classroom, look, avatar, style }: Props) {
+export const Participant = memo(function Participant(props: Props) {
+  const { user, broadcast, classroom, look, avatar, style } = props
   const { jitsiUserID, fakeParticipant } = user
   const track = useVideoTrack(jitsiUserID)
   const { isSilent, isSpeaking, quality } = useLiveSigns(broadcast, jitsiUserID)
@@ -94,7 +96,7 @@ export function Participant({ user, broadcast, classroom, look, avatar, style }:
       {sheet}
     </>
   )
-}
+})
 
 const styles = StyleSheet.create({
   tile: { borderWidth: 2, borderRadius: 8, overflow: 'hidden', backgroundColor: '#212529' },

@@ -1,3 +1,4 @@
+import { useMemo } from 'react'
 import { FlatList, StyleSheet } from 'react-native'
 import type { LiveClassView } from '@/liveclass/screen/views'
 import { useLargeVideoUser, useParticipants } from '@/liveclass/state/hooks'
@@ -13,6 +14,10 @@ type Props = Pick<LiveClassView, 'broadcast' | 'classroom' | 'whiteboardScreen' 
 export function VerticalParticipantView({ verticalList = false, ...view }: Props) {
   const { broadcast, classroom, whiteboardScreen, isPortrait } = view
   const large = useLargeVideoUser()
+  const tile = useMemo(
+    () => [isPortrait ? styles.upright : styles.lying, verticalList ? styles.below : styles.beside],
+    [isPortrait, verticalList],
+  )
   const all = useParticipants()
   const beside = whiteboardScreen ? all : all.filter(({ jitsiUserID }) => jitsiUserID !== large)
   return (
@@ -32,7 +37,7 @@ export function VerticalParticipantView({ verticalList = false, ...view }: Props
           classroom={classroom}
           look={verticalList ? 'column' : 'row'}
           avatar={verticalList ? 25 : 50}
-          style={[isPortrait ? styles.upright : styles.lying, verticalList ? styles.below : styles.beside]}
+          style={tile}
         />
       )}
     />
