@@ -13,7 +13,7 @@ import { attachedFiles } from '../shared/attachedFiles'
 import { enterClassroom, tellClassroom } from '../shared/classroom'
 import { nameOf, viewContact } from '../shared/people'
 
-const viewWork = ({ submission, absent, evaluation, resubmit }: Work) => ({
+const viewWork = ({ submission, absent, evaluation, resubmit }: Partial<Work> = {}) => ({
   submitted: !!submission,
   submission,
   absent: !!absent,
@@ -22,15 +22,18 @@ const viewWork = ({ submission, absent, evaluation, resubmit }: Work) => ({
   resubmit,
 })
 
+/** What everybody hears: how a student stands is left open in it. */
+const plain = ({ students, ...fields }: Assignment) => ({
+  ...fields,
+  studentsSubmited: students.filter(({ submission, evaluation }) => submission ?? evaluation).length,
+  ...viewWork(),
+})
+
 /** Students see how they stand themselves. */
-function view({ students, ...fields }: Assignment, viewer: Person) {
-  const own = students.find(({ user }) => user === viewer.id)
-  return {
-    ...fields,
-    studentsSubmited: students.filter(({ submission, evaluation }) => submission ?? evaluation).length,
-    ...(own ? viewWork(own) : {}),
-  }
-}
+const view = (assignment: Assignment, viewer: Person) => ({
+  ...plain(assignment),
+  ...viewWork(assignment.students.find(({ user }) => user === viewer.id)),
+})
 
 const viewStudent = (world: World, { id, totalScore }: Assignment, work: Work) => ({
   id: id * 1000 + work.user,
@@ -55,9 +58,9 @@ function readers(world: World, { classroomID, students }: Assignment) {
 }
 
 function tellAssignment({ world }: Call, assignment: Assignment, gone = false) {
-  tell(world, readers(world, assignment), 'classroom_assignment', (viewer) => ({
+  tell(world, readers(world, assignment), 'classroom_assignment', () => ({
     classroomID: assignment.classroomID,
-    assignment: view(assignment, viewer),
+    assignment: plain(assignment),
     delete: gone,
   }))
 }
@@ -68,9 +71,9 @@ function tellStudent({ world }: Call, assignment: Assignment, work: Work) {
     (user) => !assignment.students.some((one) => one.user === user),
   )
   tell(world, staff, 'classroom_assignment_student', () => ({ classroomID: assignment.classroomID, student }))
-  tell(world, [work.user], 'classroom_assignment', (viewer) => ({
+  tell(world, [work.user], 'classroom_assignment', () => ({
     classroomID: assignment.classroomID,
-    assignment: view(assignment, viewer),
+    assignment: plain(assignment),
     delete: false,
   }))
   return student

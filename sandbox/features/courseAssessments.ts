@@ -4,6 +4,7 @@ import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
 import { courseAssessments, type CourseAssessment } from '../seed/assessments'
 import { courses, recorded } from '../seed/courses'
+import { tellCourseStaff } from '../shared/course'
 import { viewCourseAssessment as view } from '../shared/courseAssessment'
 import { exportQuestions, importQuestions, questionFrom } from '../shared/questions'
 
@@ -41,13 +42,16 @@ function create(call: Call, { course, module }: Module) {
     questions: [],
     ...(!courses(call.world).need(course, 'Course not found').draft && { unPublished: true }),
   }
-  return view(courseAssessments(call.world).add(assessment))
+  courseAssessments(call.world).add(assessment)
+  tellCourseStaff(call.world, courses(call.world).need(course, 'Course not found'))
+  return view(assessment)
 }
 
 function change(call: Call, { course, id }: Item) {
   const assessment = find(call, course, id)
   assessment.duration = seconds(call)
   assessment.mandatoryToAttend = call.field('mandatoryToAttend') === true
+  tellCourseStaff(call.world, courses(call.world).need(course, 'Course not found'))
   return view(assessment)
 }
 

@@ -1,4 +1,5 @@
 import type { Call } from '../kernel/call'
+import { stamp } from '../kernel/clock'
 import { members, needRole } from '../kernel/members'
 import { refuse } from '../kernel/refusal'
 import { pdfReport } from '../kernel/report'
@@ -20,13 +21,19 @@ interface Form {
   customCategory: boolean
   daysInWeek: number[]
   duration: { type: 'Hour' | 'Minute'; value: Typed }
-  semester: { semesterToAdd: object[] }
+  semester: { semesterToAdd: { name: string; start: string; end: string }[] }
   feeDiscount: { discount: Typed; type: 0 | 1 }
   otherFeeCategories: { id: Typed; fee: Typed }[]
 }
 
 const number = (value: Typed) =>
   /^(\d+(\.\d+)?)?$/.test(String(value ?? '')) ? Number(value ?? 0) : refuse(400, 'Enter a valid number')
+
+/** A day of the device, or what was stored before, named as UTC. */
+function dayOf(call: Call, text: string): string {
+  if (!text) return ''
+  return stamp((text.length === 10 ? call.when(text) : new Date(text)).getTime())
+}
 
 /** What the form of a course says. */
 function typed(call: Call): Partial<Course> {
@@ -44,7 +51,11 @@ function typed(call: Call): Partial<Course> {
       daysInWeek: daysInWeek,
       duration: { type: duration.type, value: number(duration.value) },
     },
-    semesters: semester.semesterToAdd,
+    semesters: semester.semesterToAdd.map((one) => ({
+      ...one,
+      start: dayOf(call, one.start),
+      end: dayOf(call, one.end),
+    })),
     otherFeeCategories: otherFeeCategories.map((one) => ({
       ...one,
       id: Number(one.id) || call.world.newId(),

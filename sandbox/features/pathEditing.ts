@@ -1,13 +1,13 @@
 import type { Call } from '../kernel/call'
 import { fileRef } from '../kernel/chat'
-import { members, needRole } from '../kernel/members'
+import { needRole } from '../kernel/members'
 import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
 import type { World } from '../kernel/world'
 import { courseAssessments } from '../seed/assessments'
 import { courses, type Course } from '../seed/courses'
 import type { LearningPathItem } from '../seed/learningPaths'
-import { tellCourse, viewCourse } from '../shared/course'
+import { tellCourse, tellCourseStaff, viewCourse } from '../shared/course'
 import { findModule, idsIn } from '../shared/learningPath'
 
 interface Place {
@@ -33,23 +33,11 @@ function open(call: Call, place: Place, isDraft: boolean, ...roles: string[]): [
   return module && !!course.draft === isDraft ? [course, module] : refuse(404, 'Learningpath not found')
 }
 
-/** Students see none of it before it is published. */
-function changed({ world }: Call, course: Course) {
-  const staff = members(world)
-    .in('course', course.id)
-    .filter(({ role }) => role !== 'FOLLOWER')
-  tellCourse(
-    world,
-    course,
-    staff.map(({ user }) => user),
-  )
-}
-
 function add(call: Call, [course, module]: [Course, Item], fields: Omit<Item, 'id'>): Item {
   // In a draft nothing is published, and no item says so.
   const item = { ...fields, id: call.world.newId(), ...(!course.draft && { unPublished: true }) }
   module.contents!.push(item)
-  changed(call, course)
+  tellCourseStaff(call.world, course)
   return item
 }
 
@@ -58,7 +46,7 @@ const itemIn = ({ contents = [] }: Item, id: number) =>
 
 function change(call: Call, [course, module]: [Course, Item], id: number, fields: Partial<Item>): Item {
   const item = Object.assign(itemIn(module, id), fields)
-  changed(call, course)
+  tellCourseStaff(call.world, course)
   return item
 }
 
@@ -107,7 +95,7 @@ function move(call: Call, [course, module]: [Course, Item]) {
   const ids = idsIn(call.world, module).filter((one) => one !== id)
   ids.splice(Number(call.query.get('order')), 0, id)
   module.order = ids
-  changed(call, course)
+  tellCourseStaff(call.world, course)
   return { message: 'Order changed' }
 }
 
@@ -117,13 +105,13 @@ function remove(call: Call, [course, module]: [Course, Item]) {
     itemIn(module, id)
     module.contents = module.contents!.filter((one) => one.id !== id)
   }
-  changed(call, course)
+  tellCourseStaff(call.world, course)
   return { message: 'Item deleted successfully' }
 }
 
 function rename(call: Call, [course, module]: [Course, Item]) {
   module.name = call.text('name')
-  changed(call, course)
+  tellCourseStaff(call.world, course)
   return { message: 'Learningpath updated' }
 }
 

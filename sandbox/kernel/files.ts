@@ -23,8 +23,9 @@ const types: Record<string, string> = {
 
 /** Stands for this server in records; `toJson` puts in the address under which the reader knows it. */
 const here = 'sandbox:/'
+/** What a record lacks is null. */
 export const toJson = (value: unknown, address: string, indent = 0) =>
-  JSON.stringify(value ?? null, null, indent).replaceAll(`"${here}`, `"${address}`)
+  JSON.stringify(value, (_name, part) => part ?? null, indent).replaceAll(`"${here}`, `"${address}`)
 
 const seedFolder = join(__dirname, '../seed/files')
 /** The address of a file under seed/files. */

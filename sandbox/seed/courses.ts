@@ -1,4 +1,5 @@
 import { sizeOf, type FileRef } from '../kernel/chat'
+import { fromDevice, stamp } from '../kernel/clock'
 import { seedFile, seedFileSize } from '../kernel/files'
 import { seedMembers, type Member, type Plan } from '../kernel/members'
 import { table } from '../kernel/table'
@@ -15,6 +16,7 @@ export const monthly = 0
 export const oneTime = 1
 export const entireCourse = 2
 export const moduleWise = 3
+export const everyFewMonths = 4
 
 export interface Course {
   id: number
@@ -56,9 +58,25 @@ export interface Course {
   coverPhoto?: FileRef
   enableCertificate?: boolean
   highlight?: { description?: string; highlights: string[] }
-  otherFeeCategories?: { id: number; fee: number; category?: string; paymentType?: number }[]
-  semesters?: object[]
+  /** Months between two fees. */
+  feeCollectionInterval?: number
+  feePackages?: { description: string; fee: number; currency: string }[]
+  otherFeeCategories?: {
+    id: number
+    fee: number
+    category?: string
+    paymentType?: number
+    feeCollectionInterval?: number
+    priceOtherRegion?: Prices
+  }[]
+  /** What people elsewhere pay. */
+  priceOtherRegion?: Prices
+  gst?: { cgst: number; sgst: number; igst: number }
+  semesters?: { name: string; start: string; end: string }[]
+  weightage?: Record<string, number>
 }
+
+type Prices = Record<string, { amount: number }>
 
 export interface CourseFile extends FileRef {
   fileID: string
@@ -91,6 +109,9 @@ const weekly = (daysInWeek: number[], value: number, type: 'Hour' | 'Minute' = '
   duration: { value, type },
 })
 
+/** A day of India, as the services keep it. */
+const dayInIndia = (day: string) => stamp(fromDevice(day, 'Asia/Kolkata').getTime())
+
 type Line = Pick<Course, 'id' | 'name' | 'description' | 'category' | 'fee'> & Partial<Course>
 
 const lines: Line[] = [
@@ -122,6 +143,13 @@ const lines: Line[] = [
     createdBy: 105,
     liveClass: weekly([2, 4], 90),
     syllabus: paper,
+    priceOtherRegion: { USD: { amount: 300 }, AED: { amount: 1100 } },
+    gst: { cgst: 9, sgst: 9, igst: 0 },
+    semesters: [
+      { name: 'Semester 1', start: dayInIndia('2026-06-01'), end: dayInIndia('2026-10-31') },
+      { name: 'Semester 2', start: dayInIndia('2026-11-02'), end: dayInIndia('2027-03-31') },
+    ],
+    weightage: { attendance: 10, publicExam: 50, assignment: 20, classTest: 20 },
   },
   {
     id: 403,
@@ -130,6 +158,12 @@ const lines: Line[] = [
     category: 'School',
     fee: 0,
     paymentPlan: multiPlan,
+    paymentType: everyFewMonths,
+    feeCollectionInterval: 3,
+    feePackages: [
+      { description: 'Small', fee: 300, currency: 'INR' },
+      { description: 'Large', fee: 600, currency: 'INR' },
+    ],
     stars: 4.8,
     ratedUsers: 12,
   },
@@ -236,7 +270,18 @@ const lines: Line[] = [
     ratedUsers: 7,
     createdBy: 122,
     gateway: 'NONE',
-    otherFeeCategories: [{ id: 4101, category: 'Instrument', fee: 900, paymentType: oneTime }],
+    priceOtherRegion: { USD: { amount: 22 } },
+    otherFeeCategories: [
+      { id: 4101, category: 'Instrument', fee: 900, paymentType: oneTime },
+      {
+        id: 4102,
+        category: 'Concert hall',
+        fee: 600,
+        paymentType: everyFewMonths,
+        feeCollectionInterval: 3,
+        priceOtherRegion: { USD: { amount: 8 } },
+      },
+    ],
   },
   {
     id: 411,

@@ -26,7 +26,15 @@ const isStudent = (world: World, classroom: number, user: number) =>
 
 function plain(assessment: Assessment) {
   const { participants, createdBy: _, totalScore: __, ...fields } = assessment
-  return { ...fields, total: totalOf(assessment), participants: participants.length }
+  return {
+    ...fields,
+    total: totalOf(assessment),
+    participants: participants.length,
+    // How a student stands is for the student's own list to say.
+    participated: false,
+    absent: false,
+    result: undefined,
+  }
 }
 
 /** Students see how they stand themselves, and the right answers only once they have given theirs. */

@@ -40,11 +40,10 @@ export function viewCourse(world: World, course: Course, viewer?: Person, asked?
     currency,
     fee: price(course.fee),
     feeDiscount: discountIn(price, course.feeDiscount),
+    otherFeeCategories: course.otherFeeCategories?.map((one) => ({ ...one, fee: price(one.fee) })),
     learningPath: course.learningPath && viewItem(course.learningPath, reader),
     ...(course.courseType === recorded && viewOwnCertificate(world, course, viewer)),
-    // What has been taken away is said: readers keep the fields that a frame leaves out.
-    icon: file(picture && (picture.includes('/') ? picture : seedFile(picture))) ?? null,
-    coverPhoto: course.coverPhoto ?? null,
+    icon: file(picture && (picture.includes('/') ? picture : seedFile(picture))),
     organization: organizerOf(world, organization),
     createdUser: viewCreator(world, createdBy),
     role: member?.role ?? 'GUEST',
@@ -71,3 +70,14 @@ export function tellCourse(world: World, course: Course, users?: number[], gone 
     delete: gone,
   }))
 }
+
+/** Its contents have changed: students see none of that before it is published. */
+export const tellCourseStaff = (world: World, course: Course) =>
+  tellCourse(
+    world,
+    course,
+    members(world)
+      .in('course', course.id)
+      .filter(({ role }) => role !== 'FOLLOWER')
+      .map(({ user }) => user),
+  )

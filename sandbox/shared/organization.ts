@@ -13,11 +13,9 @@ const managers = ['OWNER', 'ADMIN', 'PRINCIPAL']
 /** An organisation as one person sees it. */
 export function viewOrganization(world: World, organization: Organization, viewer?: Person) {
   const { picture: _, bank: __, ...fields } = organization
-  const { profilePic = null, ...names } = viewOrganizer(organization)
   return {
     ...fields,
-    ...names,
-    profilePic,
+    ...viewOrganizer(organization),
     courseCategories: enterprise.courseCategories,
     role: members(world).get('organization', organization.id, viewer?.id)?.role ?? viewer?.role ?? 'USER',
   }
