@@ -4,9 +4,15 @@ export interface Run {
   mark?: Mark
 }
 
+/** A pair stands around words: "3*4 and 5*6" is a calculation, and "x**2" a program. */
+const around = (mark: string) =>
+  new RegExp(
+    `(?<![\\p{L}\\p{M}\\p{N})\\]}${mark}])${mark}(?!\\s)(.*?\\S)${mark}(?![\\p{L}\\p{M}\\p{N}(\\[{${mark}])`,
+    'gu',
+  )
 const patterns: [Mark, RegExp][] = [
-  ['bold', /\*(?!\s)(.*?\S)\*/g],
-  ['strike', /~(?!\s)(.*?\S)~/g],
+  ['bold', around('\\*')],
+  ['strike', around('~')],
   ['italic', /(?<![a-z0-9_])_(\S+)_(?![a-z0-9_])/gi],
 ]
 

@@ -23,6 +23,10 @@ test.each([
 test.each([
   ['*a* and *b c*', 'bold:a| and |bold:b c'],
   ['2 * 3 * 4', '2 * 3 * 4'],
+  ['Work out 12*5 and 7*3', 'Work out 12*5 and 7*3'],
+  ['(a)*b + x**2 + y**2', '(a)*b + x**2 + y**2'],
+  ['pages 5~6, 7~8', 'pages 5~6, 7~8'],
+  ['आज *कल*, (*b*)', 'आज |bold:कल|, (|bold:b|)'],
   ['~old~ _new_', 'strike:old| |italic:new'],
   ['snake_case_name', 'snake_case_name'],
   ['*a _b_*', 'bold:a _b_'],
