@@ -1,15 +1,13 @@
-const {
-  AndroidConfig,
-  withAndroidManifest,
-  withAndroidStyles,
-  withMainApplication,
-} = require('expo/config-plugins')
+const withPhoneDetails = require('./tools/phoneDetails')
 
 const name = process.env.EXPO_PUBLIC_APP_NAME ?? 'Lumio'
 const edition = name === 'Veltrane' ? '-veltrane' : ''
 const icon = `./src/images/img/icon${edition}.png`
 // As in src/core/common/theme.ts.
 const colour = edition ? '#3d5a98' : '#2a9d8f'
+const id = process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client'
+// The stores take each only once.
+const build = Number(process.env.BUILD_NUMBER ?? 1)
 const webHost = process.env.EXPO_PUBLIC_WEB_HOST ?? 'app.example.org'
 // Links to these open the app.
 const hosts = [webHost, `www.${webHost}`]
@@ -26,48 +24,13 @@ const missing = outside.map((what) => `EXPO_PUBLIC_${what}`).filter((what) => !p
 if (process.env.EXPO_PUBLIC_GATEWAY && missing.length)
   throw new Error(`A build with EXPO_PUBLIC_GATEWAY needs ${missing.join(', ')}, too`)
 
-const showsSharing =
-  'com.oney.WebRTCModule.WebRTCModuleOptions.getInstance().enableMediaProjectionService = true'
-
-/** What the packages leave to the Android project. */
-function withAndroidDetails(config) {
-  // Android lets nobody share the screen unless a notification says so all the while.
-  const sharing = withMainApplication(config, (file) => {
-    const { contents } = file.modResults
-    if (contents.includes(showsSharing)) return file
-    const changed = contents.replace(/( *)super\.onCreate\(\)\n/, `$&$1${showsSharing}\n`)
-    if (changed === contents)
-      throw new Error('The Android project has no place for the sharing of the screen')
-    file.modResults.contents = changed
-    return file
-  })
-  // Pages are light. At night, letters that get their colour from the system would be white on white.
-  const light = withAndroidStyles(sharing, (file) => {
-    const theme = file.modResults.resources.style.find(({ $ }) => $.name === 'AppTheme')
-    theme.$.parent = 'Theme.AppCompat.Light.NoActionBar'
-    return file
-  })
-  return withAndroidManifest(light, (file) => {
-    const { $: app } = AndroidConfig.Manifest.getMainApplicationOrThrow(file.modResults)
-    // Android 10 alone refuses to write to the public downloads otherwise.
-    app['android:requestLegacyExternalStorage'] = 'true'
-    // Keeps a live class going while the app is left.
-    const { service = [] } = AndroidConfig.Manifest.getMainApplicationOrThrow(file.modResults)
-    const name = 'com.asterinet.react.bgactions.RNBackgroundActionsTask'
-    AndroidConfig.Manifest.getMainApplicationOrThrow(file.modResults).service = [
-      ...service.filter(({ $ }) => $['android:name'] !== name),
-      { $: { 'android:name': name, 'android:foregroundServiceType': 'microphone|camera' } },
-    ]
-    return file
-  })
-}
-
 /** @type {import('expo/config').ExpoConfig} */
 module.exports = {
   name,
   icon,
   slug: 'client',
-  scheme: 'client',
+  // Of its own for each edition: a bank's page leads back to the app by it.
+  scheme: id,
   version: '1.0.0',
   primaryColor: colour,
   platforms: ['ios', 'android', 'web'],
@@ -90,14 +53,18 @@ module.exports = {
     ['expo-secure-store', { faceIDPermission: false }],
     // Downloads go on when the system ends the app.
     '@kesha-antonov/react-native-background-downloader',
-    withAndroidDetails,
-    ...(iosMessaging
-      ? [
-          '@react-native-firebase/app',
-          '@react-native-firebase/messaging',
-          ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }],
-        ]
-      : []),
+    withPhoneDetails,
+    [
+      'expo-build-properties',
+      {
+        ios: {
+          // They would come without the patches of tools/patches.mjs.
+          usePrecompiledModules: false,
+          ...(iosMessaging ? { useFrameworks: 'dynamic' } : {}),
+        },
+      },
+    ],
+    ...(iosMessaging ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : []),
   ],
   android: {
     // Launchers cut off a third of its width.
@@ -110,12 +77,10 @@ module.exports = {
         data: hosts.flatMap((host) => ['https', 'http'].map((scheme) => ({ scheme, host }))),
       },
     ],
-    package: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client',
+    package: id,
+    versionCode: build,
     googleServicesFile: androidMessaging,
     permissions: [
-      'READ_MEDIA_AUDIO',
-      'READ_MEDIA_IMAGES',
-      'READ_MEDIA_VIDEO',
       'CAMERA',
       'RECORD_AUDIO',
       // Downloads go on in the background.
@@ -135,7 +100,8 @@ module.exports = {
     ),
   },
   ios: {
-    bundleIdentifier: process.env.EXPO_PUBLIC_APP_ID ?? 'org.example.client',
+    bundleIdentifier: id,
+    buildNumber: String(build),
     googleServicesFile: iosMessaging,
     supportsTablet: true,
     associatedDomains: hosts.map((host) => `applinks:${host}`),

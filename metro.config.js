@@ -1,6 +1,9 @@
 const { getDefaultConfig } = require('expo/metro-config')
 const { withCutFiles } = require('./tools/chunks')
 
+// On Android, Expo's own `fetch` takes an answer that breaks off for a whole one.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1'
+
 const config = getDefaultConfig(__dirname)
 // All checkouts share Metro's cache, which keeps the EXPO_PUBLIC_ values and the folder it was built with.
 config.cacheVersion = JSON.stringify([

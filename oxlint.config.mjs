@@ -91,6 +91,27 @@ const plainSession = [
   },
 ]
 
+/** An old record must not take a newer one's place. */
+const writtenByHand = {
+  name: '@/core/kept/cache',
+  importNames: [
+    'saveRecord',
+    'saveClassroom',
+    'saveClgClassroom',
+    'saveCourse',
+    'saveAssignment',
+    'saveOrganization',
+    'saveOrganizationBank',
+    'saveUserChat',
+  ],
+  message: 'readRecord asks for a record; what has changed is told on its hub.',
+}
+
+const addresses = {
+  name: '@/core/services/address',
+  message: 'Addresses stand in src/api, those of uploads and downloads, too.',
+}
+
 const movesOnly = (folder) => features.includes(folder) && folder !== 'navigation'
 /** The rules of one folder: which others it may import, and whether it may touch the device. */
 const layer = (...of) => [rulesOf('**/*.ts', [], ...of), rulesOf('**/*.tsx', plainSession, ...of)]
@@ -121,7 +142,9 @@ const rulesOf = (files, paths, folder, allowed, isPlatform = false) => ({
         paths: [
           ...paths,
           ...(isPlatform ? [] : [deviceNames]),
+          ...(['core', 'api'].includes(folder) ? [] : [addresses]),
           ...(movesOnly(folder) ? [ownNavigation] : []),
+          ...(features.includes(folder) ? [writtenByHand] : []),
         ],
       },
     ],
@@ -132,10 +155,12 @@ const all = (names) => names.map((name) => `${name}/**`)
 
 export default {
   plugins: ['typescript', 'react', 'import', 'oxc', 'unicorn', 'jest'],
+  jsPlugins: ['./tools/lint.mjs'],
   options: { typeAware: true },
   categories: { correctness: 'error' },
   rules: {
     'import/no-cycle': 'error',
+    'app/late-code': 'error',
     'react/rules-of-hooks': 'error',
     'react/exhaustive-deps': 'error',
     'typescript/no-floating-promises': 'error',
@@ -158,6 +183,8 @@ export default {
       files: ['**/*.test.ts', '**/*.test.tsx'],
       rules: { 'no-restricted-imports': ['error', { patterns: [within] }] },
     },
-    { files: ['sandbox/**', 'tools/**'], rules: { 'no-restricted-imports': 'off' } },
+    { files: ['sandbox/**', 'tools/**'], rules: { 'no-restricted-imports': 'off', 'app/late-code': 'off' } },
+    // `lazyScreen` asks again for a page.
+    { files: ['src/**/routes.ts', 'src/ui/gallery/sections.ts'], rules: { 'app/late-code': 'off' } },
   ],
 }

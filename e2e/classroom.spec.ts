@@ -20,6 +20,8 @@ test('an administrator adds and removes students and makes a tutor', async ({ wo
   await office.getByLabel('Add Students').click()
   await office.getByLabel('Search').last().fill('gauri')
   await gauri(office).click()
+  await office.goBack()
+  await office.getByRole('button', { name: 'Cancel' }).click()
   await office.getByRole('button', { name: 'Continue' }).click()
   // Once more in the page that closes.
   for (const page of [office, tutor]) await expect(gauri(page)).toHaveCount(1)
@@ -51,7 +53,11 @@ test('an archived classroom is gone for its staff and stays for its students unt
   await office.getByRole('button', { name: 'Info' }).click()
   await office.getByRole('button', { name: 'Archive' }).click()
   await office.getByText('select a date.').click()
-  await office.getByRole('button', { name: 'Done' }).click()
+  const done = office.getByRole('button', { name: 'Done' })
+  await done.tap({ trial: true })
+  const { x, y } = (await done.boundingBox())!
+  // "Archive" lies at the same place, and takes no second tap of a double tap.
+  for (const at of [x + 20, x + 25]) await office.touchscreen.tap(at, y + 20)
   await office.getByRole('button', { name: 'Archive' }).last().click()
   await expect(office.getByText('You have 15 classrooms')).toBeVisible()
   await expect(student.getByText('This Classroom is Archived')).toBeVisible()

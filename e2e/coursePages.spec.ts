@@ -50,7 +50,8 @@ test('a student reviews a course and takes the review back', async ({ world }) =
   await student.getByPlaceholder('Type a message...').fill('Parabolas at last!')
   await student.getByRole('button', { name: 'Submit' }).click()
   await expect(student.getByText('Parabolas at last!').first()).toBeVisible()
-  await expect(student.getByText('32 ratings and 19 reviews')).toBeVisible()
+  // On the page beneath, too.
+  await expect(student.getByText('32 ratings and 19 reviews')).toHaveCount(2)
   await student.getByRole('button', { name: 'Delete review' }).click()
   await student.getByRole('button', { name: 'Delete', exact: true }).click()
   await expect(student.getByText('Parabolas at last!')).toHaveCount(0)

@@ -24,6 +24,15 @@ test('whoever was without a network gets every message once, over one connection
   await expect(arjun.getByText('The projector works again')).toHaveCount(1)
 })
 
+test('a start that loses one of its files goes on once that can be had', async ({ world }) => {
+  const page = await world.visitor('/keeper.js')
+  let lost = 0
+  await page.route(/start-\w+\.js/, (route) => (lost++ ? route.continue() : route.abort()))
+  await page.goto(world.address)
+  await expect(page.getByText('Please wait...')).toBeVisible()
+  await expect(page.getByText('LOG IN')).toBeVisible()
+})
+
 const port = Number(process.env.E2E_PORT ?? 4100) + 500
 const address = `http://localhost:${port}`
 

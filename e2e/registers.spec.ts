@@ -64,18 +64,9 @@ test('an address belongs to its student, and a price to its package', async ({ w
   const office = await world.person('meera.krishnan')
   const answer = (match: string, body: object) =>
     world.control('POST', 'fail', { match, times: 99, status: 200, body })
-  const course = await world.ask<object>('meera.krishnan', 'classroom-service/v1/course/403')
-  await answer('GET .*v1/course/403', {
-    ...course,
-    paymentType: 4,
-    feeCollectionInterval: 3,
-    feePackages: [
-      { description: 'Small', fee: 300, currency: 'INR' },
-      { description: 'Large', fee: 600, currency: 'INR' },
-    ],
-  })
   const lookup = 'user-service/v1/enterprise/GREENRIDGE/student/email/aarav.kapoor@greenridge.example'
   const { generalDetails } = await world.ask<{ generalDetails: object }>('meera.krishnan', lookup)
+  await answer('GET .*course/403/subscriber', { courseMember: false })
   await answer('GET .*student/email/aarav', { generalDetails: { ...generalDetails, phone: undefined } })
 
   await openFromMenu(office, 'Manage Students')

@@ -17,6 +17,11 @@ test('a tutor fills a folder, and the others see every change', async ({ world }
 
   await tutor.getByRole('button', { name: 'New', exact: true }).click()
   await tutor.getByRole('button', { name: 'New Folder' }).click()
+  await tutor.getByPlaceholder('Type here').fill('Round')
+  // The browser's own back button closes the sheet, not the page beneath.
+  await tutor.goBack()
+  await tutor.getByRole('button', { name: 'New', exact: true }).click()
+  await tutor.getByRole('button', { name: 'New Folder' }).click()
   await tutor.getByPlaceholder('Type here').fill('Round two')
   await tutor.getByRole('button', { name: 'Create' }).click()
   for (const page of [tutor, office]) await page.getByRole('button', { name: /^Round two/ }).click()

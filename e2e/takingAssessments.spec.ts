@@ -4,8 +4,12 @@ test('answers that could not be sent arrive after a restart, are scored, and com
   world,
 }) => {
   const [student, tutor] = await Promise.all([world.person('aarav.kapoor'), world.person('arjun.menon')])
+  let tries = 0
+  await student.route(/formulas-\w+\.js/, (route) => (tries++ ? route.continue() : route.abort()))
   await openAsStudent(student, /^10-A Mathematics/, 'Assessments')
   await student.getByRole('button', { name: 'Start Test' }).first().click()
+  await expect(student.locator('math-span').first()).toBeVisible()
+  expect(tries).toBe(2)
   const next = student.getByRole('button', { name: 'Next' })
   await next.click()
   await expect(student.getByText('Please select one option to go to next question.')).toBeVisible()
@@ -35,7 +39,11 @@ test('answers that could not be sent arrive after a restart, are scored, and com
   await expect(student.getByText('Network request failed')).toBeVisible()
 
   await student.context().setOffline(false)
-  await student.reload()
+  const asked = student.waitForEvent('dialog')
+  const reloaded = student.reload()
+  expect((await asked).type()).toBe('beforeunload')
+  await (await asked).accept()
+  await reloaded
   await expect(student.getByText(/^Your unsaved answers .* have been submitted\.$/)).toBeVisible()
 
   await openClassroom(tutor, /^10-A Mathematics/, 'Assessments')
@@ -112,6 +120,12 @@ test('a test that is left without a connection arrives later, and neither a seco
   await second.close()
 
   await student.getByRole('radio').nth(1).click()
+  await student.keyboard.press('Escape')
+  await expect(student.getByText("Don't leave")).toBeVisible()
+  const other = (await student.getByRole('radio', { includeHidden: true }).first().boundingBox())!
+  await student.touchscreen.tap(other.x + 10, other.y + 10)
+  await expect(student.getByRole('radio').nth(1)).toBeChecked()
+
   await student.context().setOffline(true)
   await student.keyboard.press('Escape')
   await student.getByText('Submit and Leave').click()

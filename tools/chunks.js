@@ -134,7 +134,8 @@ function cut(files) {
   const startOnes = atOnce.map((ids) => fileOf(nameOf('start', ids), ids, false))
   for (const file of startOnes.slice(shared.size ? 1 : 0)) file.source = whole(file.source)
   const last = startOnes.at(-1)
-  last.source += begin.join('')
+  // The page (public/index.html) names a file that got lost, and begins anew.
+  last.source += `if(!globalThis.lostFile){${begin.join('')}}`
   last.metadata.requires.push(...startOnes.slice(0, -1).map(({ filename }) => filename))
   const laterOnes = [...later].map(([page, ids]) => fileOf(pathOf.get(page).slice(base.length), ids, true))
   return [...files.filter((file) => !old.includes(file)), ...startOnes, ...laterOnes]

@@ -6,9 +6,20 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { fail, quiet, root } from './ready.mjs'
 
-const messaging = { GOOGLE_SERVICES_FILE: './messaging.json', GOOGLE_SERVICES_PLIST: './messaging.plist' }
+const messaging = {
+  BUILD_NUMBER: '7',
+  GOOGLE_SERVICES_FILE: './messaging.json',
+  GOOGLE_SERVICES_PLIST: './messaging.plist',
+}
 const folder = mkdtempSync(join(tmpdir(), 'phones-'))
-const names = ['src/images', 'app.config.js', 'react-native.config.js', 'package.json', 'tsconfig.json']
+const names = [
+  'src/images',
+  'tools/phoneDetails.js',
+  'app.config.js',
+  'react-native.config.js',
+  'package.json',
+  'tsconfig.json',
+]
 for (const name of names) cpSync(root + name, join(folder, name), { recursive: true })
 symlinkSync(`${root}node_modules`, join(folder, 'node_modules'))
 writeFileSync(
@@ -33,6 +44,12 @@ function expectIn(text, what, ...parts) {
   for (const part of parts) if (!text.includes(part)) fail(`${what} lacks ${part}`)
 }
 
+/** The lines from the one that holds `beginning` to the next that is `end`. */
+function partOf(text, beginning, end) {
+  const at = text.indexOf(beginning)
+  return at < 0 ? '' : text.slice(at, text.indexOf(`\n${end}\n`, at))
+}
+
 function linked(env, platform) {
   const found = run(env, 'expo-modules-autolinking', 'react-native-config', '--platform', platform, '--json')
   return Object.keys(JSON.parse(found.stdout).dependencies)
@@ -44,19 +61,29 @@ for (const env of [{}, messaging]) {
   const warning = `${stdout}\n${stderr}`.split('\n').find((line) => /warn|»/i.test(line))
   if (warning) fail(`The phones' projects: ${warning}`)
 
+  const manifest = read('android/app/src/main/AndroidManifest.xml')
   expectIn(
-    read('android/app/src/main/AndroidManifest.xml'),
+    manifest,
     'The Android manifest',
     'FOREGROUND_SERVICE_MICROPHONE',
     'FOREGROUND_SERVICE_CAMERA',
     'RNBackgroundActionsTask" android:foregroundServiceType="microphone|camera"',
   )
+  expectIn(partOf(manifest, '".TapActivity"', '    </activity>'), 'What notifications open', 'category.INFO')
+  const activity = read('android/app/src/main/java/org/example/client/MainActivity.kt')
+  const start = partOf(activity, 'fun onCreate(', '  }')
+  expectIn(start.slice(0, start.indexOf('super.onCreate')), 'The start on Android', 'intent = Intent()')
   const app = readdirSync(join(folder, 'ios')).find((name) => name.endsWith('.xcodeproj'))
   const ios = app.replace('.xcodeproj', '')
   expectIn(read('ios', ios, 'Info.plist'), 'The iOS project', 'UIBackgroundModes', '<string>audio</string>')
   const appDelegate = read('ios', ios, 'AppDelegate.swift')
   const starts = appDelegate.includes('FirebaseApp.configure()')
-  expectIn(appDelegate, 'The iOS project', 'handleEventsForBackgroundURLSession')
+  const ended = partOf(appDelegate, 'class AppDelegate', '}')
+  expectIn(ended, 'The class that iOS tells of downloads', 'handleEventsForBackgroundURLSession')
+  const patched = '"EXPO_USE_PRECOMPILED_MODULES": "false"'
+  expectIn(read('ios/Podfile.properties.json'), 'The iOS project, without which no patch counts,', patched)
+  const build = env.BUILD_NUMBER ?? '1'
+  expectIn(read('android/app/build.gradle'), 'The Android project', `versionCode ${build}\n`)
   const onPhones = { ios: linked(env, 'ios'), android: linked(env, 'android') }
   const service = '@react-native-firebase/messaging'
   if (starts !== isWithMessaging || onPhones.ios.includes(service) !== isWithMessaging)

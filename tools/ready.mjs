@@ -35,7 +35,9 @@ export const quiet = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_UPDATE
 export function packages() {
   if (Number(process.versions.node.split('.')[0]) < 20)
     fail(`Node 20 or newer is needed; this is ${process.version}.`)
-  const wanted = readFileSync(`${root}package-lock.json`, 'utf8')
+  const wanted = ['package-lock.json', 'tools/patches.mjs']
+    .map((name) => readFileSync(root + name, 'utf8'))
+    .join('')
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return
   step('Installing the packages (about half a minute)', 'npm', ['ci', '--no-audit', '--no-fund'])
   writeFileSync(stamp, wanted)

@@ -15,7 +15,7 @@ const empty: EmailLogin = { username: '', password: '' }
 
 export function LoginPage({ route }: ScreenProps<'LoginPage'>) {
   const moves = useMoves()
-  const { values, messages, ...form } = useForm(empty, emailLoginChecks, undefined, {
+  const { values, messages, ...form } = useForm(empty, emailLoginChecks, {
     isLight: true,
     read: readPassword,
   })

@@ -3,6 +3,7 @@ import { use, useEffect, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { variables } from '@/core/common/theme'
+import { forgetFailures } from '@/core/common/toast'
 import { listenToNumberKeys } from '@/platform/numberKeys'
 import { colors, radius, shadow } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -37,6 +38,8 @@ function useNumberKeys(press: (key: OtpKey) => void) {
 
 /** The keypad for one-time codes. It only tells which key was pressed and fills the room that it is given. */
 export function OtpKeyboard({ onNumberPressed }: { onNumberPressed: (key: OtpKey) => void }) {
+  // The code has been sent: what was refused before would cover the keys.
+  useEffect(() => forgetFailures(), [])
   const { left, right, bottom } = useSafeAreaInsets()
   useNumberKeys(onNumberPressed)
   useBareScreen(true) // every key can be reached

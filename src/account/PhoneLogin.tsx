@@ -21,7 +21,6 @@ export function PhoneLogin({ navigation, route }: ScreenProps<'PhoneLogin'>) {
   const { values, messages, ...form } = useForm(
     () => ({ phone: emptyPhone(), password: '' }),
     phoneLoginChecks,
-    undefined,
     { isLight: true, read: readPassword },
   )
   const password = useRef<TextInput>(null)

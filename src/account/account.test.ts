@@ -1,7 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native'
+import * as versions from '@/api/account'
 import { setCallingData } from '@/core/user/session'
 import * as toast from '@/core/common/toast'
+import * as questions from '@/ui/ask'
 import { firstFailure } from '@/ui/form/useForm'
+import { addGuard } from '@/ui/navigation/useLeaveGuard'
 import type { Moves } from '@/ui/navigation/useMoves'
 import { emptyPhone, type Phone } from '@/ui/phone/phone'
 import { accountsOf } from './accountsOf'
@@ -13,7 +16,9 @@ import { signupChecks } from './signup/signupRules'
 import { smsNumberMessage } from './smsRule'
 import { useLogin } from './useLogin'
 import { useOtpEntry } from './useOtpEntry'
+import { checkAppUpdates } from './useUpdateCheck'
 
+jest.mock('@/platform/appInfo', () => ({ appVersion: '1.0.0' }))
 const said = jest.spyOn(toast, 'showToast').mockImplementation(() => undefined)
 
 const india = (number: string): Phone => ({ ...emptyPhone(), number })
@@ -31,7 +36,7 @@ test.each([
   ['a@b.example', '12345', { password: short }],
   ['a.b+c@d-e.co.in', '123456', undefined],
 ])('e-mail login %j %j', (username, password, messages) => {
-  expect(firstFailure({ username, password }, emailLoginChecks)?.messages).toEqual(messages)
+  expect(firstFailure({ username, password }, emailLoginChecks)).toEqual(messages)
 })
 
 test.each([
@@ -42,7 +47,7 @@ test.each([
   [india('9876543210'), '123456', undefined],
   [france, '123456', undefined],
 ])('phone login %j %j', (phone, password, messages) => {
-  expect(firstFailure({ phone, password }, phoneLoginChecks)?.messages).toEqual(messages)
+  expect(firstFailure({ phone, password }, phoneLoginChecks)).toEqual(messages)
 })
 
 test('what the server refuses stands under its field, or is left to a general word', () => {
@@ -94,7 +99,7 @@ test('a sign-up names every empty field at once, then one fault after the other'
     confirmation: 'secret',
   }
   const say = (way: 'email' | 'phone', change: object) =>
-    firstFailure({ ...full, ...change }, signupChecks(way))?.messages
+    firstFailure({ ...full, ...change }, signupChecks(way))
   expect(say('email', { confirmation: '' })).toMatchObject({
     confirmation: 'Confirm password required',
     firstName: '',
@@ -143,4 +148,16 @@ test('whoever has left the login page is not signed in by its late reply', async
     return signedIn.mock.calls.length
   }
   expect([await press(true), await press(false)]).toEqual([0, 1])
+})
+
+test('a newer version takes nobody out of a test that runs', async () => {
+  jest.spyOn(versions, 'getAppVersionApi').mockResolvedValue({ androidAppVersionCode: 99999 } as never)
+  const asked = jest.spyOn(questions, 'confirm').mockResolvedValue(false)
+  const release = addGuard('test', { key: 'ParticipateAssessment', isOwn: true, isWork: true })
+  const checked = checkAppUpdates()
+  await act(async () => undefined)
+  expect(asked).not.toHaveBeenCalled()
+  release()
+  await checked
+  expect(asked).toHaveBeenCalledTimes(1)
 })

@@ -1,7 +1,7 @@
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { getCourseById } from '@/api/courses'
 import { hasAccessLapsed } from '@/core/user/access'
-import { saveClassroom, saveCourse } from '@/core/kept/cache'
+import { readRecord } from '@/core/kept/cache'
 import { ClassroomRole, CourseRole } from '@/core/common/enums'
 import { somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
@@ -39,17 +39,15 @@ export async function openWanted({ id, kind, targetPage, isNew }: Wanted) {
   const isLate = () => session !== sessionNumber || home !== inFront()
   try {
     if (kind === 'classroom') {
-      const classroom = await getClassroomByIDApi(id)
+      const classroom = await readRecord('classroom', id, getClassroomByIDApi)
       if (isLate()) return
-      saveClassroom(classroom)
       const params = { classroom: classroom.id }
       if (classroom.role === ClassroomRole.GUEST) goTo(navigationRef, 'ClassroomInfo', params)
       else if (isNew) goTo(navigationRef, 'Classroom', params)
       else push(navigationRef, hasAccessLapsed(classroom) ? 'ClassroomInfo' : 'Classroom', params)
     } else {
-      const course = await getCourseById(id)
+      const course = await readRecord('course', id, getCourseById)
       if (isLate()) return
-      saveCourse(course)
       if (course.role === CourseRole.GUEST)
         push(navigationRef, 'CourseInfo', { course: course.id, targetPage })
       else goTo(navigationRef, 'Course', { course: course.id })

@@ -7,6 +7,7 @@ import { openAddress } from '@/platform/openAddress'
 import { isWeb, os } from '@/platform/os'
 import { startAnew } from '@/platform/store/otherWindows'
 import { confirm } from '@/ui/ask'
+import { noWorkHeld } from '@/ui/navigation/useLeaveGuard'
 
 /** The version's digits as one number, the way the server counts: "2.4.1" is 241. */
 export const versionCode = (version: string): number => parseInt(version.replaceAll('.', ''), 10)
@@ -21,6 +22,8 @@ export async function checkAppUpdates() {
   const newest = await getAppVersionApi().catch(() => null)
   if (!newest || asking || !(Number(newest.androidAppVersionCode) > versionCode(appVersion))) return
   asking = true
+  // It has no other button, and takes the app away: a test that runs would end.
+  await noWorkHeld()
   const update = await confirm({
     title: 'Important Update',
     text: newest.androidAppDescription,

@@ -1,5 +1,6 @@
 import { environmentsProd } from '@/core/services/env'
 import { somethingWrong } from '@/core/services/failure'
+import { maker, type Making } from '@/core/services/maker'
 import { setAuth, setCurrency, setEnterprise, setUser } from '@/core/user/session'
 import type { UserRecord } from '@/records/user'
 import { getAdminPanelPaymentsHistoryApi } from './adminPayments'
@@ -45,6 +46,9 @@ const member: UserRecord = { id: 1, role: 'USER' }
 const ofOrganization: UserRecord = { ...member, organizationID: 7 }
 const period = { from: '2024-01-01', to: '2024-01-31', gstPaid: null }
 
+const made = (wanted: Making<unknown>) =>
+  maker()(wanted, { list: async () => [], find: () => undefined, remove: null })
+
 const cases: [Who, () => Promise<unknown>, string][] = [
   // Visitors
   [member, () => getCourseById(5), '/v1/course/5?currency=&device=ios_app'],
@@ -89,8 +93,8 @@ const cases: [Who, () => Promise<unknown>, string][] = [
   ],
 
   // An organisation and other choices that the caller makes
-  [ofOrganization, () => createCourseApi({}, ''), '/v1/enterprise/E/course'],
-  [member, () => createCourseApi({}, 7), '/v1/enterprise/E/course?organizationID=7'],
+  [ofOrganization, () => made(createCourseApi({}, '')), '/v1/enterprise/E/course'],
+  [member, () => made(createCourseApi({}, 7)), '/v1/enterprise/E/course?organizationID=7'],
   [
     member,
     () => getTutorsRegisterApi(0, 10, '2024-01-01', '2024-01-31', 7),

@@ -1,6 +1,6 @@
 import { classroomService, query, userService } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import type { Id, PagedListRecord } from '@/records/common'
+import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { PaymentRecord } from '@/records/fee'
 import type { PersonRecord } from '@/records/people'
@@ -15,7 +15,7 @@ export const getAdminPanelPaymentsHistoryApi = (
   studentId: Id | undefined,
   period: { from: string; to: string; gstPaid: null },
 ) =>
-  http.post<PagedListRecord<PaymentRecord>>(
+  http.page<PaymentRecord>(
     classroomService`/v3/enterprise/${enterpriseId()}/payments/history/${index}/${size}${query({
       organizationID: given(organizationId),
       courseID: given(courseId),
@@ -25,7 +25,7 @@ export const getAdminPanelPaymentsHistoryApi = (
   )
 
 export const getOrgCoursesCreatedByUserApi = (organizationId?: Id) =>
-  http.get<CourseRecord[]>(
+  http.list<CourseRecord>(
     classroomService`/v4/enterprise/${enterpriseId()}/course/all${query({ organizationID: given(organizationId) })}`,
   )
 
@@ -36,9 +36,13 @@ export const orgPaymentsSearchStudentsApi = (
   organizationId?: Id,
   courseId?: Id,
 ) =>
-  http.get<PagedListRecord<Omit<PersonRecord, 'phone'> & { phone?: PhoneNumberRecord }>>(
+  http.page<Omit<PersonRecord, 'phone'> & { phone?: PhoneNumberRecord }>(
     userService`/v1/enterprise/${enterpriseId()}/students/${text}/${index}/${size}${query({
       organizationID: given(organizationId),
       courseID: given(courseId),
     })}`,
   )
+
+/** The payments of a period as a spreadsheet; its days are "yyyy-MM-dd". */
+export const paymentsSheetAddress = (organizationID: Id, startDate: string, endDate: string) =>
+  classroomService`/v3/enterprise/${enterpriseId()}/payments/export/excel${query({ organizationID, startDate, endDate })}`

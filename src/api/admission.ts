@@ -1,5 +1,6 @@
 import { classroomService, query, userService } from '@/core/services/address'
 import { http } from '@/core/services/http'
+import { making } from '@/core/services/maker'
 import { upload } from '@/core/services/upload'
 import type { FormField } from '@/platform/form/types'
 import type { StudentLookupRecord } from '@/records/admission'
@@ -33,7 +34,11 @@ export const getStudentDetailsByPhNumberApi = (phone: string) =>
 
 /** Resolves with a login when the student got one. */
 export const admitStudentApi = (fields: readonly FormField[]) =>
-  upload<{ username?: string; password?: string } | null>(
-    userService`/v1/enterprise/${enterpriseId()}/student/admission`,
+  making(
+    () =>
+      upload<{ username?: string; password?: string } | null>(
+        userService`/v1/enterprise/${enterpriseId()}/student/admission`,
+        fields,
+      ),
     fields,
   )

@@ -2,7 +2,7 @@ import { classroomService, query } from '@/core/services/address'
 import { http } from '@/core/services/http'
 import { auth } from '@/core/user/session'
 import type { AssessmentParticipantRecord } from '@/records/assessment'
-import type { Id, PagedListRecord } from '@/records/common'
+import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { AssessmentRecord, AssessmentStatus } from '@/records/work'
 import { enterpriseId } from './queries'
@@ -10,13 +10,13 @@ import { enterpriseId } from './queries'
 // The services call an assessment a questionaire.
 
 export const loadAssessmentsApi = (classroomId: Id, index: number, size: number, status: AssessmentStatus) =>
-  http.get<PagedListRecord<AssessmentRecord>>(
+  http.page<AssessmentRecord>(
     classroomService`/v1/classroom/${classroomId}/questionaires/${index}/${size}${query({ status })}`,
   )
 
 /** What a student sees: published and completed ones, with the student's own result. */
 export const loadAssessmentsStudetApi = (classroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<AssessmentRecord>>(
+  http.page<AssessmentRecord>(
     classroomService`/v1/classroom/${classroomId}/questionaires/students/${index}/${size}`,
   )
 
@@ -48,13 +48,13 @@ export const deleteAssessmentAPi = (classroomId: Id, assessmentId: Id) =>
 // To copy from
 
 export const loadPreviousAssessmentsApi = (index: number, size: number) =>
-  http.get<PagedListRecord<AssessmentRecord>>(classroomService`/v2/my-questionaire/${index}/${size}`)
+  http.page<AssessmentRecord>(classroomService`/v2/my-questionaire/${index}/${size}`)
 
 export const getAllPublishedRecordedCoursesApi = () =>
-  http.get<CourseRecord[]>(classroomService`/v2/enterprise/${enterpriseId()}/published/course/recorded/all`)
+  http.list<CourseRecord>(classroomService`/v2/enterprise/${enterpriseId()}/published/course/recorded/all`)
 
 export const getAssessmentByCourseIdApi = (courseId: Id) =>
-  http.get<AssessmentRecord[]>(classroomService`/v2/enterprise/published/course/${courseId}/assessments`)
+  http.list<AssessmentRecord>(classroomService`/v2/enterprise/published/course/${courseId}/assessments`)
 
 // Held offline: staff enter the marks
 
@@ -67,7 +67,7 @@ interface OfflineAssessment {
   type: number
 }
 export const createOfflineAssessmentApi = (classroomId: Id, assessment: OfflineAssessment) =>
-  http.post<AssessmentRecord>(
+  http.make<AssessmentRecord>(
     classroomService`/v1/classroom/${classroomId}/questionaire/external`,
     assessment,
   )
@@ -98,7 +98,7 @@ export const getAssessmentParticipantsApi = (
   index: number,
   size: number,
 ) =>
-  http.get<PagedListRecord<AssessmentParticipantRecord>>(
+  http.page<AssessmentParticipantRecord>(
     classroomService`/v1/users/${auth.id}/channel/${classroomId}/questionaire/${assessmentId}/participants/${index}/${size}`,
   )
 
@@ -125,7 +125,7 @@ export const extendSubmissionTimeAssessmentApi = (
   )
 
 export const getEvaluatedAssessmentForStudentApi = (classroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<AssessmentRecord>>(
+  http.page<AssessmentRecord>(
     classroomService`/v1/classroom/${classroomId}/questionaires/student/evaluated/${index}/${size}`,
   )
 
@@ -135,6 +135,31 @@ export const getEvaluatedAssessmentForAdminApi = (
   index: number,
   size: number,
 ) =>
-  http.get<PagedListRecord<AssessmentRecord>>(
+  http.page<AssessmentRecord>(
     classroomService`/v1/classroom/${classroomId}/questionaires/student/${studentId}/evaluated/${index}/${size}`,
   )
+
+// Forms with files, and documents
+
+export const newAssessmentAddress = (classroomId: Id) =>
+  classroomService`/v1/classroom/${classroomId}/questionaire/draft`
+
+/** Reads the questions of a spreadsheet. */
+export const questionSheetAddress = (classroomId: Id) =>
+  classroomService`/v1/classroom/${classroomId}/questionaire/import`
+
+/** Of a new question, or of one that is there. */
+export const draftQuestionAddress = (classroomId: Id, assessmentId: Id, questionId?: Id) =>
+  questionId === undefined
+    ? classroomService`/v1/classroom/${classroomId}/questionaire/${assessmentId}/draft/question`
+    : classroomService`/v1/classroom/${classroomId}/questionaire/${assessmentId}/draft/question/${questionId}`
+
+export const answersAddress = (classroomId: Id, assessmentId: Id) =>
+  classroomService`/v4/classroom/${classroomId}/questionaire/${assessmentId}/participate`
+
+/** The questions as a spreadsheet. */
+export const assessmentSheetAddress = (classroomId: Id, assessmentId: Id) =>
+  classroomService`/v1/classroom/${classroomId}/questionaire/${assessmentId}/excel`
+
+export const participantsReportAddress = (assessmentId: Id) =>
+  classroomService`/v1/questionaire/${assessmentId}/participants/pdf`

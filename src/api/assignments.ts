@@ -1,18 +1,16 @@
 import { classroomService } from '@/core/services/address'
 import { http } from '@/core/services/http'
 import type { AssignedStudentRecord, AssignmentRecord } from '@/records/assignment'
-import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { Id, MessageReply } from '@/records/common'
 
 export const loadAssignmentsApi = (classroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<AssignmentRecord>>(
-    classroomService`/v1/classroom/${classroomId}/assignments/${index}/${size}`,
-  )
+  http.page<AssignmentRecord>(classroomService`/v1/classroom/${classroomId}/assignments/${index}/${size}`)
 
 export const deleteAssignmentsApi = (assignmentId: Id) =>
   http.delete<MessageReply>(classroomService`/v1/assignments/${assignmentId}`)
 
 export const loadStudentsApi = (assignmentId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<AssignedStudentRecord>>(
+  http.page<AssignedStudentRecord>(
     classroomService`/v1/assignments/${assignmentId}/students/${index}/${size}`,
   )
 
@@ -34,3 +32,13 @@ export const extendSubmissionTimeApi = (assignmentId: Id, userId: Id, extension:
     classroomService`/v1/assignments/${assignmentId}/students/${userId}/extend/submition`,
     extension,
   )
+
+// Forms with files, and documents
+
+export const newAssignmentAddress = (classroomId: Id) =>
+  classroomService`/v2/classroom/${classroomId}/assignment`
+
+export const handInAddress = (assignmentId: Id) => classroomService`/v1/assignments/${assignmentId}/submit`
+
+export const assignmentReportAddress = (assignmentId: Id) =>
+  classroomService`/v1/assignments/${assignmentId}/participants/pdf`

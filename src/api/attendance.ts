@@ -11,7 +11,7 @@ import type {
   StudentClassroomAttendanceRecord,
 } from '@/records/attendance'
 import type { ClassroomRoleName } from '@/records/classroom'
-import type { Id, PagedListRecord } from '@/records/common'
+import type { Id } from '@/records/common'
 import { given } from './queries'
 
 // One session
@@ -51,7 +51,7 @@ export const getAttendanceReportByClassroomApi = (
   index: number,
   size: number,
 ) =>
-  http.post<PagedListRecord<SessionAttendanceReportRecord>>(
+  http.page<SessionAttendanceReportRecord>(
     role === ClassroomRole.SUBSCRIBER
       ? classroomService`/v1/classroom/${classroomId}/attendance/${index}/${size}`
       : classroomService`/v1/classroom/${classroomId}/broadcast/report/${index}/${size}`,
@@ -67,8 +67,9 @@ const month = (monthOfYear: number, year: number, type?: ReportType) =>
 const range = (type?: ReportType) => query(sessions(type))
 
 export const getMonthlyClassroomAttendaceForAdminApi = (classroomId: Id, ...when: Parameters<typeof month>) =>
-  http.post<AttendanceEntryRecord[]>(
+  http.list<AttendanceEntryRecord>(
     classroomService`/v1/classroom/${classroomId}/attendance/month${month(...when)}`,
+    {},
   )
 
 export const getMonthlyClassroomAttendanceForStudentApi = (
@@ -84,7 +85,7 @@ export const getSemesterClassroomAttendanceForAdminApi = (
   period: DateRangeRecord,
   type?: ReportType,
 ) =>
-  http.post<AttendanceEntryRecord[]>(
+  http.list<AttendanceEntryRecord>(
     classroomService`/v1/classroom/${classroomId}/attendance/semester${range(type)}`,
     period,
   )
@@ -102,21 +103,24 @@ export const getSemesterClassroomAttendanceForStudentApi = (
 // A whole course: v1 lists its classrooms, v2 its students.
 
 export const getMonthlyCourseAttendaceForAdminApi = (courseId: Id, ...when: Parameters<typeof month>) =>
-  http.post<ClassroomAttendanceGroupRecord[]>(
+  http.list<ClassroomAttendanceGroupRecord>(
     classroomService`/v1/course/${courseId}/attendance/month${month(...when)}`,
+    {},
   )
 
 export const getCourseMonthlyReportStudentWiseForAdminApi = (
   courseId: Id,
   ...when: Parameters<typeof month>
 ) =>
-  http.post<StudentAttendanceGroupRecord[]>(
+  http.list<StudentAttendanceGroupRecord>(
     classroomService`/v2/course/${courseId}/attendance/month${month(...when)}`,
+    {},
   )
 
 export const getMonthlyCourseAttendanceForStudentApi = (courseId: Id, ...when: Parameters<typeof month>) =>
-  http.post<StudentClassroomAttendanceRecord[]>(
+  http.list<StudentClassroomAttendanceRecord>(
     classroomService`/v1/course/${courseId}/student/attendance/month${month(...when)}`,
+    {},
   )
 
 export const getSemesterCourseAttendanceForAdminApi = (
@@ -124,7 +128,7 @@ export const getSemesterCourseAttendanceForAdminApi = (
   period: DateRangeRecord,
   type?: ReportType,
 ) =>
-  http.post<ClassroomAttendanceGroupRecord[]>(
+  http.list<ClassroomAttendanceGroupRecord>(
     classroomService`/v1/course/${courseId}/attendance/semester${range(type)}`,
     period,
   )
@@ -134,7 +138,7 @@ export const getCourseSemesterReportStudentWiseForAdminApi = (
   period: DateRangeRecord,
   type?: ReportType,
 ) =>
-  http.post<StudentAttendanceGroupRecord[]>(
+  http.list<StudentAttendanceGroupRecord>(
     classroomService`/v2/course/${courseId}/attendance/semester${range(type)}`,
     period,
   )
@@ -144,7 +148,37 @@ export const getSemesterCourseAttendanceForStudentApi = (
   period: DateRangeRecord,
   type?: ReportType,
 ) =>
-  http.post<StudentClassroomAttendanceRecord[]>(
+  http.list<StudentClassroomAttendanceRecord>(
     classroomService`/v1/course/${courseId}/student/attendance/semester${range(type)}`,
     period,
   )
+
+// Documents
+
+export const ownSessionReportAddress = (sessionId: Id) =>
+  classroomService`/v1/broadcast/${sessionId}/attendance/pdf`
+
+interface AttendanceReport {
+  scope: 'classroom' | 'course'
+  id: Id
+  /** Everybody's attendance, the reader's own, or that of the student with this id. */
+  whose: 'all' | 'own' | { userID: Id }
+  span: 'month' | 'semester'
+  isBySession: boolean
+  isSheet: boolean
+}
+export function attendanceReportAddress(
+  { scope, id, whose, span, isBySession, isSheet }: AttendanceReport,
+  asked: Parameters<typeof query>[0],
+) {
+  // One of the sheets has moved.
+  const version = scope === 'course' && isSheet && isBySession && span === 'month' ? 'v2' : 'v1'
+  const student = typeof whose === 'object' ? whose.userID : undefined
+  const owner =
+    student === undefined
+      ? classroomService`/${version}/${scope}/${id}`
+      : classroomService`/${version}/${scope}/${id}/student/${student}`
+  const report =
+    student === undefined ? `${whose === 'own' ? 'student/' : ''}attendance/${span}` : `attendance-${span}`
+  return `${owner}/${report}/${isBySession ? 'session-wise/' : ''}${isSheet ? 'excel' : 'pdf'}/mob${String(query(asked))}`
+}

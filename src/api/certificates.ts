@@ -5,7 +5,7 @@ import type { Id, MessageReply } from '@/records/common'
 import { enterpriseId } from './queries'
 
 export const getCertificateTemplateApi = () =>
-  http.get<CertificateTemplateRecord[]>(
+  http.list<CertificateTemplateRecord>(
     classroomService`/v2/enterprise/${enterpriseId()}/course/certificate/template`,
   )
 
@@ -21,15 +21,21 @@ interface NewCertificate {
   grade: string | null
 }
 export const generateCertificateApi = (courseId: Id, studentId: Id, certificate: NewCertificate) =>
-  http.post<CourseCertificateRecord | null>(
+  http.make<CourseCertificateRecord | null>(
     classroomService`/v1/course/${courseId}/certificate/student/${studentId}`,
     certificate,
   )
 
 export const getStudentCertificateForAdminApi = (courseId: Id, studentId: Id) =>
-  http.get<CourseCertificateRecord[]>(
+  http.list<CourseCertificateRecord>(
     classroomService`/v1/enterprise/course/${courseId}/student/${studentId}/certificate`,
   )
 
 export const deleteCertificateApi = (certificateId: Id) =>
   http.delete<MessageReply>(classroomService`/v1/course/certificate/${certificateId}`)
+
+export const certificateAddress = (certificateId: Id) =>
+  classroomService`/v1/enterprise/${enterpriseId()}/certificate/${certificateId}/pdf`
+
+export const certificatePreviewAddress = (certificateId: Id) =>
+  classroomService`/public/v1/enterprise/${enterpriseId()}/certificate/${certificateId}/pdf-preview`

@@ -2,7 +2,7 @@ import { classroomService } from '@/core/services/address'
 import { http } from '@/core/services/http'
 import { formDataHeader } from '@/core/services/send'
 import { auth } from '@/core/user/session'
-import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { Id, MessageReply } from '@/records/common'
 import type {
   BroadcasterRecord,
   ClassParticipationRecord,
@@ -18,7 +18,7 @@ import { enterpriseId } from './queries'
 // Requests to join
 
 export const loadSubscribeRequestsApi = (classroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<PersonRecord>>(
+  http.page<PersonRecord>(
     classroomService`/v1/users/${auth.id}/channel/${classroomId}/requests/${index}/${size}`,
   )
 
@@ -31,17 +31,17 @@ export const deleteSubscribeRequestApi = (classroomId: Id, userId: Id) =>
 // Students
 
 export const loadSubscribersApi = (classroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<ClassroomSubscriberRecord>>(
+  http.page<ClassroomSubscriberRecord>(
     classroomService`/v1/users/${auth.id}/channel/${classroomId}/followers/${index}/${size}`,
   )
 
 export const searchSubscribersApi = (classroomId: Id, text: string, index: number, size: number) =>
-  http.get<PagedListRecord<ClassroomSubscriberRecord>>(
+  http.page<ClassroomSubscriberRecord>(
     classroomService`/v1/classroom/${classroomId}/followers/${text}/${index}/${size}`,
   )
 
 export const getAllFollowersOfClassroomApi = (classroomId: Id) =>
-  http.get<ClassroomSubscriberRecord[]>(classroomService`/v1/classroom/${classroomId}/followers`)
+  http.list<ClassroomSubscriberRecord>(classroomService`/v1/classroom/${classroomId}/followers`)
 
 export const addSubscriberToClassroomApi = (classroomId: Id, students: { userIDs: Id[] }) =>
   http.post<PersonRecord[]>(
@@ -55,12 +55,12 @@ export const removeSubscriberFromClassroomApi = (classroomId: Id, studentId: Id)
 // Tutors
 
 export const loadBroadcastersApi = (classroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<BroadcasterRecord>>(
+  http.page<BroadcasterRecord>(
     classroomService`/v1/users/${auth.id}/channel/${classroomId}/broadcaster/${index}/${size}`,
   )
 
 export const getTutorsNameApi = (classroomId: Id) =>
-  http.get<{ body: PersonRecord[] }>(classroomService`/v1/classroom/${classroomId}/tutors/all`)
+  http.page<PersonRecord>(classroomService`/v1/classroom/${classroomId}/tutors/all`)
 
 export const addBroadCasterApi = (classroomId: Id, tutorId: Id) =>
   http.post<BroadcasterRecord>(
@@ -74,19 +74,19 @@ export const removeBroadCasterApi = (classroomId: Id, tutorId: Id) =>
   )
 
 export const getClassroomSearchTutorApi = (text: string, classroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<TutorRecord>>(
+  http.page<TutorRecord>(
     classroomService`/v2/classroom/${classroomId}/find-people/add-tutor/${text}/${index}/${size}`,
   )
 
 export const searchPeopleApi = (text: string, classroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<TutorRecord>>(
+  http.page<TutorRecord>(
     classroomService`/v1/users/${auth.id}/enterprise/${enterpriseId()}/channel/${classroomId}/find-people/add-tutor/${text}/${index}/${size}`,
   )
 
 // Students of the classroom's course, who may be added
 
 export const getFollowersOfCourseApi = (classroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<ClassroomCandidateRecord>>(
+  http.page<ClassroomCandidateRecord>(
     classroomService`/v1/users/${auth.id}/channel/${classroomId}/course/subscriber/${index}/${size}`,
   )
 
@@ -96,7 +96,7 @@ export const searchFollowersOfCourseFromClassroomApi = (
   index: number,
   size: number,
 ) =>
-  http.get<PagedListRecord<ClassroomCandidateRecord>>(
+  http.page<ClassroomCandidateRecord>(
     classroomService`/v1/classroom/${classroomId}/course/subscriber/${text}/${index}/${size}`,
   )
 
@@ -109,7 +109,7 @@ export const disableClassroomEnrollmentApi = (classroomId: Id) =>
   http.get(classroomService`/v1/users/${auth.id}/classroom/${classroomId}/enroll/disable`)
 
 export const getClassParticipationsApi = (classroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<ClassParticipationRecord>>(
+  http.page<ClassParticipationRecord>(
     classroomService`/v1/classroom/${classroomId}/class-participation/${index}/${size}`,
   )
 

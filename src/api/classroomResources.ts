@@ -1,6 +1,6 @@
 import { classroomService, query } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { Id, MessageReply } from '@/records/common'
 import type { ResourceRecord } from '@/records/work'
 import { given } from './queries'
 
@@ -10,9 +10,12 @@ const inFolder = (folder?: Folder) => query({ folderID: given(folder) })
 const inGroup = (folder?: Folder) => query({ groupID: given(folder) })
 
 export const loadResourcesApi = (classroomId: Id, index: number, size: number, folderId?: Folder) =>
-  http.get<PagedListRecord<ResourceRecord>>(
+  http.page<ResourceRecord>(
     classroomService`/v1/classroom/${classroomId}/resources/${index}/${size}${inFolder(folderId)}`,
   )
+
+export const newResourceAddress = (classroomId: Id, groupID?: Id) =>
+  classroomService`/v2/classroom/${classroomId}/resources${query({ groupID })}`
 
 export const updateResourceFileApi = (
   resourceId: Id,
@@ -32,12 +35,12 @@ export const deleteResourceFileApi = (classroomId: Id, resourceId: Id) =>
 // Folders
 
 export const getFoldersInClassroomApi = (classroomId: Id, folderId?: Folder, selectedFolderId?: Folder) =>
-  http.get<ResourceRecord[]>(
+  http.list<ResourceRecord>(
     classroomService`/v1/classroom/${classroomId}/resources/folder${query({ selectedFolderID: given(selectedFolderId), folderID: given(folderId) })}`,
   )
 
 export const addResourceFolderApi = (classroomId: Id, folder: { name: string }, parentId?: Folder) =>
-  http.post<ResourceRecord>(
+  http.make<ResourceRecord>(
     classroomService`/v1/classroom/${classroomId}/resources/folder${inFolder(parentId)}`,
     folder,
   )
@@ -62,13 +65,13 @@ interface WebsiteBody {
   image: string
 }
 export const addWebsiteLinkResourceApi = (classroomId: Id, website: WebsiteBody, folderId?: Folder) =>
-  http.post<ResourceRecord>(
+  http.make<ResourceRecord>(
     classroomService`/v1/classroom/${classroomId}/resources/website${inGroup(folderId)}`,
     website,
   )
 
 export const addCourseWebsiteLinkResourceApi = (courseId: Id, website: WebsiteBody, folderId?: Folder) =>
-  http.post<ResourceRecord>(
+  http.make<ResourceRecord>(
     classroomService`/v1/course/${courseId}/resources/website${inGroup(folderId)}`,
     website,
   )
@@ -81,7 +84,7 @@ interface VideoLinkBody {
   duration?: number | string
 }
 export const addYoutubeVideoResourceApi = (classroomId: Id, video: VideoLinkBody, folderId?: Folder) =>
-  http.post<ResourceRecord>(
+  http.make<ResourceRecord>(
     classroomService`/v1/classroom/${classroomId}/resources/youtube${inGroup(folderId)}`,
     video,
   )

@@ -4,10 +4,8 @@ import { http } from '@/core/services/http'
 import { auth } from '@/core/user/session'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { ClgClassroomRecord, ProgramRecord } from '@/records/college'
-import type { ApiErrorRecord, Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { ApiErrorRecord, Id, MessageReply } from '@/records/common'
 import { enterpriseId, orPublic, userOrganization } from './queries'
-
-type Classrooms = PagedListRecord<ClassroomRecord>
 
 // Reading
 
@@ -15,39 +13,43 @@ export const getClassroomByIDApi = (classroomId: Id) =>
   http.get<ClassroomRecord>(orPublic(classroomService)`/v1/classroom/${classroomId}`)
 
 export const getClassroomsApi = (index: number, size: number) =>
-  http.get<Classrooms>(
+  http.page<ClassroomRecord>(
     classroomService`/v1/enterprise/${enterpriseId()}/classroom/${index}/${size}${query({ organizationID: userOrganization() })}`,
   )
 
 export const searchClassroomApi = (text: string, index: number, size: number) =>
-  http.get<Classrooms>(
+  http.page<ClassroomRecord>(
     classroomService`/v1/users/${auth.id}/enterprise/${enterpriseId()}/channel/${text}/${index}/${size}`,
   )
 
 export const getPinnedClassroomsApi = (index: number, size: number) =>
-  http.get<Classrooms>(classroomService`/v1/enterprise/${enterpriseId()}/classroom/pin/${index}/${size}`)
+  http.page<ClassroomRecord>(
+    classroomService`/v1/enterprise/${enterpriseId()}/classroom/pin/${index}/${size}`,
+  )
 
 export const getClassroomsInCourseApi = (courseId: Id, index: number, size: number) =>
-  http.get<Classrooms>(classroomService`/v1/users/${auth.id}/course/${courseId}/classroom/${index}/${size}`)
+  http.page<ClassroomRecord>(
+    classroomService`/v1/users/${auth.id}/course/${courseId}/classroom/${index}/${size}`,
+  )
 
 export const searchClassroomsUnderCourseApi = (courseId: Id, text: string, index: number, size: number) =>
-  http.get<Classrooms>(classroomService`/v1/course/${courseId}/classroom/${text}/${index}/${size}`)
+  http.page<ClassroomRecord>(classroomService`/v1/course/${courseId}/classroom/${text}/${index}/${size}`)
 
 export const getAllClassroomApi = (courseId: Id) =>
-  http.get<ClassroomRecord[]>(classroomService`/v1/course/${courseId}/classrooms`)
+  http.list<ClassroomRecord>(classroomService`/v1/course/${courseId}/classrooms`)
 
 export const getClassroomOfaUserApi = (personId: Id, index: number, size: number) =>
-  http.get<Classrooms>(
+  http.page<ClassroomRecord>(
     classroomService`/v1/users/${auth.id}/enterprise/${enterpriseId()}/people/${personId}/channel/${index}/${size}`,
   )
 
 export const getClgClassroosApi = (index: number, size: number) =>
-  http.get<PagedListRecord<ClgClassroomRecord>>(
+  http.page<ClgClassroomRecord>(
     classroomService`/v2/enterprise/${enterpriseId()}/clg_classroom/${index}/${size}`,
   )
 
 export const loadMyProgramsApi = () =>
-  http.get<ProgramRecord[]>(settingsService`/v2/enterprise/${enterpriseId()}/programs`)
+  http.list<ProgramRecord>(settingsService`/v2/enterprise/${enterpriseId()}/programs`)
 
 // Pinning, joining, leaving
 
@@ -69,7 +71,7 @@ export const exitBroadcasterFromClassroom = (classroomId: Id) =>
 // Creating, changing, deleting
 
 export const createEnterpiseClassroomApi = (classroom: object) =>
-  http.post<ClassroomRecord>(classroomService`/v1/classroom`, classroom)
+  http.make<ClassroomRecord>(classroomService`/v1/classroom`, classroom)
 
 export const modifyEnterpriseClassroomApi = (classroomId: Id, classroom: object) =>
   http.put<ClassroomRecord>(classroomService`/v1/classroom/${classroomId}`, classroom)
@@ -101,4 +103,4 @@ export async function getAllResourcesOfClassroomApi(classroomId: Id): Promise<Id
 
 /** The ids of the members who hold one of the roles. */
 export const getClassromMemberByrolesApi = (classroomId: Id, roles: { roles: string[] }) =>
-  http.post<Id[]>(classroomService`/v1/users/classroom/${classroomId}/role/members`, roles)
+  http.list<Id>(classroomService`/v1/users/classroom/${classroomId}/role/members`, roles)

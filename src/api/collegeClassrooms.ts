@@ -8,7 +8,7 @@ import type {
   SemesterSubjectsRecord,
   SubjectRecord,
 } from '@/records/college'
-import type { Id, PagedListRecord } from '@/records/common'
+import type { Id } from '@/records/common'
 import type { ClassroomCandidateRecord, PersonRecord } from '@/records/people'
 import type { TeamMemberRecord } from '@/records/work'
 import { getStudentsUnderBatchApi } from './departments'
@@ -17,14 +17,10 @@ import { enterpriseId } from './queries'
 // A batch, which is a course, is divided into college classrooms; their subjects are classrooms.
 
 export const getClgClassroomsInBatchApi = (batchId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<ClgClassroomRecord>>(
-    classroomService`/v1/batch/${batchId}/clg_classroom/${index}/${size}`,
-  )
+  http.page<ClgClassroomRecord>(classroomService`/v1/batch/${batchId}/clg_classroom/${index}/${size}`)
 
 export const searchClgClassroomsUnderBatchApi = (batchId: Id, text: string, index: number, size: number) =>
-  http.get<PagedListRecord<ClgClassroomRecord>>(
-    classroomService`/v1/batch/${batchId}/clg_classroom/${text}/${index}/${size}`,
-  )
+  http.page<ClgClassroomRecord>(classroomService`/v1/batch/${batchId}/clg_classroom/${text}/${index}/${size}`)
 
 export const getClgClassroomByIDApi = (clgClassroomId: Id) =>
   http.get<ClgClassroomRecord>(classroomService`/v1/batch/clg_classroom/${clgClassroomId}`)
@@ -35,7 +31,7 @@ interface ClgClassroomBody {
   name: string
 }
 export const createClgClassroomApi = (batchId: Id, classroom: ClgClassroomBody & { students: string[] }) =>
-  http.post<ClgClassroomRecord>(classroomService`/v1/batch/${batchId}/clg_classroom`, classroom)
+  http.make<ClgClassroomRecord>(classroomService`/v1/batch/${batchId}/clg_classroom`, classroom)
 
 export const editClgClassroomApi = (clgClassroomId: Id, classroom: ClgClassroomBody) =>
   http.put<ClgClassroomRecord>(classroomService`/v1/batch/clg_classroom/${clgClassroomId}`, classroom)
@@ -44,32 +40,30 @@ export const deleteClgClassroomApi = (clgClassroomId: Id, password: string) =>
   http.delete(classroomService`/v2/batch/clg_classroom/${clgClassroomId}`, { SecretKey: password })
 
 export const getSemesterUnderBatchApi = (batchId: Id) =>
-  http.get<SemesterRecord[]>(classroomService`/v1/batch/${batchId}/semester`)
+  http.list<SemesterRecord>(classroomService`/v1/batch/${batchId}/semester`)
 
 // Staff
 
 export const getAllClgClassroomTeachersApi = (batchId: Id) =>
-  http.get<PersonRecord[]>(classroomService`/v1/batch/${batchId}/staffs`)
+  http.list<PersonRecord>(classroomService`/v1/batch/${batchId}/staffs`)
 
 export const getAllTutorsOfBatchApi = (clgClassroomId: Id) =>
-  http.get<PersonRecord[]>(classroomService`/v1/batch/clg_classroom/${clgClassroomId}/staffs`)
+  http.list<PersonRecord>(classroomService`/v1/batch/clg_classroom/${clgClassroomId}/staffs`)
 
 export const getAllClgClassroomTeamMembersApi = (clgClassroomId: Id) =>
-  http.get<TeamMemberRecord[]>(classroomService`/v1/clg_classroom/${clgClassroomId}/team/member`)
+  http.list<TeamMemberRecord>(classroomService`/v1/clg_classroom/${clgClassroomId}/team/member`)
 
 // Students of the batch
 
 export const getAllFollowersOfBatchApi = getStudentsUnderBatchApi
 
 export const searchBatchSubscribersApi = (batchId: Id, text: string, index: number, size: number) =>
-  http.get<PagedListRecord<PersonRecord>>(
-    classroomService`/v1/course/${batchId}/followers/${text}/${index}/${size}`,
-  )
+  http.page<PersonRecord>(classroomService`/v1/course/${batchId}/followers/${text}/${index}/${size}`)
 
 // Students of a college classroom, and those who may be added to it
 
 export const getAllClassroomFollowersApi = (clgClassroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<ClassroomCandidateRecord>>(
+  http.page<ClassroomCandidateRecord>(
     classroomService`/v1/batch/clg_classroom/${clgClassroomId}/students/all/${index}/${size}`,
   )
 
@@ -79,12 +73,12 @@ export const searchAllClassroomFollowersApi = (
   index: number,
   size: number,
 ) =>
-  http.get<PagedListRecord<ClassroomCandidateRecord>>(
+  http.page<ClassroomCandidateRecord>(
     classroomService`/v1/batch/clg_classroom/${clgClassroomId}/students/all/${text}/${index}/${size}`,
   )
 
 export const getStudentsUnderClgClassroomApi = (clgClassroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<PersonRecord>>(
+  http.page<PersonRecord>(
     classroomService`/v1/batch/clg_classroom/${clgClassroomId}/students/${index}/${size}`,
   )
 
@@ -94,7 +88,7 @@ export const searchStudentsUnderClgClassroomApi = (
   index: number,
   size: number,
 ) =>
-  http.get<PagedListRecord<PersonRecord>>(
+  http.page<PersonRecord>(
     classroomService`/v1/batch/clg_classroom/${clgClassroomId}/students/${text}/${index}/${size}`,
   )
 
@@ -110,7 +104,7 @@ export const removeStudentsFromClgClassroomApi = (clgClassroomId: Id, studentId:
 // Subjects
 
 export const getCourseUnderClgClassroomsApi = (clgClassroomId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<ClassroomRecord>>(
+  http.page<ClassroomRecord>(
     classroomService`/v1/batch/clg_classroom/${clgClassroomId}/course/${index}/${size}`,
   )
 
@@ -120,7 +114,7 @@ export const searchCourseUnderClgClassroomsApi = (
   index: number,
   size: number,
 ) =>
-  http.get<PagedListRecord<ClassroomRecord>>(
+  http.page<ClassroomRecord>(
     classroomService`/v1/batch/clg_classroom/${clgClassroomId}/course/${text}/${index}/${size}`,
   )
 
@@ -134,7 +128,7 @@ interface SubjectsBody {
   selectStudents: boolean
 }
 export const addClgCourseApi = (clgClassroomId: Id, subjects: SubjectsBody) =>
-  http.post<ClassroomRecord[]>(
+  http.make<ClassroomRecord[]>(
     classroomService`/v1/program/clg_classroom/${clgClassroomId}/subjects`,
     subjects,
   )
@@ -143,7 +137,7 @@ export const createClgClassroomCourseApi = (clgClassroomId: Id, course: object) 
   http.post(classroomService`/v1/clg_classroom/${clgClassroomId}/course`, course)
 
 export const getAllSectionStudentsForClgCourseApi = (clgCourseId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<ClassroomCandidateRecord>>(
+  http.page<ClassroomCandidateRecord>(
     classroomService`/v1/clg_course/${clgCourseId}/students/${index}/${size}`,
   )
 
@@ -153,11 +147,11 @@ export const searchSectionStudentsForClgCourseApi = (
   index: number,
   size: number,
 ) =>
-  http.get<PagedListRecord<ClassroomCandidateRecord>>(
+  http.page<ClassroomCandidateRecord>(
     classroomService`/v1/clg_course/${clgCourseId}/students/${text}/${index}/${size}`,
   )
 
 export const getSupportedCurrenciesApi = () =>
-  http.get<string[]>(
+  http.list<string>(
     classroomService`/v1/users/${auth.id}/payments/enterprise/${enterpriseId()}/currencies-supported`,
   )

@@ -1,25 +1,24 @@
 import { query, settingsService } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { Id, MessageReply } from '@/records/common'
 import type { ComplaintMessageRecord, ComplaintRecord } from '@/records/complaint'
 import { enterpriseId, userOrganization } from './queries'
 
-type Complaints = PagedListRecord<ComplaintRecord>
 const ofOrganization = () => query({ organizationID: userOrganization() })
 
 /** The user's own. */
 export const getAllComplaintsSubscriberApi = (index: number, size: number) =>
-  http.get<Complaints>(
+  http.page<ComplaintRecord>(
     settingsService`/v1/enterprise/${enterpriseId()}/complaints/${index}/${size}${ofOrganization()}`,
   )
 
 export const getAllNewComplaintsApi = (index: number, size: number) =>
-  http.get<Complaints>(
+  http.page<ComplaintRecord>(
     settingsService`/v1/enterprise/${enterpriseId()}/complaints/admin/0/${index}/${size}${ofOrganization()}`,
   )
 
 export const getAllReslovedComplaintsApi = (index: number, size: number) =>
-  http.get<Complaints>(
+  http.page<ComplaintRecord>(
     settingsService`/v1/enterprise/${enterpriseId()}/complaints/admin/1/${index}/${size}${ofOrganization()}`,
   )
 
@@ -30,10 +29,17 @@ export const getUnseenComplaintMsgApi = () =>
   )
 
 export const getMessageApi = (complaintId: Id) =>
-  http.get<{ body: ComplaintMessageRecord[] }>(settingsService`/v1/complaints/${complaintId}/message`)
+  http.page<ComplaintMessageRecord>(settingsService`/v1/complaints/${complaintId}/message`)
 
 export const setComplaintsMsgAsSeenApi = (complaintId: Id) =>
   http.get<MessageReply>(settingsService`/v1/complaints/${complaintId}/message/seen`)
 
 export const reslovedOkBtnApi = (complaintId: Id) =>
   http.put<ComplaintRecord>(settingsService`/v1/complaints/${complaintId}`, {})
+
+/** To the institution, or to one of its organisations. */
+export const newComplaintAddress = (organizationID?: Id) =>
+  settingsService`/v1/enterprise/${enterpriseId()}/complaints${query({ organizationID })}`
+
+export const complaintReplyAddress = (complaintId: Id) =>
+  settingsService`/v1/complaints/${complaintId}/message`

@@ -17,7 +17,7 @@ export const getUserContactsApi = () =>
   http.get<UserContactRecord>(userService`/v1/users/${auth.id}/enterprise/${enterpriseId()}/about/contact`)
 
 export const addEmailApi = (email: { mail: string }) =>
-  http.post<ContactEmailRecord | null>(
+  http.make<ContactEmailRecord | null>(
     userService`/v1/users/${auth.id}/enterprise/${enterpriseId()}/about/contact-mail`,
     email,
   )
@@ -31,7 +31,7 @@ interface PhoneBody {
   phone: string
 }
 export const addPhoneNumberApi = (phone: PhoneBody) =>
-  http.post<ContactPhoneRecord | null>(
+  http.make<ContactPhoneRecord | null>(
     userService`/v1/users/${auth.id}/enterprise/${enterpriseId()}/about/contact-phone`,
     phone,
   )
@@ -43,7 +43,7 @@ export const getCheckUserHavePhoneNumerApi = () =>
   http.get<{ phoneExistOrNot?: boolean }>(userService`/v1/users/about/contact-phone/check`)
 
 export const getCountryCodesApi = () =>
-  http.get<CountryCodeRecord[]>(userService`/v1/users/${auth.id}/search/country-code`)
+  http.list<CountryCodeRecord>(userService`/v1/users/${auth.id}/search/country-code`)
 
 // The address
 
@@ -64,13 +64,13 @@ export const updateAddressApi = (address: AddressBody) =>
     address,
   )
 
-export const getAllCountriesApi = () => http.get<NamedRecord[]>(userService`/v1/country/all`)
+export const getAllCountriesApi = () => http.list<NamedRecord>(userService`/v1/country/all`)
 
 export const getAllStatesOfCountryApi = (countryId: Id) =>
-  http.get<NamedRecord[]>(userService`/v1/country/${countryId}/state/all`)
+  http.list<NamedRecord>(userService`/v1/country/${countryId}/state/all`)
 
 export const searchTownApi = (name: string, stateId: Id) =>
-  http.post<NamedRecord[]>(userService`/v1/users/${auth.id}/search/town/${stateId}`, { name })
+  http.list<NamedRecord>(userService`/v1/users/${auth.id}/search/town/${stateId}`, { name })
 
 export const createTownApi = (town: { country: Id; state: Id; town: string }) =>
-  http.post<{ id: Id; town: string }>(userService`/v1/users/${auth.id}/town`, town)
+  http.make<{ id: Id }>(userService`/v1/users/${auth.id}/town`, town)

@@ -1,17 +1,17 @@
 import { classroomService, query } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import type { Id, PagedListRecord } from '@/records/common'
+import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import { enterpriseId, given, userOrganization } from './queries'
 
 export const createRecordedCourseDraftApi = (course: object, organizationId?: Id) =>
-  http.post<CourseRecord>(
+  http.make<CourseRecord>(
     classroomService`/v1/enterprise/${enterpriseId()}/course/draft${query({ organizationID: given(organizationId) })}`,
     course,
   )
 
 export const createRecordedBatchDraftApi = (programId: Id, batch: object) =>
-  http.post<CourseRecord>(classroomService`/v1/program/${programId}/batch/draft`, batch)
+  http.make<CourseRecord>(classroomService`/v1/program/${programId}/batch/draft`, batch)
 
 export const editDraftedCourseApi = (course: object, courseId: Id) =>
   http.put<CourseRecord | null>(classroomService`/v1/course/${courseId}/draft`, course)
@@ -20,9 +20,7 @@ export const getDraftedCourseByIdApi = (courseId: Id) =>
   http.get<CourseRecord>(classroomService`/v1/course/${courseId}/draft`)
 
 export const getDraftedCoursesApi = (index: number, size: number) =>
-  http.get<PagedListRecord<CourseRecord>>(
-    classroomService`/v2/enterprise/${enterpriseId()}/course/draft/${index}/${size}`,
-  )
+  http.page<CourseRecord>(classroomService`/v2/enterprise/${enterpriseId()}/course/draft/${index}/${size}`)
 
 export const getDraftsCountAPI = () =>
   http.get<{ length: number }>(

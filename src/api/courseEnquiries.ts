@@ -1,6 +1,6 @@
 import { classroomService } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { Id, MessageReply } from '@/records/common'
 import type { EnquiryRemarkRecord } from '@/records/coursePage'
 import type { PhoneNumberRecord } from '@/records/user'
 import type { CourseEnquiryRecord } from '@/records/work'
@@ -20,9 +20,7 @@ export const addCourseEnquiryPublicApi = (courseId: Id, enquirer: Enquirer) =>
   http.post<MessageReply>(classroomService`/public/v1/course/${courseId}/enquiry`, enquirer)
 
 export const getCourseEnquiriesApi = (courseId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<CourseEnquiryRecord>>(
-    classroomService`/v1/course/${courseId}/enquiry/${index}/${size}`,
-  )
+  http.page<CourseEnquiryRecord>(classroomService`/v1/course/${courseId}/enquiry/${index}/${size}`)
 
 export const updateEnquiryStatusApi = (
   courseId: Id,
@@ -37,12 +35,12 @@ export const deleteCourseEnquiryApi = (courseId: Id, enquiryId: Id) =>
   http.delete(classroomService`/v1/course/${courseId}/enquiry/${enquiryId}`)
 
 export const getCourseEnquiryRemarksApi = (courseId: Id, enquiryId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<EnquiryRemarkRecord>>(
+  http.page<EnquiryRemarkRecord>(
     classroomService`/v1/course/${courseId}/enquiry/${enquiryId}/remarks/${index}/${size}`,
   )
 
 export const addCourseEnquiryRemarkApi = (courseId: Id, enquiryId: Id, remark: { message: string }) =>
-  http.post<EnquiryRemarkRecord>(
+  http.make<EnquiryRemarkRecord>(
     classroomService`/v1/course/${courseId}/enquiry/${enquiryId}/remarks`,
     remark,
   )

@@ -1,13 +1,11 @@
 import { classroomService } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import type { Id, PagedListRecord } from '@/records/common'
+import type { Id } from '@/records/common'
 import type { CourseRoleName } from '@/records/course'
 import type { CoursePersonRecord, PersonRecord } from '@/records/people'
 
 export const findStudentsApi = (courseId: Id, text: string, index: number, size: number) =>
-  http.get<PagedListRecord<CoursePersonRecord>>(
-    classroomService`/v1/course/${courseId}/people/${text}/${index}/${size}`,
-  )
+  http.page<CoursePersonRecord>(classroomService`/v1/course/${courseId}/people/${text}/${index}/${size}`)
 
 export const addSubscriberToCourseApi = (courseId: Id, students: { userIDs: Id[] }) =>
   http.post<PersonRecord[]>(classroomService`/v1/course/${courseId}/subscriber/add`, students)

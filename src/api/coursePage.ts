@@ -1,7 +1,7 @@
 import { classroomService } from '@/core/services/address'
 import { http } from '@/core/services/http'
 import { formDataHeader } from '@/core/services/send'
-import type { FileRefRecord, Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { FileRefRecord, Id, MessageReply } from '@/records/common'
 import type { CourseFaqRecord, CourseReviewRecord } from '@/records/coursePage'
 import { orPublic } from './queries'
 
@@ -19,11 +19,17 @@ export const updateCourseCoverPicApi = (courseId: Id, form: FormData) =>
 export const removeCourseCoverPhotoApi = (courseId: Id) =>
   http.delete<MessageReply>(classroomService`/v1/course/${courseId}/coverphoto`)
 
+export const brochureAddress = (courseId: Id) => classroomService`/v1/course/${courseId}/brochure`
+
 export const deleteCourseBrochureApi = (courseId: Id) =>
   http.delete<MessageReply>(classroomService`/v1/course/${courseId}/brochure`)
 
+export const syllabusAddress = (courseId: Id) => classroomService`/v1/course/${courseId}/syllabus`
+
 export const deleteCourseSyllabusApi = (courseId: Id) =>
   http.delete<MessageReply>(classroomService`/v1/course/${courseId}/syllabus`)
+
+export const introVideoAddress = (courseId: Id) => classroomService`/v2/course/${courseId}/video`
 
 export const removeCourseInfoVideo = (courseId: Id) =>
   http.delete(classroomService`/v1/course/${courseId}/video`)
@@ -31,10 +37,10 @@ export const removeCourseInfoVideo = (courseId: Id) =>
 // Questions and answers, which everybody reads at the public address
 
 export const getCourseFaqApi = (courseId: Id) =>
-  http.get<CourseFaqRecord[]>(classroomService`/public/v1/course/${courseId}/faq`)
+  http.list<CourseFaqRecord>(classroomService`/public/v1/course/${courseId}/faq`)
 
 export const createCourseFaqApi = (courseId: Id, entry: { question: string; answer: string }) =>
-  http.post<CourseFaqRecord>(classroomService`/v1/course/${courseId}/faq`, entry)
+  http.make<CourseFaqRecord>(classroomService`/v1/course/${courseId}/faq`, entry)
 
 export const deleteCourseFaqApi = (courseId: Id, faqId: Id) =>
   http.delete(classroomService`/v1/course/${courseId}/${faqId}`)
@@ -42,6 +48,4 @@ export const deleteCourseFaqApi = (courseId: Id, faqId: Id) =>
 // Reviews
 
 export const getEnterpriseCourseReviews = (courseId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<CourseReviewRecord>>(
-    orPublic(classroomService)`/v1/course/${courseId}/reviews/${index}/${size}`,
-  )
+  http.page<CourseReviewRecord>(orPublic(classroomService)`/v1/course/${courseId}/reviews/${index}/${size}`)

@@ -1,7 +1,7 @@
 import { classroomService, query } from '@/core/services/address'
 import { http } from '@/core/services/http'
 import { auth } from '@/core/user/session'
-import type { Id } from '@/records/common'
+import type { ApiErrorRecord, Id } from '@/records/common'
 import type { CourseRecord, DueCourseRecord } from '@/records/course'
 import type { FeeCalculationRecord } from '@/records/fee'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
@@ -22,7 +22,9 @@ export const calculateCourseFeeApi = async (
 ): Promise<FeeCalculationRecord> => {
   const asked = query({ ...priced(), currency: askedIn })
   const address = classroomService`/v3/course/${courseId}/payments/fee/calculate${asked}`
-  return { ...(await http.post<FeeCalculationRecord>(address, request)), askedIn }
+  const fee = await http.post<FeeCalculationRecord | null>(address, request)
+  if (!fee) throw {} satisfies ApiErrorRecord
+  return { ...fee, askedIn }
 }
 
 export const calculateRecordedCourseFeeApi = calculateCourseFeeApi
@@ -61,15 +63,21 @@ export const getInAppProductsApi = () =>
     classroomService`/v1/enterprise/${enterpriseId()}/payments/appstore/product`,
   )
 
+/** Whether the user tries out the store's purchases. */
+export const isIAMInAppPurchaseTesterApi = () =>
+  http.get<{ tester?: boolean } | null>(
+    classroomService`/v1/enterprise/${enterpriseId()}/in-app-purchase/is-iam-tester`,
+  )
+
 export const getAllDueCoursesApi = async () => {
   const askedIn = currency()
-  const due = await http.get<DueCourseRecord[]>(
+  const due = await http.list<DueCourseRecord>(
     classroomService`/v1/enterprise/${enterpriseId()}/course/due/all${query({ device })}`,
   )
   return due?.map((course) => ({ ...course, dueDetails: { ...course.dueDetails, askedIn } }))
 }
 
 export const getSupportedCurrenciesApi = () =>
-  http.get<string[]>(
+  http.list<string>(
     classroomService`/v1/users/${auth.id}/payments/enterprise/${enterpriseId()}/currencies-supported`,
   )

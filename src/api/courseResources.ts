@@ -1,6 +1,6 @@
 import { classroomService, query } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { Id, MessageReply } from '@/records/common'
 import type { ResourceRecord } from '@/records/work'
 import type { addYoutubeVideoResourceApi } from './classroomResources'
 import { given } from './queries'
@@ -10,10 +10,13 @@ type Folder = Id | null
 const inFolder = (folder?: Folder) => query({ folderID: given(folder) })
 
 export const loadResourcesCourseApi = (courseId: Id, index: number, size: number, folderId?: Folder) =>
-  http.get<PagedListRecord<ResourceRecord>>(
+  http.page<ResourceRecord>(
     classroomService`/v1/course/${courseId}/resources/${index}/${size}${inFolder(folderId)}`,
   )
 export const getCourseResourcesFromCourseApi = loadResourcesCourseApi
+
+export const newCourseResourceAddress = (courseId: Id, groupID?: Id) =>
+  classroomService`/v1/course/${courseId}/resources${query({ groupID })}`
 
 export const deleteResourceFileCourseApi = (courseId: Id, resourceId: Id) =>
   http.delete<MessageReply>(classroomService`/v1/course/${courseId}/resources/${resourceId}`)
@@ -23,7 +26,7 @@ export const addYoutubeVideoResourceCourseApi = (
   video: Parameters<typeof addYoutubeVideoResourceApi>[1],
   folderId?: Folder,
 ) =>
-  http.post<ResourceRecord>(
+  http.make<ResourceRecord>(
     classroomService`/v1/course/${courseId}/resources/youtube${query({ groupID: given(folderId) })}`,
     video,
   )
@@ -31,12 +34,12 @@ export const addYoutubeVideoResourceCourseApi = (
 // Folders
 
 export const getFoldersInCourseApi = (courseId: Id, folderId?: Folder, selectedFolderId?: Folder) =>
-  http.get<ResourceRecord[]>(
+  http.list<ResourceRecord>(
     classroomService`/v1/course/${courseId}/resources/folder${query({ selectedFolderID: given(selectedFolderId), folderID: given(folderId) })}`,
   )
 
 export const addResourceFolderCourseApi = (courseId: Id, folder: { name: string }, parentId?: Folder) =>
-  http.post<ResourceRecord>(
+  http.make<ResourceRecord>(
     classroomService`/v1/course/${courseId}/resources/folder${inFolder(parentId)}`,
     folder,
   )
@@ -59,7 +62,7 @@ export const getCourseResourcesFromClassroomApi = (
 ) =>
   isFromCourse
     ? loadResourcesCourseApi(id, index, size, folderId)
-    : http.get<PagedListRecord<ResourceRecord>>(
+    : http.page<ResourceRecord>(
         classroomService`/v1/classroom/${id}/course/resources/${index}/${size}${inFolder(folderId)}`,
       )
 
@@ -68,7 +71,7 @@ export const onImportResourcesFromCourseApi = (
   folderId: Folder | undefined,
   chosen: { resources: readonly Id[] },
 ) =>
-  http.post<ResourceRecord[]>(
+  http.make<ResourceRecord[]>(
     classroomService`/v1/classroom/${classroomId}/course/resources${inFolder(folderId)}`,
     chosen,
   )

@@ -1,7 +1,7 @@
 import { classroomService, query } from '@/core/services/address'
 import { http } from '@/core/services/http'
 import { auth } from '@/core/user/session'
-import type { Id, PagedListRecord } from '@/records/common'
+import type { Id } from '@/records/common'
 import type { CourseSubscriberRecord } from '@/records/course'
 import type { CoursePersonRecord } from '@/records/people'
 import type { PhoneNumberRecord } from '@/records/user'
@@ -10,7 +10,7 @@ import type { PhoneNumberRecord } from '@/records/user'
 const feeStatus = (filter: number) => query({ Filter: filter === -1 ? undefined : filter })
 
 export const loadCourseSubscribersApi = (courseId: Id, index: number, size: number, filter: number) =>
-  http.get<PagedListRecord<CourseSubscriberRecord>>(
+  http.page<CourseSubscriberRecord>(
     classroomService`/v1/course/${courseId}/followers/${index}/${size}${feeStatus(filter)}`,
   )
 
@@ -21,13 +21,13 @@ export const searchCourseSubscribersApi = (
   size: number,
   filter = -1,
 ) =>
-  http.get<PagedListRecord<CourseSubscriberRecord>>(
+  http.page<CourseSubscriberRecord>(
     classroomService`/v1/course/${courseId}/followers/${text}/${index}/${size}${feeStatus(filter)}`,
   )
 
 /** People who may become tutors of the course. */
 export const searchPeopleApi = (courseId: Id, text: string, index: number, size: number) =>
-  http.get<PagedListRecord<CoursePersonRecord>>(
+  http.page<CoursePersonRecord>(
     classroomService`/v1/course/${courseId}/find-people/add-tutor/${text}/${index}/${size}`,
   )
 
@@ -50,4 +50,4 @@ export const getmaxSubscribersAllowedDetailsApi = (courseId: Id) =>
 
 /** The ids of the members who hold one of the roles. */
 export const getCourseMemberByrolesApi = (courseId: Id, roles: { roles: string[] }) =>
-  http.post<Id[]>(classroomService`/v1/users/course/${courseId}/role/members`, roles)
+  http.list<Id>(classroomService`/v1/users/course/${courseId}/role/members`, roles)

@@ -1,11 +1,9 @@
+import { mayInInstitution } from '@/core/user/rights'
 import { classroomService, query } from '@/core/services/address'
-import { UserRole } from '@/core/common/enums'
 import { http } from '@/core/services/http'
-import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { Id, MessageReply } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import { currency, device, enterpriseId, given, orPublic, priced, userOrganization } from './queries'
-
-type Courses = PagedListRecord<CourseRecord>
 
 // One course
 
@@ -20,28 +18,26 @@ export const getCourseByUname = (uName: string) =>
 // Lists
 
 export const getCoursesApi = (index: number, size: number) =>
-  http.get<Courses>(
+  http.page<CourseRecord>(
     classroomService`/v2/enterprise/${enterpriseId()}/course/${index}/${size}${query({ ...priced(), organizationID: userOrganization() })}`,
   )
 
 export const searchCourseApi = (text: string, index: number, size: number) =>
-  http.get<Courses>(
+  http.page<CourseRecord>(
     classroomService`/v2/enterprise/${enterpriseId()}/course/${text}/${index}/${size}${query(priced())}`,
   )
 
 export const getPinnedCoursesApi = (index: number, size: number) =>
-  http.get<Courses>(
+  http.page<CourseRecord>(
     classroomService`/v2/enterprise/${enterpriseId()}/course/pin/${index}/${size}${query(priced())}`,
   )
 
 const pricedIn = (category: string) => query({ currency: currency(), category, device })
 
 export const getSuggestedCousresApi = (index: number, size: number, category: string) =>
-  http.get<Courses>(
+  http.page<CourseRecord>(
     classroomService`/v2/enterprise/${enterpriseId()}/course/suggestion/${index}/${size}${pricedIn(category)}`,
   )
-
-const managers: (string | undefined)[] = [UserRole.ADMIN, UserRole.ANALYST, UserRole.OWNER]
 
 /** Its managers get all of an organisation's courses, everybody else the suggested ones. */
 export const getOrganizationCoursesApi = (
@@ -51,8 +47,8 @@ export const getOrganizationCoursesApi = (
   size: number,
   category: string,
 ) =>
-  http.get<Courses>(
-    managers.includes(role)
+  http.page<CourseRecord>(
+    mayInInstitution({ role }, 'seeCourses')
       ? classroomService`/v2/organization/${organizationId}/course/${index}/${size}${pricedIn(category)}`
       : orPublic(
           classroomService,
@@ -60,12 +56,12 @@ export const getOrganizationCoursesApi = (
   )
 
 export const getCoursesCreatedByUserApi = () =>
-  http.get<CourseRecord[]>(
+  http.list<CourseRecord>(
     classroomService`/v1/enterprise/${enterpriseId()}/course/all${query({ organizationID: userOrganization(), recordedCourses: true })}`,
   )
 
 export const getAllCoursesApi = () =>
-  http.get<CourseRecord[]>(classroomService`/v1/enterprise/${enterpriseId()}/course/picker`)
+  http.list<CourseRecord>(classroomService`/v1/enterprise/${enterpriseId()}/course/picker`)
 
 // Pinning and leaving
 
@@ -80,13 +76,13 @@ export const exitFromCourseApi = (courseId: Id) => http.get(classroomService`/v1
 // Creating, changing, deleting
 
 export const createCourseApi = (course: object, organizationId?: Id) =>
-  http.post<CourseRecord>(
+  http.make<CourseRecord>(
     classroomService`/v1/enterprise/${enterpriseId()}/course${query({ organizationID: given(organizationId) })}`,
     course,
   )
 
 export const createClgBatchApi = (programId: Id, organizationId: Id | undefined, batch: object) =>
-  http.post<CourseRecord>(
+  http.make<CourseRecord>(
     classroomService`/v1/program/${programId}/batch${query({ organizationID: given(organizationId) })}`,
     batch,
   )

@@ -1,7 +1,7 @@
 import { classroomService, query } from '@/core/services/address'
 import { CourseTypes } from '@/core/common/enums'
 import { http } from '@/core/services/http'
-import type { Id, PagedListRecord } from '@/records/common'
+import type { Id } from '@/records/common'
 import type { CourseSubscriberRecord } from '@/records/course'
 import type { FeeCalculationRecord, FeePlanRecord, PaymentRecord, Taxes } from '@/records/fee'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
@@ -59,11 +59,14 @@ export const getCoursePaymentsApi = (
   month?: number | '',
   year?: number | '',
 ) =>
-  http.get<PagedListRecord<PaymentRecord>>(
+  http.page<PaymentRecord>(
     classroomService`/v2/course/${courseId}/payments/${index}/${size}${query(month && year ? { Month: month, Year: year } : {})}`,
   )
 
 export const getCourseUserFeePaidDetailsApi = (studentId: Id, courseId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<PaymentRecord>>(
+  http.page<PaymentRecord>(
     classroomService`/v3/payments/course/${courseId}/student/${studentId}/fee/all/${index}/${size}`,
   )
+
+export const receiptAddress = (courseId: Id, studentId: Id) =>
+  classroomService`/v1/course/${courseId}/student/${studentId}/payment/receipt/pdf`

@@ -1,6 +1,5 @@
 import { classroomService, query } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import { formDataHeader } from '@/core/services/send'
 import type { QuestionRecord } from '@/records/assessment'
 import type { FileRefRecord, Id, MessageReply } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
@@ -17,7 +16,7 @@ export const addLearningPathModuleApi = (
   module: { name: string },
   published = false,
 ) =>
-  http.post<Item>(
+  http.make<Item>(
     published
       ? classroomService`/v1/course/${courseId}/published/lp/${lpId}/sublp`
       : classroomService`/v1/course/${courseId}/lp/${lpId}/sublp`,
@@ -37,17 +36,16 @@ export const editLearningPathModuleApi = (
     module,
   )
 
-export const addLearningPathVideoApi = (courseId: Id, lpId: Id, form: FormData, published = false) =>
-  http.post<Item>(
+export const addLearningPathVideoApi = (courseId: Id, lpId: Id, video: object, published = false) =>
+  http.makeForm<Item>(
     published
       ? classroomService`/v1/course/${courseId}/published/lp/${lpId}/video`
       : classroomService`/v2/course/${courseId}/lp/${lpId}/video`,
-    form,
-    formDataHeader,
+    video,
   )
 
 export const addLearningPathYoutubeVideoApi = (courseId: Id, lpId: Id, link: object, published = false) =>
-  http.post<Item>(
+  http.make<Item>(
     published
       ? classroomService`/v1/course/${courseId}/published/lp/${lpId}/youtube`
       : classroomService`/v2/course/${courseId}/lp/${lpId}/youtube`,
@@ -74,7 +72,7 @@ export const addLearingPathAssessmentApi = (
   assessment: { duration: string; mandatoryToAttend: boolean; title: string },
   published = false,
 ) =>
-  http.post<Item>(
+  http.make<Item>(
     published
       ? classroomService`/v2/course/${courseId}/published/lp/${lpId}/assessment`
       : classroomService`/v2/course/${courseId}/lp/${lpId}/assessment`,
@@ -131,7 +129,7 @@ export const publishLpOfPublishedCourseApi = (courseId: Id, lpId: Id) =>
   )
 
 export const getLearningPathAssessmentQuestions = (courseId: Id, lpId: Id, assessmentId: Id) =>
-  http.get<QuestionRecord[]>(
+  http.list<QuestionRecord>(
     classroomService`/v1/course/${courseId}/lp/${lpId}/assessment/${assessmentId}/questions`,
   )
 
@@ -147,3 +145,49 @@ export const updateLearningPathVideoWatchDurationApi = (
   http.put<MessageReply>(
     classroomService`/v1/course/${courseId}/lp/${lpId}/${contentId}/duration${query({ duration })}`,
   )
+
+// Forms with files, and documents
+
+export const lessonVideoAddress = (courseId: Id, lpId: Id, published = false) =>
+  published
+    ? classroomService`/v1/course/${courseId}/published/lp/${lpId}/video`
+    : classroomService`/v1/course/${courseId}/lp/${lpId}/video`
+
+/** Files that stand by themselves in a module. */
+export const moduleFilesAddress = (courseId: Id, lpId: Id, published = false) =>
+  published
+    ? classroomService`/v1/course/${courseId}/published/lp/${lpId}/resource`
+    : classroomService`/v1/course/${courseId}/lp/${lpId}/resource`
+
+/** Files that go along with a lesson. */
+export const lessonFilesAddress = (courseId: Id, lpId: Id, lessonId: Id, published = false) =>
+  published
+    ? classroomService`/v1/course/${courseId}/published/lp/${lpId}/content/${lessonId}/resources`
+    : classroomService`/v1/course/${courseId}/lp/${lpId}/content/${lessonId}/resources`
+
+/** Reads the questions of a spreadsheet. */
+export const courseQuestionSheetAddress = (courseId: Id, published = false) =>
+  published
+    ? classroomService`/v1/course/${courseId}/published/lp/assessment/import`
+    : classroomService`/v1/course/${courseId}/lp/assessment/import`
+
+/** Of a new question, or of one that is there. */
+export const courseQuestionAddress = (
+  courseId: Id,
+  lpId: Id,
+  assessmentId: Id,
+  published = false,
+  questionID?: Id,
+) =>
+  published
+    ? classroomService`/v1/course/${courseId}/published/lp/${lpId}/assessment/${assessmentId}/question${query({ questionID })}`
+    : classroomService`/v1/course/${courseId}/lp/${lpId}/assessment/${assessmentId}/question${query({ questionID })}`
+
+export const courseAnswersAddress = (courseId: Id, lpId: Id | undefined, assessmentId: Id) =>
+  classroomService`/v1/course/${courseId}/lp/${lpId}/assessment/${assessmentId}/participate`
+
+/** The questions as a spreadsheet. */
+export const courseAssessmentSheetAddress = (courseId: Id, assessmentId: Id, published = false) =>
+  published
+    ? classroomService`/v1/course/${courseId}/published/lp/assessment/${assessmentId}/excel`
+    : classroomService`/v1/course/${courseId}/lp/assessment/${assessmentId}/excel`

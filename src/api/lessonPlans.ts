@@ -14,7 +14,7 @@ export const getClassroomLessonPlanApi = (classroomId: Id) =>
   http.get<LessonPlanRecord | undefined>(classroomService`/v1/course/classroom/${classroomId}/lesson-plan`)
 
 export const getAllCourseLessonPlansApi = (courseId: Id) =>
-  http.get<PlanEntryRecord[]>(classroomService`/v2/course/${courseId}/syllabus`)
+  http.list<PlanEntryRecord>(classroomService`/v2/course/${courseId}/syllabus`)
 
 export const updateClassroomLessonPlanApi = (classroomId: Id, plan: { syllabusID: Id }) =>
   http.put<LessonPlanRecord>(classroomService`/v1/course/classroom/${classroomId}/syllabus/update`, plan)
@@ -27,10 +27,13 @@ export const markTopicCompletedApi = (classroomId: Id, topicId: Id, completion: 
   )
 
 export const getAllSyllabusModulesApi = (syllabusId: Id) =>
-  http.get<PlanEntryRecord[]>(classroomService`/v2/course/syllabus/${syllabusId}`)
+  http.list<PlanEntryRecord>(classroomService`/v2/course/syllabus/${syllabusId}`)
 
 /** The topics of a module that the classroom has still to cover. */
 export const getNotCompletedTopicsApi = (classroomId: Id, moduleId: Id) =>
-  http.get<PlanEntryRecord[]>(
+  http.list<PlanEntryRecord>(
     classroomService`/v2/course/classroom/${classroomId}/syllabus/module/${moduleId}`,
   )
+
+export const lessonPlanReportAddress = (classroomId: Id) =>
+  classroomService`/v1/course/classroom/${classroomId}/lesson-plan/pdf/mob`

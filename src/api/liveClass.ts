@@ -3,7 +3,7 @@ import { http } from '@/core/services/http'
 import { auth } from '@/core/user/session'
 import type { DateRangeRecord } from '@/records/attendance'
 import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
-import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { Id, MessageReply } from '@/records/common'
 import type { LiveClassReportRecord } from '@/records/liveClass'
 import { enterpriseId } from './queries'
 
@@ -18,7 +18,7 @@ export const getLiveClassroomStatusApi = (classroomId: Id) =>
   http.get<{ broadcasting?: boolean }>(classroomService`/v1/classroom/${classroomId}/broadcast/status`)
 
 export const getMyLiveClassesApi = () =>
-  http.get<ClassroomRecord[]>(classroomService`/v1/enterprise/${enterpriseId()}/live-classes`)
+  http.list<ClassroomRecord>(classroomService`/v1/enterprise/${enterpriseId()}/live-classes`)
 
 // Participants and hosts
 
@@ -73,7 +73,10 @@ export const getOrganizationLiveClassReportApi = (
   size: number,
   organizationID: Id,
 ) =>
-  http.post<PagedListRecord<LiveClassReportRecord>>(
+  http.page<LiveClassReportRecord>(
     classroomService`/v1/enterprise/${enterpriseId()}/broadcast/report/${index}/${size}${query({ organizationID })}`,
     report,
   )
+
+/** The document takes the name of a time zone. */
+export const classReportAddress = (sessionId: Id) => classroomService`/v1/broadcast/${sessionId}/report/pdf`

@@ -1,15 +1,15 @@
+import { mayInInstitution } from '@/core/user/rights'
 import { query, settingsService } from '@/core/services/address'
-import { UserRole } from '@/core/common/enums'
 import { http } from '@/core/services/http'
 import { user } from '@/core/user/session'
-import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { Id, MessageReply } from '@/records/common'
 import type { AnnouncementRecord } from '@/records/notice'
 import { enterpriseId, userOrganization } from './queries'
 
 /** Owners and administrators read every notice, others those that are meant for them. */
 export const getAnnouncementsApi = (index: number, size: number) =>
-  http.get<PagedListRecord<AnnouncementRecord>>(
-    user.role === UserRole.OWNER || user.role === UserRole.ADMIN
+  http.page<AnnouncementRecord>(
+    mayInInstitution(user, 'run')
       ? settingsService`/v1/enterprise/${enterpriseId()}/notice/admin/${index}/${size}${query({ organizationID: userOrganization() })}`
       : settingsService`/v1/enterprise/${enterpriseId()}/notice/${index}/${size}`,
   )
@@ -24,3 +24,6 @@ export const markAllNoticesSeenApi = () =>
 
 export const deleteAnnouncementApi = (noticeId: Id) =>
   http.delete<MessageReply>(settingsService`/v1/notice/${noticeId}`)
+
+export const newNoticeAddress = () =>
+  settingsService`/v1/enterprise/${enterpriseId()}/notice${query({ organizationID: userOrganization() })}`

@@ -1,11 +1,11 @@
 import { classroomService } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import type { Id, PagedListRecord } from '@/records/common'
+import type { Id } from '@/records/common'
 import type { NotificationRecord } from '@/records/work'
 import { enterpriseId } from './queries'
 
 export const loadNotificationApi = (index: number, size: number) =>
-  http.get<PagedListRecord<NotificationRecord>>(
+  http.page<NotificationRecord>(
     classroomService`/v1/enterprise/${enterpriseId()}/notification/${index}/${size}`,
   )
 

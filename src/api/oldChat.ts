@@ -2,18 +2,14 @@ import { classroomService } from '@/core/services/address'
 import { http } from '@/core/services/http'
 import { auth } from '@/core/user/session'
 import type { ChatMessageRecord } from '@/records/chat'
-import type { Id, PagedListRecord } from '@/records/common'
+import type { Id } from '@/records/common'
 import type { UserRecord } from '@/records/user'
 
 export const loadChatMessagesApi = (chatId: Id, index: number, size: number) =>
-  http.get<PagedListRecord<ChatMessageRecord>>(
-    classroomService`/v1/users/${auth.id}/chat/${chatId}/${index}/${size}/no-seen`,
-  )
+  http.page<ChatMessageRecord>(classroomService`/v1/users/${auth.id}/chat/${chatId}/${index}/${size}/no-seen`)
 
 export const getSeenUsersApi = (chatId: Id, messageId: Id) =>
-  http.get<UserRecord[]>(
-    classroomService`/v1/users/${auth.id}/chat/${chatId}/messages/${messageId}/seenUsers`,
-  )
+  http.list<UserRecord>(classroomService`/v1/users/${auth.id}/chat/${chatId}/messages/${messageId}/seenUsers`)
 
 export const sendTextMessage = (chatId: Id, message: object) =>
   http.post<ChatMessageRecord>(classroomService`/v1/users/${auth.id}/chat/${chatId}`, message)

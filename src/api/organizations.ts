@@ -1,7 +1,7 @@
 import { classroomService, settingsService } from '@/core/services/address'
 import { http } from '@/core/services/http'
 import { formDataHeader } from '@/core/services/send'
-import type { FileRefRecord, Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { FileRefRecord, Id, MessageReply } from '@/records/common'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { BankAccountRecord } from '@/records/user'
 import type { TeamMemberRecord } from '@/records/work'
@@ -9,7 +9,7 @@ import { enterpriseId, orPublic } from './queries'
 import type { TeamMemberBody } from './team'
 
 export const getEnterpriseOrganizationsApi = (index: number, size: number) =>
-  http.get<PagedListRecord<OrganizationRecord>>(
+  http.page<OrganizationRecord>(
     settingsService`/v1/enterprise/${enterpriseId()}/organization/${index}/${size}`,
   )
 
@@ -23,7 +23,7 @@ export const createEnterpriseOrganizationApi = (organization: {
   description: string
   teamMembers: TeamMemberBody[]
 }) =>
-  http.post<OrganizationRecord>(settingsService`/v1/enterprise/${enterpriseId()}/organization`, organization)
+  http.make<OrganizationRecord>(settingsService`/v1/enterprise/${enterpriseId()}/organization`, organization)
 
 export const updateEnterpriseOrganizationApi = (
   organizationId: Id,
@@ -51,7 +51,7 @@ export const deleteOrganizationPicApi = (organizationId: Id) =>
 // Its team
 
 export const getOrganizationTeamMembersApi = (organizationId: Id) =>
-  http.get<TeamMemberRecord[]>(settingsService`/v1/enterprise/organization/${organizationId}/team/member`)
+  http.list<TeamMemberRecord>(settingsService`/v1/enterprise/organization/${organizationId}/team/member`)
 
 export const addOrganizationTeamMemberApi = (organizationId: Id, member: TeamMemberBody) =>
   http.post<TeamMemberRecord>(

@@ -2,7 +2,7 @@ import { classroomService, query } from '@/core/services/address'
 import { ipLocationServiceKey, ipLocationServiceUrl } from '@/core/services/env'
 import { http } from '@/core/services/http'
 import { auth } from '@/core/user/session'
-import type { Id, MessageReply, PagedListRecord } from '@/records/common'
+import type { Id, MessageReply } from '@/records/common'
 import type { OtherRegions } from '@/records/fee'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import type {
@@ -56,7 +56,7 @@ export const createSetupIntentApi = (type?: PaymentMethodRecord['type']) =>
   http.post<IntentReply>(classroomService`/v1/payments/stripe/setupIntent${query({ type })}`, null)
 
 export const getAllPaymentMethodsOfCustomerApi = () =>
-  http.get<PaymentMethodRecord[]>(classroomService`/v1/payments/stripe/payment_methods`)
+  http.list<PaymentMethodRecord>(classroomService`/v1/payments/stripe/payment_methods`)
 
 export const deletePaymentMethodApi = (paymentMethodId: Id) =>
   http.delete<MessageReply>(classroomService`/v1/payments/stripe/payment_methods/${paymentMethodId}`)
@@ -79,17 +79,13 @@ export const payAnInvoiceApi = (invoiceId: Id, paymentMethodID: Id) =>
   http.post(classroomService`/v1/payments/stripe/invoice/${invoiceId}/pay${query({ paymentMethodID })}`, null)
 
 export const getAllSubscriptionsApi = (index: number, size: number) =>
-  http.get<PagedListRecord<CardSubscriptionRecord>>(
-    classroomService`/v1/payments/stripe/subscriptions/${index}/${size}`,
-  )
+  http.page<CardSubscriptionRecord>(classroomService`/v1/payments/stripe/subscriptions/${index}/${size}`)
 
 export const getSubscriptionByIdApi = (subscriptionId: Id) =>
   http.get<CardSubscriptionRecord>(classroomService`/v1/payments/stripe/subscriptions/${subscriptionId}`)
 
 export const getInvoicesOfSubscriptionApi = (subscriptionId: Id) =>
-  http.get<{ body: InvoiceRecord[] }>(
-    classroomService`/v1/payments/stripe/subscriptions/${subscriptionId}/invoices`,
-  )
+  http.page<InvoiceRecord>(classroomService`/v1/payments/stripe/subscriptions/${subscriptionId}/invoices`)
 
 export const cancelSubscriptionByIdApi = (subscriptionId: Id) =>
   http.delete<MessageReply>(classroomService`/v1/payments/stripe/subscriptions/${subscriptionId}`)
@@ -131,7 +127,7 @@ export const getTotalDuesAmountApi = () =>
   )
 
 const history = (direction: 'paid' | 'received', index: number, size: number) =>
-  http.get<PagedListRecord<PaymentOrderRecord>>(
+  http.page<PaymentOrderRecord>(
     classroomService`/v1/users/${auth.id}/payments/enterprise/${enterpriseId()}/history/${direction}/${index}/${size}`,
   )
 export const getPaidTransactionsHistoryApi = (index: number, size: number) => history('paid', index, size)

@@ -1,15 +1,16 @@
-import { userService } from '@/core/services/address'
+import { classroomService, userService } from '@/core/services/address'
 import { http } from '@/core/services/http'
 import type { Id } from '@/records/common'
 import type { CoursePerformanceItemRecord, CoursePerformanceRecord } from '@/records/performance'
+import { enterpriseId } from './queries'
 
 // How a student does: the student's own, and the same for staff.
 
 export const getPerformanceUnderCourseApi = () =>
-  http.get<CoursePerformanceItemRecord[]>(userService`/v1/course/performance-overview`)
+  http.list<CoursePerformanceItemRecord>(userService`/v1/course/performance-overview`)
 
 export const getPerformanceUnderCourseForAdminApi = (studentId: Id) =>
-  http.get<CoursePerformanceItemRecord[]>(userService`/v1/course/student/${studentId}/performance-overview`)
+  http.list<CoursePerformanceItemRecord>(userService`/v1/course/student/${studentId}/performance-overview`)
 
 export const getUserPerformanceApi = (courseId: Id) =>
   http.get<CoursePerformanceRecord>(userService`/v1/course/${courseId}/performance-overview`)
@@ -18,3 +19,6 @@ export const getUserPerformanceForAdminApi = (courseId: Id, studentId: Id) =>
   http.get<CoursePerformanceRecord>(
     userService`/v1/course/${courseId}/student/${studentId}/performance-overview`,
   )
+
+export const performanceReportAddress = () =>
+  classroomService`/v1/enterprise/${enterpriseId()}/course/performance-overview/pdf`

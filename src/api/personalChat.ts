@@ -1,21 +1,19 @@
 import { userService } from '@/core/services/address'
 import { http } from '@/core/services/http'
 import type { ChatMessageRecord, PersonalChatRecord } from '@/records/chat'
-import type { Id, MessageReply, PagedListRecord } from '@/records/common'
-import type { LinkMessage, TextMessage } from './classroomChat'
+import type { Id, MessageReply } from '@/records/common'
+import type { LinkMessage, MessageFileKind, TextMessage } from './classroomChat'
 import { enterpriseId } from './queries'
 
 export const getChatOfaUserApi = (index: number, size: number) =>
-  http.get<PagedListRecord<PersonalChatRecord>>(
-    userService`/v1/enterprise/${enterpriseId()}/chat/${index}/${size}`,
-  )
+  http.page<PersonalChatRecord>(userService`/v1/enterprise/${enterpriseId()}/chat/${index}/${size}`)
 
 /** The chat with one person; there is one also when the two have never talked. */
 export const getChatUserInfoApi = (userId: Id) =>
   http.get<PersonalChatRecord>(userService`/v1/enterprise/${enterpriseId()}/chat/${userId}`)
 
 export const getChatMessagesApi = (chatID: Id, index: number, size: number) =>
-  http.get<PagedListRecord<ChatMessageRecord>>(
+  http.page<ChatMessageRecord>(
     userService`/v1/enterprise/${enterpriseId()}/chat/${chatID}/message/${index}/${size}`,
   )
 
@@ -52,3 +50,6 @@ export const getChatLastMessageApi = (chatID: Id) =>
   http.get<PersonalChatRecord>(userService`/v1/chat/${chatID}/history`)
 
 export const deleteUserChatApi = (chatID: Id) => http.delete(userService`/v1/enterprise/chat/${chatID}`)
+
+export const chatFileAddress = (chatID: Id, kind: MessageFileKind) =>
+  userService`/v1/enterprise/${enterpriseId()}/chat/${chatID}/message/${kind === 'voice' ? 'audio' : kind}`

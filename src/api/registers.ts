@@ -1,6 +1,6 @@
 import { query, settingsService } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import type { Id, PagedListRecord } from '@/records/common'
+import type { Id } from '@/records/common'
 import type { StudentRegisterRecord, TutorRegisterRecord } from '@/records/register'
 import { enterpriseId, given, userOrganization } from './queries'
 
@@ -14,7 +14,7 @@ export const getTutorsRegisterApi = (
   endDate?: string,
   organizationId?: Id,
 ) =>
-  http.get<PagedListRecord<TutorRegisterRecord>>(
+  http.page<TutorRegisterRecord>(
     settingsService`/v1/enterprise/${enterpriseId()}/tutor/register/${index}/${size}${query({
       organizationID: given(organizationId),
       ...(startDate && endDate ? { startDate, endDate } : {}),
@@ -32,7 +32,7 @@ export const searchTutorRegisterUsingNameApi = (
   name: string,
   organizationId?: Id,
 ) =>
-  http.get<PagedListRecord<TutorRegisterRecord>>(
+  http.page<TutorRegisterRecord>(
     settingsService`/v1/enterprise/${enterpriseId()}/tutor/${name}/${index}/${size}${query({ organizationID: given(organizationId) })}`,
   )
 
@@ -50,7 +50,7 @@ export const deleteTutorRegisterApi = (tutorId: Id, password: string) =>
 // Students
 
 export const getSubscribersRegisterApi = (index: number, size: number, organizationId?: Id) =>
-  http.get<PagedListRecord<StudentRegisterRecord>>(
+  http.page<StudentRegisterRecord>(
     settingsService`/v1/enterprise/${enterpriseId()}/students/all/${index}/${size}${query({ organizationID: given(organizationId) })}`,
   )
 
@@ -65,6 +65,6 @@ export const searchStudentRegisterUsingNameApi = (
   name: string,
   organizationId?: Id,
 ) =>
-  http.get<PagedListRecord<StudentRegisterRecord>>(
+  http.page<StudentRegisterRecord>(
     settingsService`/v1/enterprise/${enterpriseId()}/students/all/${name}/${index}/${size}${query({ organizationID: given(organizationId) })}`,
   )

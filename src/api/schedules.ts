@@ -21,7 +21,7 @@ interface NewSchedule {
   autoDeleteTime: string | null
 }
 export const scheduleLiveClassesApi = (classroomId: Id, schedule: NewSchedule) =>
-  http.post<ScheduleRecord>(
+  http.make<ScheduleRecord>(
     classroomService`/v1/users/${auth.id}/channel/${classroomId}/broadcast/schedule`,
     schedule,
   )
@@ -32,12 +32,12 @@ export const deleteClassroomScheduleApi = (classroomId: Id, scheduleId: Id) =>
   )
 
 export const getTutorsApi = (classroomId: Id) =>
-  http.get<{ body: { id: Id; name: string }[] }>(
+  http.page<{ id: Id; name: string }>(
     classroomService`/v1/users/${auth.id}/channel/${classroomId}/broadcaster/all`,
   )
 
 export const getClassroomTimeTableApi = (classroomId: Id, week: { startDate: string; endDate: string }) =>
-  http.post<TimetableDayRecord[]>(classroomService`/v1/classroom/${classroomId}/time-table`, week)
+  http.list<TimetableDayRecord>(classroomService`/v1/classroom/${classroomId}/time-table`, week)
 
 export const getLiveClassReportApi = (filter: object, index: number, size: number) =>
   http.post(classroomService`/admin/v1/users/${auth.id}/broadcast/report/${index}/${size}`, filter)

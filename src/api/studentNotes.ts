@@ -1,6 +1,6 @@
 import { query, userService } from '@/core/services/address'
 import { http } from '@/core/services/http'
-import type { Id, PagedListRecord } from '@/records/common'
+import type { Id } from '@/records/common'
 import type { NoteRecord } from '@/records/profile'
 import { enterpriseId, userOrganization } from './queries'
 
@@ -8,14 +8,14 @@ const ofOrganization = () => query({ organizationID: userOrganization() })
 
 /** `mine` asks for the notes about the signed-in student. */
 export const getStudentNotesApi = (studentId: Id, index: number, size: number, mine: boolean) =>
-  http.get<PagedListRecord<NoteRecord>>(
+  http.page<NoteRecord>(
     mine
       ? userService`/v1/profile/about/notes/${index}/${size}${ofOrganization()}`
       : userService`/v1/enterprise/student/${studentId}/about/notes/${index}/${size}${ofOrganization()}`,
   )
 
 export const addNoteApi = (studentId: Id, note: { message: string; title: string; privacy: number }) =>
-  http.post<NoteRecord>(
+  http.make<NoteRecord>(
     userService`/v1/enterprise/${enterpriseId()}/student/${studentId}/about/notes${ofOrganization()}`,
     note,
   )

@@ -9,29 +9,29 @@ import { enterpriseId } from './queries'
 
 /** Of any user, for public profiles too. */
 export const getUserCertificateApi = (userId: Id) =>
-  http.get<CertificateRecord[]>(userService`/v1/users/${userId}/about/certification`)
+  http.list<CertificateRecord>(userService`/v1/users/${userId}/about/certification`)
 
 export const getUserCertificateForAdminApi = (studentId: Id) =>
-  http.get<CertificateRecord[]>(
+  http.list<CertificateRecord>(
     userService`/v1/enterprise/${enterpriseId()}/student/${studentId}/about/certification`,
   )
 
 export const getClassroomForStudentApi = () =>
-  http.get<ClassroomRecord[]>(classroomService`/v1/enterprise/${enterpriseId()}/classrooms`)
+  http.list<ClassroomRecord>(classroomService`/v1/enterprise/${enterpriseId()}/classrooms`)
 
 export const getClassroomForAdminApi = (studentId: Id) =>
-  http.get<ClassroomRecord[]>(
+  http.list<ClassroomRecord>(
     classroomService`/v1/enterprise/${enterpriseId()}/student/${studentId}/classrooms`,
   )
 
 export const getExamResultApi = () =>
-  http.get<TermExamResultRecord[]>(classroomService`/v1/regular-exam/result/all`)
+  http.list<TermExamResultRecord>(classroomService`/v1/regular-exam/result/all`)
 
 export const getExamResultForAdminApi = (studentId: Id) =>
-  http.get<TermExamResultRecord[]>(classroomService`/v1/regular-exam/result/${studentId}/all`)
+  http.list<TermExamResultRecord>(classroomService`/v1/regular-exam/result/${studentId}/all`)
 
 export const getCourseSubscriberExamResultApi = (courseId: Id) =>
-  http.get<TermExamResultRecord[]>(classroomService`/v1/course/${courseId}/regular-exam/result`)
+  http.list<TermExamResultRecord>(classroomService`/v1/course/${courseId}/regular-exam/result`)
 
 export const getParetDetailsApi = () =>
   http.get<ParentDetailsRecord>(userService`/v1/enterprise/${enterpriseId()}/about/parent-details`)
@@ -40,3 +40,5 @@ export const getParetDetailsForAdminApi = (studentId: Id) =>
   http.get<ParentDetailsRecord>(
     userService`/v1/enterprise/${enterpriseId()}/student/${studentId}/about/parent-details`,
   )
+
+export const examResultAddress = (resultId: Id) => classroomService`/v1/regular-exam/result/${resultId}/pdf`

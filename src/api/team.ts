@@ -11,12 +11,10 @@ export interface TeamMemberBody {
 }
 
 export const getAllTeamMembersApi = () =>
-  http.get<TeamMemberRecord[]>(settingsService`/v1/enterprise/${enterpriseId()}/team/member`)
+  http.list<TeamMemberRecord>(settingsService`/v1/enterprise/${enterpriseId()}/team/member`)
 
 export const searchTeamMembersApi = (text: string) =>
-  http.get<{ body: TeamMemberRecord[] }>(
-    settingsService`/v2/enterprise/${enterpriseId()}/team/member/search/${text}`,
-  )
+  http.page<TeamMemberRecord>(settingsService`/v2/enterprise/${enterpriseId()}/team/member/search/${text}`)
 
 export const addUserToTeamMemberApi = (member: TeamMemberBody) =>
   http.post<TeamMemberRecord>(settingsService`/v1/enterprise/${enterpriseId()}/team/member`, member)
@@ -27,15 +25,13 @@ export const updateTeamMemberApi = (member: TeamMemberBody) =>
 export const deleteTeamMemberApi = (memberId: Id) =>
   http.delete(settingsService`/v1/enterprise/${enterpriseId()}/team/member/${memberId}`)
 
-type Found = { body: TeamMemberRecord[] }
-
 // Of a course
 
 export const getCourseTeamMembersApi = (courseId: Id) =>
-  http.get<TeamMemberRecord[]>(classroomService`/v1/course/${courseId}/team/member`)
+  http.list<TeamMemberRecord>(classroomService`/v1/course/${courseId}/team/member`)
 
 export const searchCourseTeamMembersApi = (courseId: Id, text: string) =>
-  http.get<Found>(classroomService`/v1/course/${courseId}/team/member/search/${text}`)
+  http.page<TeamMemberRecord>(classroomService`/v1/course/${courseId}/team/member/search/${text}`)
 
 export const addCourseTeamMemberApi = (member: TeamMemberBody, courseId: Id) =>
   http.post<TeamMemberRecord>(classroomService`/v1/course/${courseId}/team/member`, member)
@@ -49,10 +45,10 @@ export const deleteCourseTeamMemberApi = (memberId: Id, courseId: Id) =>
 // Of a course that isn't published yet
 
 export const getAllDraftTeamMembersApi = (courseId: Id) =>
-  http.get<TeamMemberRecord[]>(classroomService`/v1/course/${courseId}/draft/team/member`)
+  http.list<TeamMemberRecord>(classroomService`/v1/course/${courseId}/draft/team/member`)
 
 export const searchDraftCourseTeamMembersApi = (courseId: Id, text: string) =>
-  http.get<Found>(classroomService`/v1/course/${courseId}/draft/team/member/search/${text}`)
+  http.page<TeamMemberRecord>(classroomService`/v1/course/${courseId}/draft/team/member/search/${text}`)
 
 export const addDraftTeamMemberApi = (member: TeamMemberBody, courseId: Id) =>
   http.post<TeamMemberRecord>(classroomService`/v1/course/${courseId}/draft/team/member`, member)
@@ -66,10 +62,10 @@ export const deleteDraftTeamMemberApi = (memberId: Id, courseId: Id) =>
 // Of a classroom
 
 export const getClassroomTeamMembersApi = (classroomId: Id) =>
-  http.get<TeamMemberRecord[]>(classroomService`/v1/users/${auth.id}/classroom/${classroomId}/team/member`)
+  http.list<TeamMemberRecord>(classroomService`/v1/users/${auth.id}/classroom/${classroomId}/team/member`)
 
 export const searchClassroomTeamMembersApi = (classroomId: Id, text: string) =>
-  http.get<Found>(classroomService`/v1/classroom/${classroomId}/team/member/search/${text}`)
+  http.page<TeamMemberRecord>(classroomService`/v1/classroom/${classroomId}/team/member/search/${text}`)
 
 export const addClassroomTeamMemberApi = (member: TeamMemberBody, classroomId: Id) =>
   http.post<TeamMemberRecord>(

@@ -27,7 +27,7 @@ export const getUserAddressPublicApi = (userId: Id) =>
   http.get<UserAddressRecord>(userService`/v1/users/${auth.id}/friends/${userId}/about/address`)
 
 export const getUserEducationApi = (userId: Id) =>
-  http.get<EducationRecord[]>(userService`/v1/users/${auth.id}/friends/${userId}/about/education`)
+  http.list<EducationRecord>(userService`/v1/users/${auth.id}/friends/${userId}/about/education`)
 
 export const getUserWorkApi = (userId: Id) =>
-  http.get<WorkRecord[]>(userService`/v1/users/${auth.id}/friends/${userId}/about/work`)
+  http.list<WorkRecord>(userService`/v1/users/${auth.id}/friends/${userId}/about/work`)

@@ -13,7 +13,7 @@ export const updateCanvasApi = (broadcastId: Id) =>
   http.put(whiteboardService`/v1/broadcast/${broadcastId}/whiteboard/path/draw`)
 
 export const getAllCanvasDataApi = (broadcastId: Id) =>
-  http.get<WhiteboardPathRecord[]>(whiteboardService`/v1/broadcast/${broadcastId}/whiteboard/all`)
+  http.list<WhiteboardPathRecord>(whiteboardService`/v1/broadcast/${broadcastId}/whiteboard/all`)
 
 export const deleteCanvasPathApi = (broadcastId: Id, pathId: Id) =>
   http.delete(whiteboardService`/v1/broadcast/${broadcastId}/whiteboard/path/${pathId}`)

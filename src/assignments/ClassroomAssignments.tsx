@@ -3,11 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { loadAssignmentsApi } from '@/api/assignments'
 import { useRecord } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
+import { useObservable } from '@/core/hubs/hub'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { sameId } from '@/core/common/ids'
 import type { AssignmentRecord } from '@/records/assignment'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
+import { refreshList } from '@/ui/data/lists'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
@@ -30,6 +32,10 @@ export function ClassroomAssignments({ classroom: id }: { classroom: Id }) {
     mine: ({ classroomID }) => sameId(classroomID, id),
     record: ({ assignment }) => assignment,
     refill: true,
+  })
+  useObservable(assignmentObservables.getAssignmentObservable, ({ classroomID, delete: gone }) => {
+    // Only the list tells a student of the own result, or of more time.
+    if (!gone && role === ClassroomRole.SUBSCRIBER && sameId(classroomID, id)) refreshList('assignments', id)
   })
   const canCreate = mayInClassroom(role, 'teach')
   return (

@@ -41,7 +41,7 @@ export function Classroom({ route }: ScreenProps<'Classroom'>) {
     record: classroom,
     load,
     leave,
-  } = useRecordPage('classroom', id, getClassroomByIDApi, { final: isGone, reconnected: true })
+  } = useRecordPage('classroom', id, getClassroomByIDApi, { final: isGone })
   const { allowed, openSettings } = useStorageAllowed()
   useFocusEffect(useCallback(() => setActiveClassroomID(id), [id]))
   useEffect(() => () => clearSelectedMessages({ kind: 'classroom', id }), [id])

@@ -9,7 +9,7 @@ export type CollegeRoutes = {
   Programs: { departmentId: Id }
   ProgramSingleView: { programId: Id; program?: ProgramRecord }
   ClgClassroom: { clgClassroom: ClgClassroomRecord; batchId?: Id }
-  CreateClgClassroom: { batchId: Id; isEdit: boolean; clgClassroom?: ClgClassroomRecord }
+  CreateClgClassroom: { batchId: Id; collegeClassroomID?: Id }
   CreateClassroomSelectStudents: { batchId: Id; chosen: readonly PersonRecord[]; ask: string }
   AddClgCourse: { clgClassroom: ClgClassroomRecord }
   AddStudentsClgClassroom: { collegeClassroomID: Id }

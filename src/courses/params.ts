@@ -39,7 +39,7 @@ export type CoursesRoutes = {
   AddCourseReview: { courseId: Id; isRecordedCourse: boolean }
   FAQ: { courseId: Id }
   AddCouponCode: { courseId: Id }
-  AddEditCouponCode: { courseId: Id; update: boolean; coupon?: CouponRecord }
+  AddEditCouponCode: { courseId: Id; couponId?: Id }
   CouponClaimedUsers: { courseId: Id; coupon: CouponRecord }
   AddLearningPath: { courseId: Id; isFromContentsPage: boolean; learningPathId?: Id }
   AddLearningPathVideo: {
@@ -50,15 +50,15 @@ export type CoursesRoutes = {
     isFromContentsPage: boolean
     /** The film that was picked for an item without one. */
     document?: PickedFileRecord
-    /** The item as it is, to be changed. */
-    content?: LearningPathItemRecord
+    /** It has its film already. */
+    isForEdit?: boolean
   }
   AddLearningPathYoutubeVideo: {
     courseId: Id
     learningPathID: Id
     videoID: Id
     isFromContentsPage: boolean
-    content?: LearningPathItemRecord
+    isForEdit?: boolean
   }
   AddLearningPathResource: {
     courseId: Id

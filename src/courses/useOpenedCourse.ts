@@ -3,6 +3,7 @@ import { getCourseById, getCourseByUname } from '@/api/courses'
 import { observables } from '@/core/hubs/observables'
 import { showFailure } from '@/core/common/toast'
 import type { Id } from '@/records/common'
+import { useLeaveWhenGone } from '@/ui/data/useLeaveWhenGone'
 import { useLoad } from '@/ui/data/useLoad'
 import { useRecordPage, type RecordPage } from '@/ui/data/useRecordPage'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
@@ -23,15 +24,18 @@ export function useOpenedCourse({ course, courseUName, programId: programID }: O
     final: isGone,
   })
   const id = course ?? named.data?.id
-  const page = useRecordPage('course', id, getCourseById, { final: isGone, reconnected: true })
+  // A page that was opened by the name has no id among its parameters.
+  useLeaveWhenGone({ course: named.data })
+  const page = useRecordPage('course', id, getCourseById, { final: isGone })
   const { load, leave } = page
   useReloadOnFocus(load.reload)
 
   const wasMissing = isGone(named.failed) || isGone(load.failed)
   const drop = useEffectEvent(() => {
+    if (id !== undefined)
+      return observables.triggerCourseObservable({ delete: true, course: { id }, programID })
     showFailure('Course not found')
-    if (id === undefined) leave()
-    else observables.triggerCourseObservable({ delete: true, course: { id }, programID })
+    leave()
   })
   useEffect(() => {
     if (wasMissing) drop()

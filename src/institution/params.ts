@@ -1,6 +1,5 @@
 import type { Id } from '@/records/common'
 import type { ComplaintRecord } from '@/records/complaint'
-import type { OrganizationRecord } from '@/records/enterprise'
 import type { StudentRegisterRecord, TutorRegisterRecord } from '@/records/register'
 import type { TeamMemberRecord } from '@/records/work'
 
@@ -19,7 +18,7 @@ export type InstitutionRoutes = {
       }
     | undefined
   Organizations: undefined
-  CreateOrganization: { organization?: OrganizationRecord } | undefined
+  CreateOrganization: { organizationId?: Id } | undefined
   OrganizationInfo: { organizationId: Id }
   OrganizationCourses: { id: Id }
   OrgManageTeam: { id: Id }

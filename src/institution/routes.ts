@@ -11,7 +11,7 @@ export const institutionRoutes = defineRoutes<InstitutionRoutes>({
   CreateOrganization: {
     load: () => import('./organizations/CreateOrganization').then((m) => m.CreateOrganization),
     header: 'hidden',
-    identity: ({ organization }) => String(organization?.id),
+    identity: ({ organizationId }) => String(organizationId),
   },
   OrganizationInfo: {
     load: () => import('./organizations/OrganizationInfo').then((m) => m.OrganizationInfo),

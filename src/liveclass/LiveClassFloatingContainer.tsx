@@ -18,6 +18,8 @@ export function LiveClassFloatingContainer() {
   const isWanted = !!request && !Floating
   useEffect(() => {
     if (!isWanted) return
+    // Until it is there nobody can leave the class: it may not wait for the network.
+    // oxlint-disable-next-line app/late-code
     import('./screen/FloatingClass').then(
       ({ FloatingClass }) => setFloating(() => FloatingClass),
       () => {

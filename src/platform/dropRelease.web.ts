@@ -5,6 +5,12 @@ export function dropRelease(): void {
     event.preventDefault()
   }
   window.addEventListener('click', stop, { capture: true, once: true })
-  const forget = () => window.removeEventListener('click', stop, { capture: true })
-  window.addEventListener('pointerdown', forget, { capture: true, once: true })
+  const begins = ['pointerdown', 'keydown'] as const
+  const forget = (event: Event) => {
+    // A key that is held goes on.
+    if (event instanceof KeyboardEvent && event.repeat) return
+    window.removeEventListener('click', stop, { capture: true })
+    for (const begin of begins) window.removeEventListener(begin, forget, { capture: true })
+  }
+  for (const begin of begins) window.addEventListener(begin, forget, { capture: true })
 }

@@ -1,6 +1,5 @@
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
-import type { AddressRecord, EducationRecord, WorkRecord } from '@/records/profile'
 import type { AutoCompleteTypes } from '@/ui/form/pickValue'
 import type { PendingEducation } from './editors/educationForm'
 
@@ -10,12 +9,12 @@ export type ProfileRoutes = {
   AboutForMyProfile: { canEditProfile: boolean; focus?: string }
   AddPhone: undefined
   AddEmail: undefined
-  AddAddress: { address?: AddressRecord | null } | undefined
+  AddAddress: undefined
   Education: { canEditProfile: boolean }
-  AddEducation: { data?: EducationRecord } | undefined
+  AddEducation: { educationId?: Id } | undefined
   CreateCollege: { data: PendingEducation }
   Work: { canEditProfile: boolean }
-  AddWork: { data?: WorkRecord } | undefined
+  AddWork: { workId?: Id } | undefined
   /** `ref`: the country of a state, or the state of a town. `ask`: who waits for the choice. Open it by `pickValue`. */
   AutoComplete: { page: AutoCompleteTypes; ref?: Id; ask: string }
   ContactDetails: { userId: Id }

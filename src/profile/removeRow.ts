@@ -9,16 +9,22 @@ export async function removeRow<T extends { id: Id }>(
   change: Change<T>,
   row: T,
   remove: (id: Id) => Promise<unknown>,
+  reload: () => void,
 ) {
   let place = 0
-  change((rows) => {
-    place = rows.findIndex(({ id }) => sameId(id, row.id))
-    return rows.filter(({ id }) => !sameId(id, row.id))
-  })
-  if (await told(remove(row.id))) return
+  const takeOut = () =>
+    change((rows) => {
+      place = rows.findIndex(({ id }) => sameId(id, row.id))
+      return rows.filter(({ id }) => !sameId(id, row.id))
+    })
+  takeOut()
+  // The list may have been loaded meanwhile, with the row still in it.
+  if (await told(remove(row.id))) return takeOut()
   change((rows) =>
     rows.some(({ id }) => sameId(id, row.id))
       ? [...rows]
       : [...rows.slice(0, place), row, ...rows.slice(place)],
   )
+  // It may be gone all the same.
+  reload()
 }

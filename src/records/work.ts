@@ -15,6 +15,8 @@ export interface ResourceRecord {
   channelID?: Id
   courseID?: Id
   downloadAndShare?: boolean
+  /** Who has added it. */
+  user?: { id: Id } | null
   file?: { originalFile?: string; thumbnail?: string; fileSizeInKB?: number }
   info?: { contentType?: string; duration?: number }
   webInfo?: { url?: string }

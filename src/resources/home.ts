@@ -1,6 +1,5 @@
 import * as ofClassroom from '@/api/classroomResources'
 import * as ofCourse from '@/api/courseResources'
-import { classroomService, query } from '@/core/services/address'
 import type { Observable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import type { Id } from '@/records/common'
@@ -21,8 +20,7 @@ const classroom = {
   move: ofClassroom.moveResourceFolderApi,
   addWebsite: ofClassroom.addWebsiteLinkResourceApi,
   addVideo: ofClassroom.addYoutubeVideoResourceApi,
-  uploadAddress: (id: Id, groupID?: Id) =>
-    classroomService`/v2/classroom/${id}/resources${query({ groupID })}`,
+  uploadAddress: ofClassroom.newResourceAddress,
 }
 const course: typeof classroom = {
   load: ofCourse.loadResourcesCourseApi,
@@ -33,10 +31,21 @@ const course: typeof classroom = {
   move: ofCourse.moveResourceFolderCourseApi,
   addWebsite: ofClassroom.addCourseWebsiteLinkResourceApi,
   addVideo: ofCourse.addYoutubeVideoResourceCourseApi,
-  uploadAddress: (id, groupID) => classroomService`/v1/course/${id}/resources${query({ groupID })}`,
+  uploadAddress: ofCourse.newCourseResourceAddress,
 }
 
 export const requestsOf = ({ fromCourse }: Pick<Home, 'fromCourse'>) => (fromCourse ? course : classroom)
+
+/** Where something new in a folder is looked for. */
+export const newResource = (
+  home: Home,
+  folder: Id | null | undefined,
+  isIt: (resource: ResourceRecord) => boolean,
+) => ({
+  list: () => requestsOf(home).load(home.id, 0, 1000, folder),
+  find: (made: ResourceRecord[]) => made.find(isIt),
+  remove: ({ id }: ResourceRecord) => requestsOf(home).remove(home.id, id),
+})
 
 /** Tells every open list of a change, as the realtime channel does for the changes of others. */
 export function tellChange(home: Home, resource: ResourceRecord, gone = false) {

@@ -3,40 +3,28 @@ import type { OfflineClassroomRecord } from '@/records/offline'
 import type { NamedRecord } from '@/records/questionBank'
 import type { ResourceRecord } from '@/records/work'
 
-/** A stored file whose title, description and sharing are edited. Its size is in kilobytes. */
-export interface EditedFile extends PickedFileRecord {
-  resourceId: Id
-  description?: string
-  downloadAndShareChecked?: boolean
-}
-
-/** `classroomId` is the id of a course where `fromCourse` says so. */
+/** `classroomId` is the id of a course where `fromCourse` says so; `resourceId` names what is edited in its folder. */
 export type ResourcesRoutes = {
   UploadResources: {
     classroomId: Id
     folderId?: Id
-    document: PickedFileRecord | EditedFile
+    /** What was picked to be added. */
+    document?: PickedFileRecord
     fromCourse?: boolean
-    isForEdit?: boolean
+    resourceId?: Id
   }
   UploadWebsiteLink: {
     classroomId: Id
     folderId?: Id
-    document?: ResourceRecord
     fromCourse?: boolean
-    isForEdit?: boolean
+    resourceId?: Id
   }
   UploadYoutubeLink: {
     classroomId: Id
     folderId?: Id
     fromCourse?: boolean
-    formAddwebsitePage?: boolean
     urlText?: string
-    isForEdit?: boolean
     resourceId?: Id
-    title?: string
-    description?: string
-    videoThumbnail?: string
   }
   PlayYoutubeVideo: { originalFile: string }
   MoveToFoldersList: { document: ResourceRecord; classroomId: Id; fromCourse: boolean }

@@ -8,6 +8,7 @@ import { LoginState } from '@/core/common/enums'
 import { publishableKey } from '@/core/common/publishableKey'
 import { useSession } from '@/core/user/session'
 import { LiveClassFloatingContainer, LiveClassPersonalChatFloatingContainer } from '@/liveclass'
+import { arriving } from '@/platform/arriving'
 import { CardProvider } from '@/platform/cards'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { AskHost } from '@/ui/AskHost'
@@ -22,7 +23,9 @@ import { OfflineNotice } from './overlays/OfflineNotice'
 import { useRoot } from './state'
 
 const SandboxAccounts = __DEV__
-  ? lazy(() => import('./overlays/SandboxAccounts').then((m) => ({ default: m.SandboxAccounts })))
+  ? lazy(() =>
+      arriving(() => import('./overlays/SandboxAccounts')).then((m) => ({ default: m.SandboxAccounts })),
+    )
   : undefined
 
 /** The root: it lives as long as the process. */

@@ -6,6 +6,7 @@ import { observables } from '@/core/hubs/observables'
 import { BgDownloadModule } from '@/core/kept/deviceFiles'
 import { setCurrentRouteName } from '@/core/user/session'
 import { variables } from '@/core/common/theme'
+import { followHeading } from '@/platform/heading'
 import { AppExitControlModule } from '@/platform/leaveApp'
 import { addBackHandler, startBack } from '@/ui/navigation/back'
 import { navigationRef } from '@/ui/navigation/moves'
@@ -31,6 +32,7 @@ function tellRoute() {
   const name = navigationRef.getCurrentRoute()?.name ?? ''
   setCurrentRouteName(name)
   observables.triggerPageRouteObservable(name)
+  followHeading()
 }
 
 /** Whoever moves on wants to see the page: a live class that fills the screen becomes small. */
@@ -66,6 +68,7 @@ export function Navigator() {
       ref={navigationRef}
       theme={AppLightTheme}
       linking={linking}
+      // It names tabs, not pages.
       documentTitle={{ enabled: false }}
       onReady={onNavigationContainerReady}
       onStateChange={onNavigationContainerStateChange}

@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from 'react'
+import { queryClient } from '@/core/kept/cache'
 import { handleError } from './crashReports'
 
 interface Props {
@@ -16,6 +17,11 @@ export class PageBoundary extends Component<Props, { isBroken: boolean }> {
   }
   override render() {
     const { broken, children } = this.props
-    return this.state.isBroken ? broken(() => this.setState({ isBroken: false })) : children
+    const retry = () => {
+      // What the page had loaded may have broken it.
+      queryClient.removeQueries({ type: 'inactive' })
+      this.setState({ isBroken: false })
+    }
+    return this.state.isBroken ? broken(retry) : children
   }
 }

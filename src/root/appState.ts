@@ -1,12 +1,13 @@
 import { observables } from '@/core/hubs/observables'
 import { isSignedIn } from '@/core/user/session'
+import { arriving } from '@/platform/arriving'
 import { push } from '@/platform/push'
 import { updateWebConfigData } from './loads'
 import { root } from './state'
 import { refreshToken } from './tokens'
 
 // Nobody needs the offline store before the first screen is there.
-const offline = () => import('@/resources/offline')
+const offline = () => arriving(() => import('@/resources/offline'))
 
 let previous: string | undefined
 

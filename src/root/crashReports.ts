@@ -1,13 +1,25 @@
-import { crashReport, reportError, sendLogErrorApi } from '@/core/services/errorActions'
+import { crashReport, sendLogErrorApi } from '@/core/services/errorActions'
 import { asFailure, isOffline, shouldRetryApiCall } from '@/core/services/failure'
 import { isReachable } from '@/core/services/connection'
 import { storage } from '@/core/kept/storage'
+import type { CrashReportRecord } from '@/records/enterprise'
+
+/** A newer report may have taken its place meanwhile. */
+async function forget(report: CrashReportRecord) {
+  const now = await storage.get('crashReport')
+  if (JSON.stringify(now) === JSON.stringify(report)) await storage.remove('crashReport')
+}
 
 /** The process's handler of uncaught errors; only fatal ones are reported. */
-export function handleError(error: unknown, isFatal?: boolean) {
+export async function handleError(error: unknown, isFatal?: boolean): Promise<void> {
   if (!isFatal) return
   const { name, message } = error instanceof Error ? error : new Error(String(error))
-  void reportError(crashReport(name, message))
+  const report = crashReport(name, message)
+  // First of all, as the app may end before it is sent.
+  await storage.set('crashReport', report).catch(() => undefined)
+  await sendLogErrorApi(report)
+    .then(() => forget(report))
+    .catch(() => undefined)
 }
 
 let sending = false
@@ -26,9 +38,7 @@ export async function sendCrashReport(): Promise<void> {
     )
     if (refused && isOffline(refused)) return
     again = shouldRetryApiCall(asFailure(refused).status)
-    // A newer report may have taken its place meanwhile.
-    const now = await storage.get('crashReport')
-    if (!again && JSON.stringify(now) === JSON.stringify(report)) await storage.remove('crashReport')
+    if (!again) await forget(report)
   } finally {
     sending = false
     if (again) setTimeout(() => void sendCrashReport(), 5000)

@@ -1,11 +1,15 @@
+import { arriving } from '@/platform/arriving'
+
 /** Where each kind of errand is defined: one that an earlier run has left is sent before anybody opens its pages. */
 export const errandHomes: Record<string, () => Promise<unknown>> = {
-  assessment: () => import('@/assessments/attempts/handIn'),
-  classEnd: () => import('@/liveclass/conference/classEnds'),
-  download: () => import('@/resources/offline/downloads'),
-  tokenEnd: () => import('@/api/sessionTokens'),
-  payment: () => import('@/payments/road/proofs'),
-  cardIntent: () => import('@/payments/card/cardIntents'),
-  storeOrder: () => import('@/payments/gateways/storeOrders'),
-  watchEnd: () => import('@/courses/player/watchEnds'),
+  assessment: () => arriving(() => import('@/assessments/attempts/handIn')),
+  classEnd: () => arriving(() => import('@/liveclass/conference/classEnds')),
+  download: () => arriving(() => import('@/resources/offline/downloads')),
+  tokenEnd: () => arriving(() => import('@/api/sessionTokens')),
+  payment: () => arriving(() => import('@/payments/road/proofs')),
+  unseenPayment: () => arriving(() => import('@/payments/road/unseen')),
+  cardIntent: () => arriving(() => import('@/payments/card/cardIntents')),
+  order: () => arriving(() => import('@/payments/road/orders')),
+  storePurchase: () => arriving(() => import('@/payments/gateways/storeGateway')),
+  watchEnd: () => arriving(() => import('@/courses/player/watchEnds')),
 }

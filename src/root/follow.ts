@@ -1,7 +1,7 @@
 import { keepRecordsCurrent, rerunUnanswered } from '@/core/kept/cache'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
-import { getFirebaseTokenObservable, setWebsocketDisonnectedTime } from '@/core/user/session'
+import { changeUser, getFirebaseTokenObservable, setWebsocketDisonnectedTime } from '@/core/user/session'
 import { onReturn, watchNetwork } from '@/core/services/connection'
 import { currentAppState, listenToAppState } from '@/platform/appState'
 import { listenToLinks } from '@/platform/deepLinks'
@@ -37,6 +37,9 @@ export function startApp(): () => void {
     ClassroomPageObservables.getLiveClassroomDataObservable().subscribe((liveClassroomData) =>
       root.set({ liveClassroomData }),
     ),
+    observables
+      .getTeamMemberObservable()
+      .subscribe(({ organizationID, role }) => void changeUser((old) => ({ ...old, organizationID, role }))),
     getFirebaseTokenObservable().subscribe(registerPushNotification),
     // A new role or name may have been told while the channel was away.
     observables.getSocketReconnectionObservable().subscribe(refreshUserData),

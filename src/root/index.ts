@@ -5,6 +5,7 @@ import { registerRootComponent } from 'expo'
 import { createElement, lazy, Suspense } from 'react'
 import { storage } from '@/core/kept/storage'
 import { pageQuery } from '@/platform/address'
+import { arriving } from '@/platform/arriving'
 import { onUncaughtError } from '@/platform/uncaught'
 import { fetchFont } from '@/ui/FontIcon'
 import { navigationRef } from '@/ui/navigation/moves'
@@ -13,7 +14,7 @@ import { handleError } from './crashReports'
 
 const kit = __DEV__ ? pageQuery.get('kit') : null
 const Gallery = __DEV__
-  ? lazy(() => import('./GalleryApp').then((m) => ({ default: m.GalleryApp })))
+  ? lazy(() => arriving(() => import('./GalleryApp')).then((m) => ({ default: m.GalleryApp })))
   : undefined
 
 // From the console of a development build any page can be opened: openPage('Settings').
@@ -33,8 +34,8 @@ Promise.all([storage.get('auth'), storage.get('user')])
   .then(([auth, user]) => {
     if (!auth?.token) return undefined
     return Promise.all([
-      import('@/navigation/drawer/DrawerNavigationScreen'),
-      user?.tutorProfile ? undefined : import('@/profile'),
+      arriving(() => import('@/navigation/drawer/DrawerNavigationScreen')),
+      user?.tutorProfile ? undefined : arriving(() => import('@/profile')),
     ])
   })
   .catch(() => undefined)

@@ -6,21 +6,26 @@ import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { startNewest } from '@/platform/store/otherWindows'
 import { CircularLoader } from '@/ui/CircularLoader'
+import { useLeaveWhenGone } from '@/ui/data/useLeaveWhenGone'
 import { Header } from '@/ui/Header'
 import type { Page } from '@/ui/navigation/routes'
-import { guards } from '@/ui/navigation/useLeaveGuard'
+import { isWorkHeld } from '@/ui/navigation/useLeaveGuard'
 import { FailedNotice, Notice } from '@/ui/Notice'
 import { PageBoundary } from './PageBoundary'
 
 type Screen = Page<never>
+interface Props {
+  route?: { params?: object }
+}
 
 /**
  * Draws a page once its code is there; one that can't be fetched is tried again by hand, or with the network back.
  * `bare` pages bring their own header, so that without them there would be no way back.
  */
-export function lazyScreen(load: () => Promise<Screen>, bare = false): ComponentType<object> {
+export function lazyScreen(load: () => Promise<Screen>, bare = false): ComponentType<Props> {
   let loaded: Screen | undefined
   return function LazyScreen(props) {
+    useLeaveWhenGone(props.route?.params)
     const [state, setState] = useState<'loading' | 'failed' | 'loaded'>(loaded ? 'loaded' : 'loading')
     const [wasRetried, setRetried] = useState(false)
     useObservable(observables.getInternetReachableObservable, (reachable) => {
@@ -38,7 +43,7 @@ export function lazyScreen(load: () => Promise<Screen>, bare = false): Component
           if (!open) return
           setState('failed')
           // Neither a class nor what was typed beneath may get lost.
-          if (wasRetried && !getLiveClassroomData() && !guards.size) void startNewest()
+          if (wasRetried && !getLiveClassroomData() && !isWorkHeld()) void startNewest()
         },
       )
       return () => void (open = false)

@@ -6,8 +6,10 @@ import {
   subscribeToPushApi,
 } from '@/api/account'
 import { applyConfiguration } from '@/core/user/configuration'
+import { getUserAddressApi } from '@/api/contactDetails'
 import { getBankDetailsApi } from '@/api/payments'
 import { pageObservables, setSignupDisabled } from '@/account/signupDisabled'
+import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { LoginState } from '@/core/common/enums'
 import { upToDate } from '@/core/services/attempt'
 import { failureText } from '@/core/services/failure'
@@ -16,6 +18,7 @@ import {
   getFirebaseToken,
   setJistiCredentials,
   keepUser,
+  onNewUser,
   setUserBank,
   user,
   userBank,
@@ -50,6 +53,15 @@ export const getUserBankDetails = startupLoad(
     if (bank?.accountNumber) setUserBank(bank)
   },
   { delay: 4000 },
+)
+
+onNewUser(() => pageObservable.triggerAddressObservable(null))
+/** Payments need it, and the home asks whoever has given none. */
+export const getUserAddress = startupLoad(
+  () => upToDate(() => pageObservable.getAddressObservable().value, getUserAddressApi),
+  (address) => {
+    if (address) pageObservable.triggerAddressObservable(address)
+  },
 )
 
 export const registerPushNotification = startupLoad(

@@ -9,6 +9,8 @@ import {
   currencyCode,
   endSession,
   getEnterprise,
+  getWebsocketDisonnectedTime,
+  setWebsocketConnected,
   startSession,
   user,
 } from '@/core/user/session'
@@ -38,6 +40,7 @@ jest.mock('@/platform/appState', () => ({
 jest.mock('@/api/account')
 jest.mock('@/api/sessionTokens')
 jest.mock('@/api/payments')
+jest.mock('@/api/contactDetails')
 
 const api = jest.mocked({ ...account, ...payments, ...tokens })
 const offline = { message: 'Network request failed' }
@@ -94,6 +97,13 @@ test.each<[string, Partial<Stored>, () => void, number, object]>([
     'no services, but an earlier start',
     { ...session, enterprise: { enterpriseID: 'E0' } },
     () => api.getEnterpriseWebConfigApi.mockRejectedValue({ status: 500 }),
+    0,
+    { webConfigData: true, loginState: LoginState.loggedIn },
+  ],
+  [
+    'an empty answer, but an earlier start',
+    { ...session, enterprise: { enterpriseID: 'E0' } },
+    () => api.getEnterpriseWebConfigApi.mockResolvedValue(null as never),
     0,
     { webConfigData: true, loginState: LoginState.loggedIn },
   ],
@@ -156,6 +166,17 @@ test('what has changed in the user’s record stays when the start tells an olde
   changeUser((old) => ({ ...old, firstName: 'Asha Rao' }))
   await after(9000)
   expect(user.firstName).toBe('Asha Rao')
+})
+
+test.each([
+  ['a channel that comes after the first pages is a return', false, true],
+  ['one that is there at once is none', true, false],
+])('%s', async (_, isQuick, isReturn) => {
+  await begin(session)
+  setWebsocketConnected(isQuick)
+  await after(1000)
+  expect(getWebsocketDisonnectedTime() instanceof Date).toBe(isReturn)
+  setWebsocketConnected(false)
 })
 
 test('a role that was given while the channel was away is known when it is back', async () => {

@@ -17,6 +17,7 @@ import {
   setUser,
   setUserBank,
   setWebsocketDisonnectedTime,
+  websocketConnected,
 } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
 import { askForHome } from '@/navigation/home/tabs/myClassrooms'
@@ -29,6 +30,7 @@ import { initOfflineClassroomResourceActions } from './appState'
 import {
   checkSignUpDisable,
   getJitsiCredentials,
+  getUserAddress,
   getUserBankDetails,
   notAClient,
   refreshUserData,
@@ -84,7 +86,7 @@ export async function getIpforCurrency(isRelookup: boolean): Promise<void> {
       callingCode: reply.calling_code,
     }
     applyLocation(location)
-    await storage.set('currentIpLocation', location)
+    void storage.set('currentIpLocation', location).catch(() => undefined)
     // Whoever has signed in before it was known couldn't tell it.
     if (isRelookup || isSignedIn()) addUserIp(location)
   } catch {
@@ -113,7 +115,7 @@ export async function getWebConfigData(located?: unknown): Promise<void> {
       setEnterprise(stored!)
       asked.then((reply) => reply?.enterpriseID && applyConfiguration(reply), updateWebConfigData)
     } else if (configuration?.enterpriseID) applyConfiguration(configuration)
-    else return later(() => void getWebConfigData(located))
+    else throw new Error('no configuration')
   } catch (error) {
     if (failureText(error) === notAClient) return refuse(error)
     if (!stored?.enterpriseID) return later(() => void getWebConfigData(located))
@@ -161,15 +163,18 @@ export async function getJitsiCredentialsData() {
 /** Each time somebody becomes signed in, whatever the road. */
 export function onUserLogined() {
   void sendWaiting(errandHomes)
-  const begun = Date.now()
+  // The first pages are there by then, and miss what comes before the channel does: they load again as after a loss.
+  timers.push(
+    setTimeout(() => {
+      if (!websocketConnected) setWebsocketDisonnectedTime(new Date())
+    }, 1000),
+  )
   void refreshToken(() => {
-    if (root.get().loginState !== LoginState.loggedIn) return
-    // The first pages are there already, and have missed what came since: they load again as after a loss.
-    if (Date.now() - begun > 1000) setWebsocketDisonnectedTime(new Date())
-    userWebsocket.connect()
+    if (root.get().loginState === LoginState.loggedIn) userWebsocket.connect()
   })
   setUserBank(undefined)
   getUserBankDetails()
+  getUserAddress()
   registerPushNotification()
   void getJitsiCredentialsData()
   checkIAmTester()

@@ -4,7 +4,6 @@ import { Backdrop } from './Backdrop'
 import { colors, radius, shadow, space, touch } from './design'
 import { Modal } from './Modal'
 import { Touchable } from './Touchable'
-import { useIsSettled } from './useIsSettled'
 
 interface Props {
   visible?: boolean
@@ -27,7 +26,6 @@ interface Props {
 /** The one dialog for confirmations, warnings and notices. Its owner hides it. */
 export function AlertDialogBox(props: Props) {
   const { visible = false, title, subTitle1, subTitle2, icon, onCancelButtonPressed } = props
-  const isSettled = useIsSettled(visible)
   const align = { textAlign: icon ? 'left' : 'center' } as const
   return (
     <Modal
@@ -41,7 +39,7 @@ export function AlertDialogBox(props: Props) {
       aria-label={title || subTitle1}
     >
       <View style={styles.screen}>
-        <Backdrop onPress={props.firm || !isSettled ? undefined : onCancelButtonPressed} />
+        <Backdrop onPress={props.firm ? undefined : onCancelButtonPressed} />
         <View style={styles.card}>
           {title ? (
             <Text style={styles.title} numberOfLines={1} accessibilityRole="header">
@@ -55,17 +53,14 @@ export function AlertDialogBox(props: Props) {
               {subTitle2 ? <Text style={[styles.second, align]}>{subTitle2}</Text> : null}
             </View>
           </ScrollView>
-          <View style={styles.buttons}>
+          {/* The next question has buttons of its own: a double tap answers only one. */}
+          <View key={`${title} ${subTitle1}`} style={styles.buttons}>
             {props.cancelButtonTitle ? (
-              <Touchable style={styles.button} disabled={!isSettled} onPress={onCancelButtonPressed}>
+              <Touchable style={styles.button} onPress={onCancelButtonPressed}>
                 <Text style={[styles.caption, !props.isLoss && styles.red]}>{props.cancelButtonTitle}</Text>
               </Touchable>
             ) : null}
-            <Touchable
-              style={styles.button}
-              disabled={props.disableBtn2 || !isSettled}
-              onPress={props.onOkButtonPressed}
-            >
+            <Touchable style={styles.button} disabled={props.disableBtn2} onPress={props.onOkButtonPressed}>
               <Text
                 style={[styles.caption, props.isLoss && styles.red, props.disableBtn2 && styles.disabled]}
               >

@@ -7,7 +7,6 @@ import { Backdrop } from './Backdrop'
 import { space } from './design'
 import { KeyboardAvoider } from './KeyboardAvoider'
 import { Modal } from './Modal'
-import { useIsSettled } from './useIsSettled'
 
 interface Props {
   isVisible: boolean
@@ -28,7 +27,6 @@ export function BottomSheet(props: Props) {
   const { isVisible, modalProps, onForceCloseModal, sticky, edges = ['top'], backdropStyle, children } = props
   const insets = useSafeAreaInsets()
   const close = sticky ? undefined : onForceCloseModal
-  const isSettled = useIsSettled(isVisible)
   const clear = Object.fromEntries(
     edges.map((edge) => [`padding${edge[0]!.toUpperCase()}${edge.slice(1)}`, insets[edge]]),
   )
@@ -45,7 +43,7 @@ export function BottomSheet(props: Props) {
       onForceCloseModal={onForceCloseModal}
     >
       <KeyboardAvoider style={[styles.screen, clear]}>
-        <Backdrop style={backdropStyle} onPress={isSettled ? (props.onBackdropPress ?? close) : undefined} />
+        <Backdrop style={backdropStyle} onPress={props.onBackdropPress ?? close} />
         <Animated.View style={[styles.sheet, rise]}>{children}</Animated.View>
       </KeyboardAvoider>
       {isVisible && <AskHost />}

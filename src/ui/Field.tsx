@@ -1,6 +1,7 @@
 import { createContext, type ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { colors, text } from './design'
+import { useMessageRef } from './firstMessage'
 
 interface Props {
   label?: string
@@ -19,6 +20,7 @@ export const FieldMessage = createContext<string | undefined>(undefined)
 export function Field({ label, isOptional, message, hint, children }: Props) {
   const below = message || hint
   const isNeeded = label?.endsWith(' *')
+  const note = useMessageRef(!!message)
   return (
     <View style={styles.field}>
       {label ? (
@@ -31,6 +33,7 @@ export function Field({ label, isOptional, message, hint, children }: Props) {
       <FieldMessage value={message}>{children}</FieldMessage>
       {below ? (
         <Text
+          ref={note}
           style={[styles.note, !!message && styles.message]}
           accessibilityRole={message ? 'alert' : undefined}
           accessibilityLiveRegion="polite"

@@ -1,6 +1,7 @@
 import { Suspense } from 'react'
 import { View } from 'react-native'
-import { arrivingGlyphs } from './arriving'
+import { arriving } from '@/platform/arriving'
+import { arrivingGlyphs } from './arrivingGlyphs'
 
 export const IconType = {
   FontAwesome: 'FontAwesome',
@@ -21,10 +22,10 @@ type Load = () => Promise<{ default: unknown }>
 
 // The tables of these fonts are large: each is fetched when its first glyph is drawn.
 const loads: Record<IconType, Load> = {
-  FontAwesome: () => import('@expo/vector-icons/FontAwesome'),
-  Ionicons: () => import('@expo/vector-icons/Ionicons'),
-  MaterialIcons: () => import('@expo/vector-icons/MaterialIcons'),
-  MaterialCommunityIcons: () => import('@expo/vector-icons/MaterialCommunityIcons'),
+  FontAwesome: () => arriving(() => import('@expo/vector-icons/FontAwesome')),
+  Ionicons: () => arriving(() => import('@expo/vector-icons/Ionicons')),
+  MaterialIcons: () => arriving(() => import('@expo/vector-icons/MaterialIcons')),
+  MaterialCommunityIcons: () => arriving(() => import('@expo/vector-icons/MaterialCommunityIcons')),
 }
 const set = arrivingGlyphs<GlyphProps>
 const sets: Record<IconType, ReturnType<typeof set>> = {

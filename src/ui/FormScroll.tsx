@@ -1,8 +1,12 @@
-import { useEffect, useImperativeHandle, useRef, type Ref } from 'react'
-import { ScrollView, type ScrollViewProps } from 'react-native'
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react'
+import { ScrollView, type ScrollViewProps, type Text } from 'react-native'
 import { listenToKeyboard, revealField } from '@/platform/keyboard'
+import { MessagesContext, pages, reveal } from './firstMessage'
 
-/** A scrolling page or sheet with fields: the one that is typed in stays in sight when the keyboard comes. */
+/**
+ * A scrolling page or sheet with fields. The one that is typed in stays in sight when the keyboard comes; so does the
+ * first message when a form isn't sent.
+ */
 export function FormScroll({ ref, ...rest }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   const scroll = useRef<ScrollView>(null)
   const offset = useRef(0)
@@ -20,13 +24,21 @@ export function FormScroll({ ref, ...rest }: ScrollViewProps & { ref?: Ref<Scrol
       stop()
     }
   }, [])
+  const [messages] = useState(() => new Set<Text>())
+  useEffect(() => {
+    const show = () => void (scroll.current && reveal(messages, scroll.current, offset.current))
+    pages.add(show)
+    return () => void pages.delete(show)
+  }, [messages])
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      scrollEventThrottle={100}
-      {...rest}
-      ref={scroll}
-      onScroll={({ nativeEvent }) => void (offset.current = nativeEvent.contentOffset.y)}
-    />
+    <MessagesContext value={messages}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={100}
+        {...rest}
+        ref={scroll}
+        onScroll={({ nativeEvent }) => void (offset.current = nativeEvent.contentOffset.y)}
+      />
+    </MessagesContext>
   )
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { variables } from '@/core/common/theme'
 import { os } from '@/platform/os'
@@ -49,7 +49,13 @@ export function Header({ onBackPress, middleComponent, image, onPressHeader, rig
         <Icon name={ios ? 'chevron-back' : 'arrow-back'} size={ios ? 33 : 24} color="#fff" />
       </Touchable>
       {middleComponent && (
-        <Pressable style={styles.middle} onPress={onPressHeader} disabled={!onPressHeader}>
+        <Touchable
+          style={styles.middle}
+          onPress={onPressHeader}
+          disabled={!onPressHeader}
+          // A button would hide the heading from those who hear the screen.
+          accessibilityRole={undefined}
+        >
           {image}
           <View style={[styles.titles, !!image && styles.after]}>
             <Text
@@ -67,7 +73,7 @@ export function Header({ onBackPress, middleComponent, image, onPressHeader, rig
               </Text>
             )}
           </View>
-        </Pressable>
+        </Touchable>
       )}
       {rightComponent ? (
         <View style={styles.right}>{rightComponent}</View>

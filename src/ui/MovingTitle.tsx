@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
-import { Pressable, StyleSheet, Text, View, type LayoutChangeEvent } from 'react-native'
+import { StyleSheet, Text, View, type LayoutChangeEvent } from 'react-native'
 import { Animated, useReducedMotion } from '@/platform/motion'
 import { loadTitleFont, titleFont } from '@/platform/titleFont'
+import { Touchable } from './Touchable'
 
 loadTitleFont()
 
@@ -46,8 +47,9 @@ export function MovingTitle({ text }: { text: string }) {
     return () => clearTimeout(timer)
   }, [isPassing, delay, duration])
   return (
-    <Pressable
+    <Touchable
       style={styles.room}
+      pressed="none"
       onLayout={widthOf(setRoom)}
       onPress={() => setMoving(true)}
       disabled={moving || still}
@@ -70,7 +72,7 @@ export function MovingTitle({ text }: { text: string }) {
           {text}
         </Text>
       )}
-    </Pressable>
+    </Touchable>
   )
 }
 

@@ -22,6 +22,9 @@ const list: PagedListView<Row> = {
   more: jest.fn(),
   all: jest.fn(),
   change: jest.fn(),
+  recount: jest.fn(),
+  holds: () => false,
+  isWhole: () => true,
   idOf: (row) => row.id,
   current: true,
 }

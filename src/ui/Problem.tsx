@@ -1,5 +1,6 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native'
 import { colors, text } from './design'
+import { useMessageRef } from './firstMessage'
 import { useAnnounced } from './useAnnounced'
 
 interface Props {
@@ -12,9 +13,11 @@ interface Props {
 /** What is wrong, in red, and read out as soon as it appears. */
 export function Problem({ children, numberOfLines, style }: Props) {
   useAnnounced(children ?? undefined)
+  const problem = useMessageRef(!!children)
   if (!children) return null
   return (
     <Text
+      ref={problem}
       style={[styles.text, style]}
       numberOfLines={numberOfLines}
       accessibilityRole="alert"

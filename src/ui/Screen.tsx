@@ -11,8 +11,10 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { RefreshControl } from '@/platform/refresh'
 import { colors, column, space } from './design'
+import type { Load } from './data/useLoad'
 import { FormScroll } from './FormScroll'
 import { KeyboardAvoider } from './KeyboardAvoider'
+import { Loaded } from './Loaded'
 import { useFoot, useRoomForFloating } from './navigation/foot'
 import { FootContext, SendingContext } from './typing'
 
@@ -32,6 +34,8 @@ interface Props {
   footer?: ReactNode
   /** Fills the lower part of the page from edge to edge, or its right half on a low screen: a keypad of our own. */
   below?: ReactNode
+  /** What stands in place of the page's contents and footer until it has loaded: `until` of `useRecordForm`. */
+  until?: Load<unknown>
   ground?: string
   contentStyle?: StyleProp<ViewStyle>
   children: ReactNode
@@ -46,12 +50,13 @@ export function Screen(props: Props) {
     head,
     scrollRef,
     refresh,
-    footer,
     below,
+    until,
     ground = colors.surface,
     contentStyle,
-    children,
   } = props
+  const footer = until ? undefined : props.footer
+  const children = until ? <Loaded load={until}>{() => null}</Loaded> : props.children
   const navigation = useNavigation()
   const { left, right: rightEdge, bottom } = useSafeAreaInsets()
   const sides = { paddingLeft: left, paddingRight: rightEdge }

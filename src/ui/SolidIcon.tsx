@@ -1,7 +1,7 @@
 import { Suspense, type ComponentProps } from 'react'
 import { View } from 'react-native'
 import type FontAwesome5 from '@expo/vector-icons/FontAwesome5'
-import { arrivingGlyphs } from './arriving'
+import { arrivingGlyphs } from './arrivingGlyphs'
 
 export type SolidIconName = ComponentProps<typeof FontAwesome5>['name']
 

@@ -1,5 +1,7 @@
-import { use } from 'react'
+import { use, useId } from 'react'
 import { Pressable, StyleSheet, type PressableProps, type StyleProp, type ViewStyle } from 'react-native'
+import { longPressKeys } from '@/platform/keys'
+import { isStrayPress } from '@/platform/tap'
 import { colors } from './design'
 import { SendingContext } from './typing'
 
@@ -10,10 +12,18 @@ interface Props extends Omit<PressableProps, 'style'> {
 }
 
 /** Whatever reacts to a press; a button for those who can't see it, unless it says otherwise. */
-export function Touchable({ style, pressed = 'fade', disabled, accessibilityState, ...rest }: Props) {
+export function Touchable({
+  style,
+  pressed = 'fade',
+  disabled,
+  onPress,
+  accessibilityState,
+  ...rest
+}: Props) {
   const { busy, checked, expanded, selected } = accessibilityState ?? {}
   // What is ticked while the page is being sent would be lost with it.
   const isFixed = use(SendingContext) && checked !== undefined
+  const id = useId()
   return (
     <Pressable
       accessibilityRole="button"
@@ -23,7 +33,9 @@ export function Touchable({ style, pressed = 'fade', disabled, accessibilityStat
       aria-checked={checked}
       aria-expanded={expanded}
       aria-selected={selected}
+      {...longPressKeys(rest.onLongPress)}
       {...rest}
+      onPress={onPress && ((event) => void (isStrayPress(event, id) || onPress(event)))}
       style={(now) => [style, now.pressed && pressed !== 'none' && styles[pressed]]}
     />
   )

@@ -5,9 +5,6 @@ import { useAsk, confirm } from './ask'
 import { AskHost } from './AskHost'
 import { BottomSheet } from './BottomSheet'
 
-/** A dialog takes no answer in its first moments. */
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 310)))
-
 const question = (title: string) => ({ title, yes: 'Yes', no: 'No' })
 
 test('questions wait for each other, over an open sheet too', async () => {
@@ -26,12 +23,9 @@ test('questions wait for each other, over an open sheet too', async () => {
   )
   expect(screen.queryByText('Second')).toBeNull()
   expect(screen.getAllByText('First')).toHaveLength(1)
-  screen.getByRole('button', { name: 'Yes', disabled: true })
-  await settle()
   fireEvent.press(screen.getByText('Yes'))
   // The sheet goes, and the page itself asks on.
   screen.rerender(page(false))
-  await settle()
   fireEvent.press(screen.getByText('No'))
   screen.getByText('Third')
   act(() => observables.triggerForceCloseModalObservable(true))
@@ -62,9 +56,8 @@ test('a firm question is closed by its button alone', async () => {
   render(<AskHost />)
   let answer: Promise<boolean>
   act(() => void (answer = confirm({ title: 'Update', yes: 'Update Now', firm: true })))
-  fireEvent(screen.getByTestId('backdrop', { includeHiddenElements: true }), 'responderRelease')
+  fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }))
   act(() => observables.triggerForceCloseModalObservable(true))
-  await settle()
   fireEvent.press(screen.getByText('Update Now'))
   expect(await answer!).toBe(true)
 })

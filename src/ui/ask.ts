@@ -12,6 +12,8 @@ export interface Question {
   no?: string
   /** Only its buttons close it. */
   firm?: boolean
+  /** Doesn't wait for what pages still ask: that counts as refused. */
+  urgent?: boolean
 }
 /** What is asked before something is deleted. */
 export const toDelete = (title: string, text: string): Question => ({
@@ -24,6 +26,7 @@ export const toDelete = (title: string, text: string): Question => ({
 })
 
 interface Asked extends Question {
+  ofPage: boolean
   answer(yes: boolean): void
 }
 
@@ -48,6 +51,7 @@ export function confirm(question: Question, left?: AbortSignal): Promise<boolean
   return new Promise((resolve) => {
     const entry: Asked = {
       ...question,
+      ofPage: !!left,
       answer(yes) {
         if (asked.includes(entry)) set(asked.filter((other) => other !== entry))
         resolve(yes)
@@ -55,6 +59,7 @@ export function confirm(question: Question, left?: AbortSignal): Promise<boolean
     }
     if (left?.aborted) return resolve(false)
     left?.addEventListener('abort', () => entry.answer(false))
+    if (question.urgent) asked.filter(({ ofPage }) => ofPage).forEach(({ answer }) => answer(false))
     set([...asked, entry])
   })
 }

@@ -1,4 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react'
+import { beneath } from '@/platform/beneath'
 
 let covers = 0
 const listeners = new Set<() => void>()
@@ -24,9 +25,5 @@ export function useCovering(isOn: boolean) {
 
 const isCovered = () => covers > 0
 const useIsCovered = () => useSyncExternalStore(subscribe, isCovered, isCovered)
-
-/** Keeps Android's screen reader out of what lies beneath; iPhones follow `accessibilityViewIsModal`. */
-export const beneath = (isHidden: boolean) =>
-  ({ importantForAccessibility: isHidden ? 'no-hide-descendants' : 'auto' }) as const
 
 export const useBeneath = () => beneath(useIsCovered())

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react'
+import { steadyNow } from '@/core/common/clock'
 import { getSuccesses, getToasts, type Toast } from '@/core/common/toast'
 
 const readIn = (message: string) => Math.min(8000, 2500 + message.length * 40)
@@ -12,12 +13,12 @@ const listeners = new Set<() => void>()
 
 function set(next: readonly Toast[]) {
   const [toast, ...others] = next
-  if (toast !== waiting[0]) shownAt = Date.now()
+  if (toast !== waiting[0]) shownAt = steadyNow()
   waiting = next
   clearTimeout(end)
   if (toast) {
     const time = (others.length ? readFast : readIn)(toast.message)
-    end = setTimeout(() => set(waiting.slice(1)), Math.max(0, shownAt + time - Date.now()))
+    end = setTimeout(() => set(waiting.slice(1)), Math.max(0, shownAt + time - steadyNow()))
   }
   listeners.forEach((changed) => changed())
 }
@@ -25,10 +26,9 @@ function set(next: readonly Toast[]) {
 getToasts().subscribe((toast) => {
   const isSame = ({ message, top }: Toast) => message === toast.message && top === toast.top
   // Said again, it stays for as long once more.
-  if (waiting[0] && isSame(waiting[0])) set([{ ...toast }, ...waiting.slice(1)])
-  else if (!waiting.some(isSame)) set([...waiting, toast])
+  set(waiting.some(isSame) ? waiting.map((one) => (isSame(one) ? { ...toast } : one)) : [...waiting, toast])
 })
-getSuccesses().subscribe(() => set(waiting.filter(({ isFailure }) => !isFailure)))
+getSuccesses().subscribe((before) => set(waiting.filter(({ failure }) => !failure || failure > before)))
 
 const subscribe = (changed: () => void) => {
   listeners.add(changed)

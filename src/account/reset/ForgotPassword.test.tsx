@@ -84,3 +84,15 @@ test('the new password goes out as the logins read it, and only who has stayed i
   await late.arrives()
   expect(opened).not.toHaveBeenCalled()
 })
+
+test('a password that was replaced without an answer leads to the login', async () => {
+  await askForCode()
+  for (const digit of '123456') await press(digit)
+  type('Password', 'green tea 7')
+  type('Confirm password', 'green tea 7')
+  // The browser has sent it twice, and the code was used up.
+  save.mockRejectedValue({ status: 400, message: 'Invalid OTP' })
+  jest.spyOn(api, 'signInWithEmailApi').mockResolvedValue({ auth: {}, user: {} })
+  await press('Reset Password')
+  expect(opened).toHaveBeenCalledWith('LoginPage')
+})

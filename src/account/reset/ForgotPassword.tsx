@@ -1,3 +1,4 @@
+import { endToken } from '@/api/sessionTokens'
 import { covered } from '@/core/services/covered'
 import { useState } from 'react'
 import { asFailure, saysOk, somethingWrong } from '@/core/services/failure'
@@ -17,6 +18,13 @@ import { NewPasswordStep } from './NewPasswordStep'
 import { WayStep } from './WayStep'
 
 type Step = 'way' | 'address' | 'code' | 'password'
+
+/** When only the answer gets lost, the new password opens the account already. */
+const resetOnce = (who: Identity, code: string, password: string) =>
+  who.reset(code, password).catch(async (error: unknown) => {
+    const { auth } = await who.signIn(password).catch(() => Promise.reject(error))
+    endToken(auth)
+  })
 
 /** A forgotten password is replaced after a code has proved whose account it is. */
 export function ForgotPassword() {
@@ -96,7 +104,7 @@ export function ForgotPassword() {
     const here = place.hold()
     setBusy(true)
     try {
-      await identity!.reset(entry.code(), password)
+      await resetOnce(identity!, entry.code(), password)
       if (!here()) return
       moves.close()
       moves.goTo(way === 'email' ? 'LoginPage' : 'PhoneLogin')

@@ -15,7 +15,7 @@ const checks = [
 ]
 
 export function NewPasswordStep({ busy, onContinue }: { busy: boolean; onContinue(password: string): void }) {
-  const form = useForm({ password: '', confirmation: '' }, checks, undefined, {
+  const form = useForm({ password: '', confirmation: '' }, checks, {
     isLight: true,
     read: readPassword,
   })

@@ -5,10 +5,13 @@ import {
   getPhonePasswordResetOtp,
   resetEmailPasswordApi,
   resetPhonePasswordApi,
+  signInWithEmailApi,
+  signInWithPhoneNumberApi,
   verifyEmailPasswordResetOtp,
   verifyPhonePasswordResetOtp,
 } from '@/api/account'
 import type { MessageReply } from '@/records/common'
+import type { LoginReplyRecord } from '@/records/user'
 import { internationalPhone, prefixOf, type Phone } from '@/ui/phone/phone'
 
 /** Whose password is reset: the same requests for an address and for a number. */
@@ -19,6 +22,7 @@ export interface Identity {
   sendCode(): Promise<MessageReply | null>
   verify(code: string): Promise<MessageReply | null>
   reset(otp: string, password: string): Promise<unknown>
+  signIn(password: string): Promise<LoginReplyRecord>
 }
 
 export function byEmail(typed: string): Identity {
@@ -29,6 +33,7 @@ export function byEmail(typed: string): Identity {
     sendCode: () => getEmailPasswordResetOtp(email),
     verify: (code) => verifyEmailPasswordResetOtp(email, code),
     reset: (otp, password) => resetEmailPasswordApi({ otp, password, username: email }),
+    signIn: (password) => signInWithEmailApi({ username: email, password }),
   }
 }
 
@@ -40,5 +45,6 @@ export function byPhone(typed: Phone): Identity {
     sendCode: () => getPhonePasswordResetOtp(phone),
     verify: (code) => verifyPhonePasswordResetOtp(code, phone),
     reset: (otp, password) => resetPhonePasswordApi({ otp, password, phone }),
+    signIn: (password) => signInWithPhoneNumberApi({ phone: internationalPhone(typed), password }),
   }
 }

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
-import { editUserProfileApi } from '@/api/account'
+import { editUserProfileApi, getUserDetailsApi } from '@/api/account'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { changeUser } from '@/core/user/session'
@@ -12,7 +12,7 @@ import { useAction } from '@/ui/data/useAction'
 import { DateField } from '@/ui/dates/DateField'
 import { colors } from '@/ui/design'
 import { Field } from '@/ui/Field'
-import { useForm } from '@/ui/form/useForm'
+import { useRecordForm } from '@/ui/form/useRecordForm'
 import { FormField } from '@/ui/FormField'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
@@ -26,7 +26,8 @@ interface Profile {
   gender: string
 }
 
-const profileOf = ({ firstName, lastName, birthDate, gender }: UserRecord): Profile => {
+const profileOf = (record?: UserRecord): Profile => {
+  const { firstName, lastName, birthDate, gender } = record ?? {}
   const day = serverDay(birthDate)
   return {
     firstName: firstName ?? '',
@@ -52,11 +53,10 @@ const checks = [{ test: (values: Profile) => profileMessages(values) }]
 export function EditProfile() {
   const me = useMe()
   const moves = useMoves()
-  const form = useForm<Profile>(() => profileOf(me), checks)
+  const form = useRecordForm(['editedProfile', me.id], getUserDetailsApi, { read: profileOf, checks })
   const lastName = useRef<TextInput>(null)
   const [today] = useState(() => new Date())
-  // What the user has typed stays when the record changes meanwhile.
-  useObservable(observables.getAppUserObservable, (record) => form.fill(profileOf(record)))
+  useObservable(observables.getAppUserObservable, (record) => form.change(() => record))
   const { busy, start } = useAction((profile: Profile) => editUserProfileApi({ id: me.id, ...profile }), {
     said: 'Profile updated successfully',
     saved: (_reply, profile) => changeUser((old) => ({ ...old, ...profile })),
@@ -72,6 +72,7 @@ export function EditProfile() {
     <Screen
       scroll
       title="Edit Profile"
+      until={form.until}
       ground={colors.ground}
       footer={<Button title="Save" busy={busy} onPress={save} />}
     >

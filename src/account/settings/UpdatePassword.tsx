@@ -20,7 +20,7 @@ const checks = [{ test: ({ current }: PasswordChange) => currentMessage(current)
 /** The server confirms the current password before the new one is looked at. */
 export function UpdatePassword() {
   const moves = useMoves()
-  const form = useForm<PasswordChange>({ current: '', password: '', confirmation: '' }, checks, undefined, {
+  const form = useForm<PasswordChange>({ current: '', password: '', confirmation: '' }, checks, {
     read: readPassword,
   })
   const { values } = form

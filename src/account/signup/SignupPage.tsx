@@ -52,7 +52,7 @@ export function SignupPage({ route }: ScreenProps<'Signup'>) {
   const messagesSent = useRef(0)
   const ask = useAsk()
   const place = usePlace()
-  const form = useForm(newAccount, signupChecks(way), undefined, {
+  const form = useForm(newAccount, signupChecks(way), {
     isLight: true,
     read: readPassword,
   })

@@ -1,7 +1,8 @@
 import { sameId } from '@/core/common/ids'
 import { showFailure, showToast } from '@/core/common/toast'
 import { observables } from '@/core/hubs/observables'
-import { classroomService } from '@/core/services/address'
+import { answersAddress } from '@/api/assessments'
+import { courseAnswersAddress } from '@/api/learningPaths'
 import { asFailure, failureText, isRefusal } from '@/core/services/failure'
 import { errand } from '@/core/services/outbox'
 import { upload } from '@/core/services/upload'
@@ -17,9 +18,7 @@ import { isTaken, keptAttempt, nameOf, noteRefusal, updateQuizAnswerStorage, typ
 export type Taken = AssessmentRecord | 'known'
 
 const addressOf = ({ isClassroomAssessment, cID, lpId, quizID }: QuizAttemptRecord) =>
-  isClassroomAssessment
-    ? classroomService`/v4/classroom/${cID}/questionaire/${quizID}/participate`
-    : classroomService`/v1/course/${cID}/lp/${lpId}/assessment/${quizID}/participate`
+  isClassroomAssessment ? answersAddress(cID, quizID) : courseAnswersAddress(cID, lpId, quizID)
 
 export const isKnown = (error: unknown) => asFailure(error).message === 'Already participated'
 

@@ -1,12 +1,13 @@
 import { useEffect } from 'react'
 import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
+import { arriving } from '@/platform/arriving'
 import { isTaken, keptAttempts } from './kept'
 
 async function assesmentAutoSubmit() {
   const mine = (await keptAttempts()).filter(({ userID }) => sameId(userID, auth.id))
   if (!mine.length) return
-  const { handIn } = await import('./handIn')
+  const { handIn } = await arriving(() => import('./handIn'))
   for (const attempt of mine) if (!(await isTaken(attempt))) void handIn(attempt, !attempt.isRefused)
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { useDeleted } from '@/assessments/useDeleted'
-import { classroomService, query } from '@/core/services/address'
+import { draftQuestionAddress } from '@/api/assessments'
+import { courseQuestionAddress } from '@/api/learningPaths'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
@@ -11,7 +12,8 @@ import { PipModule } from '@/ui/media/PipModule'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { InfoSection } from './InfoSection'
 import { QuestionSection } from './QuestionSection'
-import { storedItem, storedQuestions } from './storedQuestions'
+import { storedItem } from '@/ui/data/pathItems'
+import { storedQuestions } from './storedQuestions'
 import type { QuestionStore } from './useQuestions'
 
 type Params = NonNullable<ScreenProps<'CreateAssessment'>['route']['params']>
@@ -39,10 +41,7 @@ function ClassroomAssessment({ classroom, draftedAssessment }: Params) {
   if (!classroom) return null
   if (!draft) return <InfoSection classroom={classroom} onDraft={setDraft} />
   const store: QuestionStore = {
-    addressOf: (question) =>
-      question === undefined
-        ? classroomService`/v1/classroom/${classroom.id}/questionaire/${draft.id}/draft/question`
-        : classroomService`/v1/classroom/${classroom.id}/questionaire/${draft.id}/draft/question/${question}`,
+    addressOf: (question) => draftQuestionAddress(classroom.id, draft.id, question),
     stored(questions) {
       const isOther = ({ questionID }: QuestionRecord) =>
         !questions.some((known) => sameId(known.questionID, questionID))
@@ -67,12 +66,8 @@ function CourseQuestions({ courseId, learningPath, draftedAssessment, isFromCont
   if (!draftedAssessment || !learningPath || courseId === undefined) return null
   const { id } = draftedAssessment
   const store: QuestionStore = {
-    addressOf(questionID) {
-      const known = query({ questionID })
-      return isFromContentsPage
-        ? classroomService`/v1/course/${courseId}/published/lp/${learningPath.id}/assessment/${id}/question${known}`
-        : classroomService`/v1/course/${courseId}/lp/${learningPath.id}/assessment/${id}/question${known}`
-    },
+    addressOf: (question) =>
+      courseQuestionAddress(courseId, learningPath.id, id, isFromContentsPage, question),
     all: async () => (await storedItem(courseId, isFromContentsPage, id))?.questions ?? [],
     // The course's editor has a copy of the assessment.
     stored(questions) {

@@ -1,20 +1,25 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { addLearingPathAssessmentApi, editLearingPathAssessmentApi } from '@/api/learningPaths'
+import {
+  addLearingPathAssessmentApi,
+  courseQuestionAddress,
+  courseQuestionSheetAddress,
+  editLearingPathAssessmentApi,
+} from '@/api/learningPaths'
 import { DurationFields } from '@/assessments/publishing/DurationFields'
 import { secondsOf } from '@/assessments/publishing/duration'
-import { classroomService } from '@/core/services/address'
 import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { LearningPathType } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
-import { maker } from '@/core/services/maker'
 import { showFailure } from '@/core/common/toast'
 import { useWords } from '@/core/user/me'
+import { newItem, storedItem } from '@/ui/data/pathItems'
 import type { QuestionRecord } from '@/records/assessment'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { Button } from '@/ui/Button'
 import { space, text } from '@/ui/design'
+import { useMaker } from '@/ui/data/useMaker'
 import { useUpload, type Uploading } from '@/ui/files/useUpload'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
@@ -25,7 +30,6 @@ import { Tick } from '@/ui/Tick'
 import { copyQuestions, nothingMade } from './copyQuestions'
 import { infoChecks, newInfo } from './info'
 import { QuestionSourceFields } from './QuestionSourceFields'
-import { storedItem } from './storedQuestions'
 import { useQuestionSource } from './useQuestionSource'
 
 /** Adds an assessment to a module of a recorded course. */
@@ -36,15 +40,13 @@ export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRec
   const form = useForm(newInfo, infoChecks)
   const { duration, isMandatory } = form.values
   const source = useQuestionSource({
-    importUrl: isFromContentsPage
-      ? classroomService`/v1/course/${courseId}/published/lp/assessment/import`
-      : classroomService`/v1/course/${courseId}/lp/assessment/import`,
+    importUrl: courseQuestionSheetAddress(courseId, isFromContentsPage),
     atLeast: 1,
     choose: (ask) => moves.push('PreviousCourseAssessments', { ask }),
   })
   const [made] = useState(() => nothingMade<LearningPathItemRecord>())
   const isCopying = useRef(false)
-  const upload = useUpload((error) =>
+  const upload = useUpload(`assessment "${form.values.title}"`, (error) =>
     isCopying.current ? 'Error in saving previous questions ' : failureText(error),
   )
   const isOpen = useRef(true)
@@ -53,7 +55,7 @@ export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRec
     return () => void (isOpen.current = false)
   }, [])
 
-  const [once] = useState(maker)
+  const once = useMaker()
   const allQuestions = async () =>
     (await storedItem(courseId, isFromContentsPage, made.assessment!.id))?.questions ?? []
   const isNew = ({ questionID }: QuestionRecord) =>
@@ -97,9 +99,7 @@ export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRec
       isCopying.current = true
       const wanted = source.ticked ? source.questions : []
       if (!wanted.length && !made.questions.length) return item
-      const url = isFromContentsPage
-        ? classroomService`/v1/course/${courseId}/published/lp/${lpID}/assessment/${item.id}/question`
-        : classroomService`/v1/course/${courseId}/lp/${lpID}/assessment/${item.id}/question`
+      const url = courseQuestionAddress(courseId, lpID, item.id, isFromContentsPage)
       // Recorded courses keep the types of files as they are.
       const questions = await copyQuestions(
         patient(send),
@@ -123,13 +123,11 @@ export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRec
     return { ...item, ...change }
   }
   async function add(assessment: Parameters<typeof addLearingPathAssessmentApi>[2]) {
-    const isThis = (there: LearningPathItemRecord) =>
-      there.type === LearningPathType.ASSESSMENT &&
-      there.title === assessment.title &&
-      !there.questions?.length
+    const isThis = ({ type, title }: LearningPathItemRecord) =>
+      type === LearningPathType.ASSESSMENT && title === assessment.title
     const item = await once(
-      () => addLearingPathAssessmentApi(courseId, lpID, assessment, isFromContentsPage),
-      async () => (await storedItem(courseId, isFromContentsPage, lpID))?.contents?.find(isThis),
+      addLearingPathAssessmentApi(courseId, lpID, assessment, isFromContentsPage),
+      newItem(courseId, isFromContentsPage, lpID, isThis),
     ).catch(() => {
       throw { message: somethingWrong }
     })

@@ -2,12 +2,15 @@ import { useRef, useState } from 'react'
 import { Text } from 'react-native'
 import {
   createOfflineAssessmentApi,
+  deleteAssessmentAPi,
+  draftQuestionAddress,
   loadAssessmentsApi,
+  newAssessmentAddress,
+  questionSheetAddress,
   updateAssessmentDurationApi,
 } from '@/api/assessments'
 import { DurationFields } from '@/assessments/publishing/DurationFields'
 import { secondsOf } from '@/assessments/publishing/duration'
-import { classroomService } from '@/core/services/address'
 import { observables } from '@/core/hubs/observables'
 import { clockText, dayText } from '@/core/common/times'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -47,29 +50,32 @@ export function InfoSection({ classroom, onDraft }: Props) {
   const form = useForm(newInfo, infoChecks)
   const { isOnline, isExam, duration } = form.values
   const source = useQuestionSource({
-    importUrl: classroomService`/v1/classroom/${classroom.id}/questionaire/import`,
+    importUrl: questionSheetAddress(classroom.id),
     atLeast: 500,
     choose: (ask) => moves.push('PreviousAssessments', { ask }),
   })
   const [made] = useState(() => nothingMade<AssessmentRecord>())
   const once = useMaker()
   const isCopying = useRef(false)
-  const upload = useUpload(({ status, error = '', message = '' }) =>
+  const upload = useUpload(`assessment "${form.values.title}"`, ({ status, error = '', message = '' }) =>
     isCopying.current && status
       ? `Error in saving previous questions to draft. Status - ${status}`
       : `${error} ${message}`.trim(),
   )
-  const newest = (status: AssessmentStatus) => () => loadAssessmentsApi(classroom.id, 0, 10, status)
-  const isThis = ({ title = '', type }: AssessmentRecord) =>
-    title.trim() === form.current().title.trim() && type === (form.current().isExam ? 1 : 0)
+  const among = (status: AssessmentStatus) => ({
+    list: () => loadAssessmentsApi(classroom.id, 0, 10, status),
+    remove: ({ id }: AssessmentRecord) => deleteAssessmentAPi(classroom.id, id),
+  })
   const offline = useAction(
     () => {
       const { title, totalScore, day, time } = form.current()
       const type = form.current().isExam ? 1 : 0
       return once(
-        () => createOfflineAssessmentApi(classroom.id, { title, totalScore, pTime: `${day}T${time}`, type }),
-        newest('publish'),
-        (made) => made.find((there) => there.external && there.total === Number(totalScore) && isThis(there)),
+        createOfflineAssessmentApi(classroom.id, { title, totalScore, pTime: `${day}T${time}`, type }),
+        {
+          ...among('publish'),
+          find: (made) => made.find((there) => there.external && there.title?.trim() === title.trim()),
+        },
       )
     },
     {
@@ -90,13 +96,12 @@ export function InfoSection({ classroom, onDraft }: Props) {
       { name: 'type', text: isExam ? '1' : '0' },
     ]
     isCopying.current = false
-    const draft = await upload.run(async ({ send }) => {
-      const url = classroomService`/v1/classroom/${classroom.id}/questionaire/draft`
-      const empty = (made.assessment ??= await once(
-        () => send<AssessmentRecord>(url, fields),
-        newest('draft'),
-        (drafts) => drafts.find((there) => !there.questions?.length && isThis(there)),
-      ))
+    const draft = await upload.run(async ({ send, make }) => {
+      const url = newAssessmentAddress(classroom.id)
+      const empty = (made.assessment ??= await once(make<AssessmentRecord>(url, fields), {
+        ...among('draft'),
+        find: (made) => made.find((there) => there.title?.trim() === title.trim()),
+      }))
       if (empty.duration && empty.duration !== seconds) {
         await updateAssessmentDurationApi(classroom.id, empty.id, seconds)
         empty.duration = seconds
@@ -105,7 +110,7 @@ export function InfoSection({ classroom, onDraft }: Props) {
       isCopying.current = true
       const questions = await copyQuestions(
         send,
-        classroomService`/v1/classroom/${classroom.id}/questionaire/${empty.id}/draft/question`,
+        draftQuestionAddress(classroom.id, empty.id),
         source.questions,
         made,
         (questions) => tell({ ...empty, questions }),

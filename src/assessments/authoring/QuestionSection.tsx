@@ -120,7 +120,7 @@ export function QuestionSection({ title, assessment, store, classroomId }: Props
               Question {at + 1} <Text style={text.small}>of</Text> {count}
             </Text>
             {isLast ? (
-              <Step main icon="add" label="Add question" onPress={move(writing.add)} />
+              <Step key="add" main icon="add" label="Add question" onPress={move(writing.add)} />
             ) : (
               <Step icon="arrow-forward" label="Next question" onPress={move(writing.next)} />
             )}

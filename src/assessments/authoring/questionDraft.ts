@@ -1,4 +1,5 @@
 import { alphabets } from '@/assessments/questions/alphabets'
+import { sameId } from '@/core/common/ids'
 import type { QuestionFileRecord, QuestionRecord } from '@/records/assessment'
 import type { Id, PickedFileRecord } from '@/records/common'
 import { newRow, type Row } from '@/ui/form/useForm'
@@ -58,6 +59,18 @@ export const draftOf = (stored: QuestionRecord): QuestionDraft => {
         )
       : [],
   })
+}
+
+/** The same question as it is stored by now. Its options keep their keys, by which fields and formulas find them. */
+export function redrafted({ key, options }: QuestionDraft, stored: QuestionRecord): QuestionDraft {
+  const draft = draftOf(stored)
+  const keyOf = (id: Id | undefined, at: number) =>
+    options.find((option, place) => (option.id === undefined ? place === at : sameId(option.id, id)))?.key
+  return {
+    ...draft,
+    key,
+    options: draft.options.map((option, at) => ({ ...option, key: keyOf(option.id, at) ?? option.key })),
+  }
 }
 
 /** Whether nothing differs from what is stored. */

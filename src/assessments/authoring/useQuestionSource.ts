@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { assessmentFunctions } from '@/core/common/assessmentFunctions'
 import { asFailure, failureText } from '@/core/services/failure'
 import { showFailure } from '@/core/common/toast'
@@ -25,6 +25,7 @@ export function useQuestionSource({ importUrl, atLeast, choose }: Options) {
   const [earlier, setEarlier] = useState<AssessmentRecord>()
   const [sheet, setSheet] = useState<{ name: string; questions: QuestionRecord[] }>()
   const [isReading, setIsReading] = useState(false)
+  const reading = useRef<AbortController>(undefined)
   const [messages, setMessages] = useState({ copy: '', import: '' })
   const say = (message: Partial<typeof messages>) => setMessages((held) => ({ ...held, ...message }))
   const picking = usePickFiles({
@@ -45,9 +46,10 @@ export function useQuestionSource({ importUrl, atLeast, choose }: Options) {
     assessmentFunctions.triggerfileSelectedObservable(true)
     const [file] = await picking.pick()
     if (!file) return
+    const { signal } = (reading.current = new AbortController())
     setIsReading(true)
     try {
-      const questions = await upload<QuestionRecord[]>(importUrl, [{ name: 'excelFile ', file }])
+      const questions = await upload<QuestionRecord[]>(importUrl, [{ name: 'excelFile ', file }], { signal })
       if (questions) setSheet({ name: file.name, questions })
     } catch (error) {
       const { status, message } = asFailure(error)
@@ -55,7 +57,7 @@ export function useQuestionSource({ importUrl, atLeast, choose }: Options) {
       say({ import: (status === 400 && message) || 'Invalid file' })
       if (!status) showFailure(failureText(error))
     } finally {
-      setIsReading(false)
+      if (!signal.aborted) setIsReading(false)
     }
   }
 
@@ -70,6 +72,8 @@ export function useQuestionSource({ importUrl, atLeast, choose }: Options) {
     selectSheet: () => void selectSheet(),
     toggleCopy() {
       setTicked(ticked === 'copy' ? undefined : 'copy')
+      reading.current?.abort()
+      setIsReading(false)
       setSheet(undefined)
       say({ import: '' })
     },

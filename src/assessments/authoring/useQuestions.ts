@@ -9,6 +9,7 @@ import {
   isAsStored,
   newQuestion,
   problemsOf,
+  redrafted,
   type Problems,
   type QuestionDraft,
 } from './questionDraft'
@@ -29,7 +30,7 @@ export interface QuestionStore {
  */
 export function useQuestions(start: readonly QuestionRecord[], { addressOf, stored, all }: QuestionStore) {
   const ask = useAsk()
-  const upload = useUpload()
+  const upload = useUpload('question')
   const records = useRef(start)
   const [{ drafts, at }, draw] = useState(() => ({
     drafts: start.length ? start.map(draftOf) : [newQuestion()],
@@ -55,7 +56,7 @@ export function useQuestions(start: readonly QuestionRecord[], { addressOf, stor
     const drafts = now.current.drafts.map((draft) => {
       const next = newer.find((record) => sameId(record.questionID, draft.questionID))
       const held = storedAs(draft.questionID)
-      return next && held && isAsStored(draft, held) ? { ...draftOf(next), key: draft.key } : draft
+      return next && held && isAsStored(draft, held) ? redrafted(draft, next) : draft
     })
     records.current = records.current.map(
       (record) => newer.find((next) => sameId(next.questionID, record.questionID)) ?? record,
@@ -105,7 +106,7 @@ export function useQuestions(start: readonly QuestionRecord[], { addressOf, stor
       ? records.current.map((record) => (sameId(record.questionID, saved.questionID) ? saved : record))
       : [...records.current, saved]
     // What is stored takes the place of what was typed: its files need not be sent again.
-    put({ ...draftOf(saved), key: draft.key })
+    put(redrafted(draft, saved))
     stored(records.current)
     return true
   }

@@ -107,7 +107,7 @@ export const CardRow = ({ compact, children }: { compact?: boolean; children: Re
 const styles = StyleSheet.create({
   card: { gap: space.xs, padding: space.l, borderRadius: radius.l, overflow: 'hidden' },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: space.xs, minHeight: 28 },
-  title: { flex: 1, fontSize: 18, lineHeight: 24, fontWeight: '700', color: '#fff' },
+  title: { flex: 1, minWidth: 0, fontSize: 18, lineHeight: 24, fontWeight: '700', color: '#fff' },
   icon: {
     width: touch,
     height: touch,

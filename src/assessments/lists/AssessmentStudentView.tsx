@@ -3,8 +3,10 @@ import { getAttemptKnownObservable } from '@/assessments/attempts/attemptKnown'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
+import { renewed } from '@/core/kept/changes'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { AssessmentRecord } from '@/records/work'
+import { refreshList } from '@/ui/data/lists'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { AssessmentItem } from './AssessmentItem'
@@ -21,8 +23,7 @@ export function AssessmentStudentView({ classroom }: { classroom: ClassroomRecor
     load: (index, size) => loadAssessmentsStudetApi(id, index, size),
     size: 10,
   })
-  // Staff's own changes say nothing about this student's result.
-  const known = (old: AssessmentRecord, next: AssessmentRecord) => ({ ...old, ...next })
+  const known = (old: AssessmentRecord, next: AssessmentRecord) => renewed('assessment', old, next)
   useMerge(list, observables.getAssessmentObservable, {
     mine: ({ questionaire }) => sameId(questionaire.channelID, id),
     record: ({ questionaire }) => questionaire,
@@ -37,7 +38,7 @@ export function AssessmentStudentView({ classroom }: { classroom: ClassroomRecor
   useObservable(getAttemptKnownObservable, () => list.reload())
   useObservable(observables.getAssessmentObservable, ({ delete: gone, questionaire }) => {
     const held = list.rows.find((row) => sameId(row.id, questionaire.id))
-    if (held && !gone && mayBeOwn(held, questionaire)) list.reload()
+    if (held && !gone && mayBeOwn(held, questionaire)) refreshList('studentAssessments', id)
   })
   return (
     <AssessmentList

@@ -1,7 +1,6 @@
-import { changeAssessmentStatusToCompleteApi } from '@/api/assessments'
+import { assessmentSheetAddress, changeAssessmentStatusToCompleteApi } from '@/api/assessments'
 import { modeAndKindOf } from '@/assessments/kindOf'
 import { useExport } from '@/assessments/questions/useExport'
-import { classroomService } from '@/core/services/address'
 import { getAssessmentDuration } from '@/core/common/durations'
 import { ClassroomRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
@@ -58,12 +57,7 @@ export function PublishedItem({ assessment, classroom, completed }: Props) {
               icon="download-outline"
               label={`Export ${title}`}
               busy={sheet.busy}
-              onPress={() =>
-                void sheet.start(
-                  assessment,
-                  classroomService`/v1/classroom/${classroom.id}/questionaire/${id}/excel`,
-                )
-              }
+              onPress={() => void sheet.start(assessment, assessmentSheetAddress(classroom.id, id))}
             />
           )}
           {canChange && (

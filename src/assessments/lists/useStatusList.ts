@@ -19,7 +19,7 @@ export function useStatusList(classroomId: Id, status: AssessmentStatus) {
     mine: ({ questionaire }) => sameId(questionaire.channelID, classroomId),
     record: ({ questionaire }) => questionaire,
     unknown: (assessment) => (assessment.status === status ? 'top' : 'ignore'),
-    known: (old, next) => (status !== 'completed' && next.status !== status ? null : { ...old, ...next }),
+    known: (_, next) => (status !== 'completed' && next.status !== status ? null : next),
     refill: true,
   })
   return list

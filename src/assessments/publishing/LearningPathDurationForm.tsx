@@ -22,8 +22,11 @@ interface Options {
 /** How long an assessment of a recorded course may take and whether students must take it: as typed, and its saving. */
 export function useLearningPathDuration(options: Options) {
   const { courseId, learningPathId, isFromContentsPage, assessment, done } = options
-  const [value, setValue] = useState(options.start)
-  const [isMandatory, setIsMandatory] = useState(!!assessment.mandatoryToAttend)
+  // What the user leaves alone stays as it now stands: a colleague may change it meanwhile.
+  const [typed, setTyped] = useState<Duration>()
+  const [chosen, choose] = useState<boolean>()
+  const value = typed ?? options.start
+  const isMandatory = chosen ?? !!assessment.mandatoryToAttend
   const [message, setMessage] = useState('')
   const { busy, start } = useAction(
     () =>
@@ -53,10 +56,10 @@ export function useLearningPathDuration(options: Options) {
       message,
       busy,
       onChange(changed: Duration) {
-        setValue(changed)
+        setTyped(changed)
         setMessage('')
       },
-      onToggle: () => setIsMandatory(!isMandatory),
+      onToggle: () => choose(!isMandatory),
     },
     /** Saves it, unless it leaves no time for the films and sounds in the questions. */
     submit(atLeast: number, say = (wrong: string, _typed: Duration) => wrong) {

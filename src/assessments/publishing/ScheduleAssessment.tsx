@@ -7,7 +7,6 @@ import { colors, space, text } from '@/ui/design'
 import { Pair } from '@/ui/Pair'
 import { Problem } from '@/ui/Problem'
 import { Sheet } from '@/ui/Sheet'
-import { useIsSettled } from '@/ui/useIsSettled'
 import { wrongSchedule } from './schedule'
 
 export interface ScheduleRequestRecord {
@@ -29,8 +28,6 @@ export function ScheduleAssessment({ visible, onRequestClose, onPublishAssessmen
   const [day, setDay] = useState('')
   const [time, setTime] = useState('')
   const [message, setMessage] = useState('')
-  // "Publish Now" comes where "Publish" was pressed.
-  const isSettled = useIsSettled(visible)
   const change = (set: (value: string) => void) => (value: string) => {
     set(value)
     setMessage('')
@@ -70,7 +67,7 @@ export function ScheduleAssessment({ visible, onRequestClose, onPublishAssessmen
       ) : (
         <Text style={text.body}>Do you want to select a date to make your assessment public?</Text>
       )}
-      <View style={[styles.pair, !isSettled && styles.still]}>
+      <View style={styles.pair}>
         {!isLater && (
           <Button kind="outline" title="Select Date" style={styles.half} onPress={() => setIsLater(true)} />
         )}
@@ -83,6 +80,5 @@ export function ScheduleAssessment({ visible, onRequestClose, onPublishAssessmen
 const styles = StyleSheet.create({
   zone: { fontWeight: '600', color: colors.warning },
   pair: { flexDirection: 'row', gap: space.m },
-  still: { pointerEvents: 'none' },
   half: { flex: 1 },
 })

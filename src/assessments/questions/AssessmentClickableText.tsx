@@ -1,5 +1,6 @@
 import { lazy, Suspense, useMemo } from 'react'
 import { StyleSheet, Text } from 'react-native'
+import { arriving } from '@/platform/arriving'
 import type { TextPiece } from '@/platform/formulaText/FormulaText'
 import { openLink } from '@/platform/links'
 import { colors, text as type } from '@/ui/design'
@@ -8,16 +9,13 @@ import { textPieces } from './textPieces'
 const open = async (link: string) =>
   void (await openLink(/^[a-z]+:\/\//i.test(link) ? link : `https://${link}`))
 
-/** Without its typesetter, as a text shows while it loads and where it can't be reached, a formula reads as it was typed. */
 const FormulaText = lazy(() =>
-  import('@/platform/formulas').then(
-    (m) => ({ default: m.FormulaText }),
-    () => ({ default: Plain }),
-  ),
+  arriving(() => import('@/platform/formulas')).then((m) => ({ default: m.FormulaText })),
 )
 
 type Pieces = { pieces: readonly TextPiece[] }
 
+/** Until the typesetter is there, a formula reads as it was typed. */
 const Plain = ({ pieces }: Pieces) => (
   <Text style={type.body}>
     {pieces.map(({ text, kind }, at) =>

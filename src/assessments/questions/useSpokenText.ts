@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { arriving } from '@/platform/arriving'
 import { textPieces } from './textPieces'
 
 /** A text as it is read out: its formulas in words, as soon as what puts them so is there. */
@@ -8,15 +9,11 @@ export function useSpokenText(text = ''): string {
     const pieces = textPieces(text)
     if (!pieces.some(({ kind }) => kind === 'formula')) return
     let isOver = false
-    import('@/platform/formulas').then(
-      ({ spokenFormula }) => {
-        const words = pieces.map((piece) =>
-          piece.kind === 'formula' ? spokenFormula(piece.text) : piece.text,
-        )
-        if (!isOver) setSpoken({ text, words: words.join('') })
-      },
-      () => undefined,
-    )
+    void arriving(() => import('@/platform/formulas')).then(({ spokenFormula }) => {
+      if (isOver) return
+      const words = pieces.map((piece) => (piece.kind === 'formula' ? spokenFormula(piece.text) : piece.text))
+      setSpoken({ text, words: words.join('') })
+    })
     return () => {
       isOver = true
     }

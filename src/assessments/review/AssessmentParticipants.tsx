@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { getAssessmentParticipantsApi } from '@/api/assessments'
+import { getAssessmentParticipantsApi, participantsReportAddress } from '@/api/assessments'
 import { useDeleted } from '@/assessments/useDeleted'
-import { classroomService } from '@/core/services/address'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import type { AssessmentParticipantRecord } from '@/records/assessment'
@@ -41,7 +40,7 @@ export function AssessmentParticipants({ route }: ScreenProps<'AssessmentPartici
   })
   const download = () =>
     void report.get({
-      url: classroomService`/v1/questionaire/${id}/participants/pdf`,
+      url: participantsReportAddress(id),
       name: reportName(assessment),
     })
   return (

@@ -3,7 +3,8 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Question } from '@/assessments/questions/Question'
 import { QuestionList } from '@/assessments/questions/QuestionList'
 import { useExport } from '@/assessments/questions/useExport'
-import { classroomService } from '@/core/services/address'
+import { assessmentSheetAddress } from '@/api/assessments'
+import { courseAssessmentSheetAddress } from '@/api/learningPaths'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -18,10 +19,8 @@ export function AssessmentQuestions({ route }: ScreenProps<'AssessmentQuestions'
   const sheet = useExport()
   const url = () =>
     place.isClassroomAssessment
-      ? classroomService`/v1/classroom/${place.classroom.id}/questionaire/${id}/excel`
-      : place.isFromContentsPage
-        ? classroomService`/v1/course/${place.courseId}/published/lp/assessment/${id}/excel`
-        : classroomService`/v1/course/${place.courseId}/lp/assessment/${id}/excel`
+      ? assessmentSheetAddress(place.classroom.id, id)
+      : courseAssessmentSheetAddress(place.courseId, id, place.isFromContentsPage)
   const head = (
     <>
       <View style={styles.card}>

@@ -2,12 +2,14 @@ import { useState } from 'react'
 import { getAllFollowersOfClassroomApi } from '@/api/classroomMembers'
 import { useDeleted } from '@/assessments/useDeleted'
 import { sameId } from '@/core/common/ids'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
@@ -36,6 +38,11 @@ export function ManageOfflineMarks({ route }: ScreenProps<'ManageOfflineMarks'>)
     fresh: true,
     load: () => getAllFollowersOfClassroomApi(classroom.id),
     size: wholeList,
+  })
+  useMerge(list, ClassroomPageObservables.getSubscriberFromRequestObservable, {
+    mine: ({ channelID }) => sameId(channelID, classroom.id),
+    record: ({ user }) => user,
+    unknown: 'end',
   })
   useUnsavedWork(Object.keys(marks).length > 0)
   const markOf = (student: ClassroomSubscriberRecord) => marks[student.id] ?? noMark

@@ -121,6 +121,7 @@ export function ParticipateAssessment({ route }: ScreenProps<'ParticipateAssessm
       tone: 'danger',
       yes: 'OK',
       firm: true,
+      urgent: true,
     })
     setIsTyping(false)
     await submit(true, () => ready)

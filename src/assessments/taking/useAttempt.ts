@@ -31,7 +31,7 @@ export function useAttempt(
   const held = useRef(attempt)
   // Once the student has handed it in, it stays complete, whatever happens to the app.
   const isSubmitted = useRef(false)
-  const upload = useUpload(said)
+  const upload = useUpload(`answers to "${assessment.title}"`, said)
 
   const step = (next: Step): Attempt => {
     held.current = after(held.current, next, steadyNow())

@@ -10,7 +10,6 @@ import { getDateAndTime } from '@/core/common/times'
 import { showToast } from '@/core/common/toast'
 import type { AssignmentRecord } from '@/records/assignment'
 import { colors, radius, space, text } from '@/ui/design'
-import { useGone } from '@/ui/data/useRecordPage'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
@@ -21,13 +20,12 @@ export function AssignmentUserView({ route }: ScreenProps<'AssignmentUserView'>)
   const moves = useMoves()
   const { assignmentID, classroomRole, classroomID } = route.params
   const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
-  useGone('classroom', classroomID, () => moves.close())
   useObservable(assignmentObservables.getAssignmentObservable, (event) => {
     if (!event.delete || !sameId(event.assignment.id, assignmentID)) return
     showToast(`'${assignment.title ?? ''}' deleted`)
     moves.close()
   })
-  const { online, submitted, absent } = assignment
+  const { online, submitted } = assignment
   return (
     <Screen scroll title="Assignment" ground={colors.ground}>
       <View style={styles.card}>
@@ -36,8 +34,6 @@ export function AssignmentUserView({ route }: ScreenProps<'AssignmentUserView'>)
       <View style={styles.card}>
         {!online || submitted ? (
           <Result assignment={assignment} />
-        ) : absent ? (
-          <Text style={styles.absent}>You are absent</Text>
         ) : (
           <AttendAssignment assignment={assignment} classroomID={classroomID} />
         )}
@@ -65,5 +61,4 @@ function Result({ assignment }: { assignment: AssignmentRecord }) {
 
 const styles = StyleSheet.create({
   card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
-  absent: { ...text.strong, textAlign: 'center', color: colors.danger },
 })

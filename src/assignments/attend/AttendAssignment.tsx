@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { fileFields } from '@/ui/files/fileFields'
 import { pickable, pictureBox } from '@/ui/files/pickable'
-import { classroomService } from '@/core/services/address'
+import { handInAddress } from '@/api/assignments'
 import { failureText } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
@@ -12,6 +12,7 @@ import type { AssignmentRecord } from '@/records/assignment'
 import type { Id, PickedFileRecord } from '@/records/common'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
+import { useSentText } from '@/ui/data/useSentText'
 import { colors, space, text } from '@/ui/design'
 import { FileAttachPreview } from '@/ui/files/FileAttachPreview'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
@@ -50,12 +51,13 @@ const checks: readonly Check<HandIn>[] = [
 ]
 
 /** A student's hand-in: a message, and files, photos and recordings. */
-export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
+export function AttendAssignment({ assignment: { id, title, absent }, classroomID }: Props) {
   const moves = useMoves()
   const ask = useAsk()
   const mayRecord = useMicrophone()
   const form = useForm<HandIn>({ documents: [], description: '' }, checks)
-  const { documents } = form.values
+  const { documents, description } = form.values
+  const sendText = useSentText(`assignment/${id}`, (description) => form.set({ description }))
   const [isRecording, setIsRecording] = useState(false)
   const picking = usePickFiles({
     types: pickable,
@@ -64,7 +66,7 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
     refuse: (why, { name }) =>
       showToast(why === 'small' ? `Invalid file ${name}, Choose another file` : refusalText(why, name)),
   })
-  const upload = useUpload((error) =>
+  const upload = useUpload(`assignment "${title}"`, (error) =>
     error.message === 'Assignment expired' ? 'Assignment expired!' : failureText(error),
   )
   const add = (files: readonly PickedFileRecord[]) =>
@@ -94,11 +96,13 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
     })
     if (!yes) return
     const handedIn = form.current()
-    const reply = await upload.run(async ({ send }) =>
-      send<AssignmentRecord>(
-        classroomService`/v1/assignments/${id}/submit`,
-        [{ name: 'description', text: handedIn.description }, ...(await fileFields(handedIn.documents))],
-        { method: 'PUT' },
+    const reply = await sendText(handedIn.description, () =>
+      upload.run(async ({ send }) =>
+        send<AssignmentRecord>(
+          handInAddress(id),
+          [{ name: 'description', text: handedIn.description }, ...(await fileFields(handedIn.documents))],
+          { method: 'PUT' },
+        ),
       ),
     )
     if (reply)
@@ -110,6 +114,10 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
   }
 
   const isBusy = isRecording || upload.running
+  // The service decides what is late: a form that was begun stays, whatever the deadline made of its student.
+  const [isBegun, setIsBegun] = useState(false)
+  if (!isBegun && (isBusy || picking.loading || documents.length || description)) setIsBegun(true)
+  if (absent && !isBegun) return <Text style={styles.absent}>You are absent</Text>
   const ways = [
     { icon: 'attach', label: 'Attach files', onPress: () => void picking.pick().then(add) },
     { icon: 'camera', label: 'Take a photo', onPress: takePhoto },
@@ -161,4 +169,5 @@ export function AttendAssignment({ assignment: { id }, classroomID }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 44 },
   label: { flex: 1 },
+  absent: { ...text.strong, textAlign: 'center', color: colors.danger },
 })

@@ -15,7 +15,8 @@ export function AssignSelectStudent({ route }: ScreenProps<'AssignSelectStudent'
   const answer = useAnswer(ask)
   const [searchName, setSearchName] = useState('')
   const list = usePagedList<ClassroomSubscriberRecord>({
-    key: ['assignable', classroomID, searchName],
+    key: ['assignable', classroomID],
+    search: searchName,
     fresh: true,
     load: (index, size) =>
       searchName

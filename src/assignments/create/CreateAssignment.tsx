@@ -1,13 +1,15 @@
-import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
-import { loadAssignmentsApi } from '@/api/assignments'
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, View, type ScrollView } from 'react-native'
+import { deleteAssignmentsApi, loadAssignmentsApi, newAssignmentAddress } from '@/api/assignments'
 import { fileFields } from '@/ui/files/fileFields'
 import { pickable, pictureBox } from '@/ui/files/pickable'
-import { classroomService } from '@/core/services/address'
 import { failureText } from '@/core/services/failure'
-import { saveAssignment, useRecord } from '@/core/kept/cache'
+import { useRecord } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
+import { sameId } from '@/core/common/ids'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { useObservable } from '@/core/hubs/hub'
 import { showToast } from '@/core/common/toast'
 import type { AssignmentRecord } from '@/records/assignment'
 import type { ClassroomSubscriberRecord } from '@/records/people'
@@ -24,7 +26,6 @@ import { refusalText } from '@/ui/files/pickRules'
 import { UploadProgress } from '@/ui/files/UploadProgress'
 import { usePickFiles } from '@/ui/files/usePickFiles'
 import { useUpload } from '@/ui/files/useUpload'
-import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -47,12 +48,21 @@ import { Tick } from '@/ui/Tick'
 /** Sets a new assignment for students of a classroom. */
 export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
   const moves = useMoves()
+  const page = useRef<ScrollView>(null)
+  const chosenAt = useRef(0)
   const { classroomId } = route.params
   const classroomRole = useRecord('classroom', classroomId)?.role ?? ClassroomRole.GUEST
   const ask = useAsk()
-  const anchors = useAnchors()
-  const form = useForm(() => newAssignment(), assignmentChecks, anchors.scrollTo)
+  const form = useForm(() => newAssignment(), assignmentChecks)
   const { online, scoreExist, hasGrace, graceType, files, students } = form.values
+  // Who leaves the classroom can't be given it any more.
+  useObservable(
+    ClassroomPageObservables.getSubscriberFromRequestObservable,
+    ({ channelID, user, delete: gone }) => {
+      if (gone && sameId(channelID, classroomId) && students.some(({ id }) => sameId(id, user.id)))
+        form.set({ students: students.filter(({ id }) => !sameId(id, user.id)) })
+    },
+  )
   const [isChoosing, setIsChoosing] = useState(false)
   const picking = usePickFiles({
     types: pickable,
@@ -61,7 +71,9 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
     refuse: (why, { name }) => showToast(refusalText(why, name)),
   })
   const once = useMaker()
-  const upload = useUpload((failure) => `${failure.error ?? ''} ${failureText(failure)}`.trim())
+  const upload = useUpload(`assignment "${form.values.title}"`, (failure) =>
+    `${failure.error ?? ''} ${failureText(failure)}`.trim(),
+  )
 
   async function chooseStudents() {
     setIsChoosing(true)
@@ -72,7 +84,7 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
     if (!chosen) return
     form.set({ students: chosen })
     // They stand below the button.
-    if (chosen.length) anchors.scrollTo('students')
+    if (chosen.length) page.current?.scrollTo({ y: chosenAt.current, animated: true })
   }
 
   async function create() {
@@ -86,18 +98,19 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
       no: 'Cancel',
     })
     if (!yes) return
-    const assignment = await upload.run(({ send }) =>
-      once(
-        async () =>
-          send<AssignmentRecord>(classroomService`/v2/classroom/${classroomId}/assignment`, [
-            ...assignmentTexts(checked),
-            ...(await fileFields(checked.files)),
-            ...studentFields(checked),
-          ]),
-        () => loadAssignmentsApi(classroomId, 0, 15),
-        (made) => made.find((there) => isSet(checked, there)),
-      ),
-    )
+    const assignment = await upload.run(async ({ make }) => {
+      const url = newAssignmentAddress(classroomId)
+      const fields = [
+        ...assignmentTexts(checked),
+        ...(await fileFields(checked.files)),
+        ...studentFields(checked),
+      ]
+      return once(make<AssignmentRecord>(url, fields), {
+        list: () => loadAssignmentsApi(classroomId, 0, 15),
+        find: (made) => made.find((there) => isSet(checked, there)),
+        remove: ({ id }) => deleteAssignmentsApi(id),
+      })
+    })
     if (!assignment) return
     assignmentObservables.triggerAssignmentObservable({
       delete: false,
@@ -105,7 +118,6 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
       classroomID: classroomId,
     })
     if (assignment.online) return moves.close()
-    saveAssignment(assignment)
     moves.replace('AssignmentAdminView', {
       assignmentID: assignment.id,
       classroomRole,
@@ -117,13 +129,11 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
   return (
     <Screen
       scroll
-      scrollRef={anchors.scroll}
+      scrollRef={page}
       title="Create Assignment"
       footer={<Button title="Create" busy={upload.running} onPress={() => void create()} />}
     >
-      <View {...anchors.at('title')}>
-        <FormField label="Title *" placeholder="Assignment title" max={65} {...form.field('title')} />
-      </View>
+      <FormField label="Title *" placeholder="Assignment title" max={65} {...form.field('title')} />
       <FormField label="Description" placeholder="Description" lines={4} {...form.field('description')} />
 
       <Field label="Attach Files">
@@ -158,7 +168,7 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
         </Ticks>
       </Field>
 
-      <View {...anchors.at('score')}>
+      <View>
         <Tick
           label="Score"
           checked={scoreExist}
@@ -175,7 +185,7 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
         )}
       </View>
 
-      <View {...anchors.at('grace')}>
+      <View>
         <Tick
           label="Grace Period"
           checked={hasGrace}
@@ -206,7 +216,7 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
         </Pair>
       </Field>
 
-      <View {...anchors.at('students')}>
+      <View onLayout={({ nativeEvent }) => void (chosenAt.current = nativeEvent.layout.y)}>
         <Field label="Add Students *" message={form.field('students').message}>
           <View style={styles.row}>
             <Text style={[text.body, styles.wide]}>Assign students to this assignment.</Text>

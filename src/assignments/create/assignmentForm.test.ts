@@ -17,12 +17,12 @@ test.each([
   ['grace', { grace: '' }, 'Enter a valid number'],
   ['students', { students: [] }, 'Please select atleast one student'],
 ])('an assignment with a wrong %s', (field, patch, message) =>
-  expect(firstFailure({ ...whole, ...patch }, assignmentChecks)?.messages).toEqual({ [field]: message }),
+  expect(firstFailure({ ...whole, ...patch }, assignmentChecks)).toEqual({ [field]: message }),
 )
 
 test('what is sent of an assignment without score and grace period', () => {
   const form = { ...whole, scoreExist: false, hasGrace: false, online: false }
-  expect(firstFailure(form, assignmentChecks)).toBeNull()
+  expect(firstFailure(form, assignmentChecks)).toBeUndefined()
   const sent = [...assignmentTexts(form), ...studentFields(form)]
   expect(Object.fromEntries(sent.map((field) => [field.name, 'text' in field && field.text]))).toEqual({
     title: 'Fractions',

@@ -41,20 +41,17 @@ export const newAssignment = (now = new Date()): AssignmentForm => ({
 const isWholeNumber = (typed: string) => /^[1-9]\d*$/.test(typed.trim())
 
 export const assignmentChecks: readonly Check<AssignmentForm>[] = [
-  { test: ({ title }) => (title.trim() ? null : { title: 'Please enter the title' }), to: 'title' },
+  { test: ({ title }) => (title.trim() ? null : { title: 'Please enter the title' }) },
   {
     when: ({ scoreExist }) => scoreExist,
     test: ({ totalScore }) => (isWholeNumber(totalScore) ? null : { totalScore: 'Enter a valid score' }),
-    to: 'score',
   },
   {
     when: ({ hasGrace }) => hasGrace,
     test: ({ grace }) => (isWholeNumber(grace) ? null : { grace: 'Enter a valid number' }),
-    to: 'grace',
   },
   {
     test: ({ students }) => (students.length ? null : { students: 'Please select atleast one student' }),
-    to: 'students',
   },
 ]
 

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { loadStudentsApi } from '@/api/assignments'
+import { assignmentReportAddress, loadStudentsApi } from '@/api/assignments'
 import { AssignmentDetails, Line } from '@/assignments/AssignmentDetails'
-import { classroomService } from '@/core/services/address'
 import { useRecord } from '@/core/kept/cache'
 import { useObservable } from '@/core/hubs/hub'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
@@ -49,7 +48,7 @@ export function AssignmentAdminView({ route }: ScreenProps<'AssignmentAdminView'
   })
   const download = () =>
     void report.get({
-      url: classroomService`/v1/assignments/${assignmentID}/participants/pdf`,
+      url: assignmentReportAddress(assignmentID),
       name: `${reportName(assignment)}.pdf`,
     })
   return (

@@ -19,7 +19,6 @@ import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
 import { space, text, touch } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
-import { useGone } from '@/ui/data/useRecordPage'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
@@ -91,7 +90,6 @@ export function EvaluateAssignment({ route }: ScreenProps<'EvaluateAssignment'>)
     else showToast('Already evaluated.')
     setIsEditing(!now.evaluated)
   })
-  useGone('classroom', classroomID, () => moves.close())
   useObservable(assignmentObservables.getAssignmentObservable, (event) => {
     if (event.delete && sameId(event.assignment.id, assignmentID)) moves.close()
   })

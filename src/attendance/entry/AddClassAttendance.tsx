@@ -1,9 +1,9 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { format } from 'date-fns/format'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getTutorsNameApi } from '@/api/classroomMembers'
 import { useRecord } from '@/core/kept/cache'
-import { ClassroomRole } from '@/core/common/enums'
 import { auth } from '@/core/user/session'
 import { dayText } from '@/core/common/times'
 import { useInstitution, useMe } from '@/core/user/me'
@@ -18,7 +18,6 @@ import { DateField } from '@/ui/dates/DateField'
 import { colors, space, text, touch } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { firstFailure, useForm } from '@/ui/form/useForm'
-import { useAnchors } from '@/ui/form/useAnchors'
 import { FormField } from '@/ui/FormField'
 import { Header } from '@/ui/Header'
 import { Icon } from '@/ui/Icon'
@@ -65,9 +64,8 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
   const { classroomID } = route.params
   const classroom = useRecord('classroom', classroomID) ?? { id: classroomID }
   const { role, syllabusID } = classroom
-  const isAdmin = role === ClassroomRole.ADMIN
-  const anchors = useAnchors()
-  const form = useForm(newEntry, [], anchors.scrollTo)
+  const isAdmin = mayInClassroom(role, 'run')
+  const form = useForm(newEntry, [])
   const { day, tutor, schedule } = form.values
   const { times, schedules, selected, moved, loading } = useClassTimes(classroomID, form.values)
   const students = useStudents(classroomID)
@@ -99,8 +97,7 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
     const entry = { ...form.current(), ...times }
     const failure = firstFailure(entry, entryChecks)
     if (!failure) return marking.mark(attendanceOf(entry, students.selection.present), day)
-    form.say(failure.messages)
-    if (failure.to) anchors.scrollTo(failure.to)
+    form.say(failure)
   }
 
   const { absent } = students.selection
@@ -118,7 +115,6 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
         <Header onBackPress={() => moves.back()} middleComponent={{ text: 'Mark Attendance' }} />
         <Screen
           scroll
-          scrollRef={anchors.scroll}
           footer={
             <>
               {absent.length > 0 && (
@@ -132,8 +128,8 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
               )}
               <Button
                 title="Mark Attendance"
-                // Without the list of students everybody would count as absent.
-                disabled={loading || students.load.data === undefined}
+                // Whoever is missing in the list would count as absent.
+                disabled={loading || !students.load.current}
                 busy={marking.busy}
                 onPress={mark}
               />
@@ -153,7 +149,7 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
             />
           )}
           {isAdmin && (
-            <View {...anchors.at('tutor')} style={styles.part}>
+            <View style={styles.part}>
               <Field label="Delivered Tutor" hint="Select the tutor who took the class">
                 <RNPicker
                   title="Select Tutor"
@@ -173,40 +169,38 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
               )}
             </View>
           )}
-          <View {...anchors.at('times')} style={styles.part}>
-            <Field label="Schedules" message={form.messages.times}>
-              {schedules.map((one, at) => (
-                <ScheduleItem
-                  key={one.id}
-                  schedule={one}
-                  index={at}
-                  isSelected={one.id === selected}
-                  onSelectSchedule={() => form.set({ schedule: one.id, picked: undefined }, 'times')}
-                />
-              ))}
-              {loading ? (
-                <CircularLoader />
-              ) : (
-                !schedules.length && <Text style={text.small}>No Schedules Found</Text>
-              )}
-              <Pair>
-                <DateField
-                  mode="time"
-                  label="Start Time"
-                  placeholder="Select"
-                  value={times.start}
-                  onChange={pickTime('start')}
-                />
-                <DateField
-                  mode="time"
-                  label="End Time"
-                  placeholder="Select"
-                  value={times.end}
-                  onChange={pickTime('end')}
-                />
-              </Pair>
-            </Field>
-          </View>
+          <Field label="Schedules" message={form.messages.times}>
+            {schedules.map((one, at) => (
+              <ScheduleItem
+                key={one.id}
+                schedule={one}
+                index={at}
+                isSelected={one.id === selected}
+                onSelectSchedule={() => form.set({ schedule: one.id, picked: undefined }, 'times')}
+              />
+            ))}
+            {loading ? (
+              <CircularLoader />
+            ) : (
+              !schedules.length && <Text style={text.small}>No Schedules Found</Text>
+            )}
+            <Pair>
+              <DateField
+                mode="time"
+                label="Start Time"
+                placeholder="Select"
+                value={times.start}
+                onChange={pickTime('start')}
+              />
+              <DateField
+                mode="time"
+                label="End Time"
+                placeholder="Select"
+                value={times.end}
+                onChange={pickTime('end')}
+              />
+            </Pair>
+          </Field>
           {!!syllabusID && (
             <TopicSection
               classroomID={classroomID}

@@ -24,7 +24,8 @@ interface Props {
 export function SearchStudents({ classroomID, students, onBackPress }: Props) {
   const [searchName, setSearchName] = useState('')
   const list = usePagedList<ClassroomSubscriberRecord>({
-    key: ['attendanceSearch', classroomID, searchName],
+    key: ['attendanceSearch', classroomID],
+    search: searchName,
     fresh: true,
     load: (index, size) =>
       searchName.trim()

@@ -3,7 +3,7 @@ import type { ClassroomSubscriberRecord } from '@/records/people'
 import { firstFailure } from '@/ui/form/useForm'
 import { attendanceOf, entryChecks, type EntryForm } from './entryForm'
 import { asksAboutSameTime, mayEnterEarlierDays } from './rights'
-import { allOrNone, toggled } from './selection'
+import { everybody, selectionOf, toggled } from './selection'
 import { keptTimes, schedulesOn, thisHour } from './times'
 
 describe('who was there', () => {
@@ -15,15 +15,21 @@ describe('who was there', () => {
   const all = [a, b, c]
 
   test('whoever is unticked is absent, and present again once ticked', () => {
-    const start = allOrNone(all, true)
-    const without = toggled(toggled(start, c, 3), { ...a, id: '1' }, 3)
-    expect(without).toEqual({ present: [2], absent: [c, { id: '1' }], isAll: false })
-    const back = toggled(toggled(without, a, 3), c, 3)
-    expect(back).toEqual({ present: [2, 1, 3], absent: [], isAll: true })
+    const without = toggled(toggled(everybody, c), { ...a, id: '1' })
+    expect(selectionOf(all, without)).toEqual({ present: [2], absent: [c, { id: '1' }], isAll: false })
+    const back = toggled(toggled(without, a), c)
+    expect(selectionOf(all, back)).toEqual({ present: [1, 2, 3], absent: [], isAll: true })
   })
 
   test('nobody is there once all are unticked', () =>
-    expect(allOrNone(all, false)).toEqual({ present: [], absent: all, isAll: false }))
+    expect(selectionOf(all, { all: false, but: [] })).toEqual({ present: [], absent: all, isAll: false }))
+
+  test.each([
+    [true, { present: [2, 3], absent: [], isAll: true }],
+    [false, { present: [], absent: [b, c], isAll: false }],
+  ])('who joins the class goes with the rest, who leaves it is gone: %s', (isAll, selection) =>
+    expect(selectionOf([b, c], { all: isAll, but: [a] })).toEqual(selection),
+  )
 })
 
 describe('when the class was', () => {
@@ -75,7 +81,7 @@ test.each<[Partial<EntryForm & { start: string; end: string }>, Record<string, s
   [{ tutor: 0, end: '09:00' }, { guest: 'Enter tutor name' }],
   [{ tutor: 0, guest: 'Asha', end: '09:00' }, { times: 'End time must be a time after the start time' }],
 ])('%j: %j', (change, messages) =>
-  expect(firstFailure({ ...entry, ...change }, entryChecks)?.messages).toEqual(messages),
+  expect(firstFailure({ ...entry, ...change }, entryChecks)).toEqual(messages),
 )
 
 test('the services get the times with seconds, and the guest whoever taught', () =>

@@ -20,17 +20,14 @@ export const entryChecks: readonly Check<EntryForm & ClassTimes>[] = [
   {
     test: ({ start, end }) =>
       start && end ? null : { times: `Select a valid ${start ? 'end' : 'start'} time` },
-    to: 'times',
   },
   {
     when: ({ tutor }) => Number(tutor) === others,
     test: ({ guest }) => (guest.trim() ? null : { guest: 'Enter tutor name' }),
-    to: 'tutor',
   },
   {
     test: ({ start, end }) =>
       start < end ? null : { times: 'End time must be a time after the start time' },
-    to: 'times',
   },
 ]
 

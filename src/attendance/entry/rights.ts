@@ -8,7 +8,7 @@ type Role = ClassroomRecord['role']
 /** Whether classes of earlier days may be entered. */
 export const mayEnterEarlierDays = (role: Role, features: EnterpriseFeatures = {}): boolean =>
   (!!features.enableAddingAttendanceOfPreviousDays && mayInClassroom(role, 'teach')) ||
-  (!!features.enableAddingAttendanceOfPreviousDaysAdminOnly && role === ClassroomRole.ADMIN)
+  (!!features.enableAddingAttendanceOfPreviousDaysAdminOnly && mayInClassroom(role, 'run'))
 
 /** Whether a second class with the same start is asked about first. */
 export const asksAboutSameTime = (role: Role, features: EnterpriseFeatures = {}): boolean =>

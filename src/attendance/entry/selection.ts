@@ -13,19 +13,23 @@ export interface Selection {
   isAll: boolean
 }
 
-export const allOrNone = (students: Students, isAll: boolean): Selection => ({
-  present: isAll ? students.map(({ id }) => id) : [],
-  absent: isAll ? [] : students,
-  isAll,
-})
+/** Everybody or nobody, but for those who were pressed since. Who joins the class meanwhile goes with the rest. */
+export interface Ticks {
+  all: boolean
+  but: Students
+}
+export const everybody: Ticks = { all: true, but: [] }
 
-export function toggled({ present, absent }: Selection, student: Student, count: number): Selection {
-  const isOther = (id: Id) => !sameId(id, student.id)
-  const wasPresent = !present.every(isOther)
-  const now = wasPresent ? present.filter(isOther) : [...present, student.id]
-  return {
-    present: now,
-    absent: wasPresent ? [...absent, student] : absent.filter(({ id }) => isOther(id)),
-    isAll: now.length === count,
-  }
+export const toggled = ({ all, but }: Ticks, student: Student): Ticks => {
+  const others = but.filter(({ id }) => !sameId(id, student.id))
+  return { all, but: others.length < but.length ? others : [...but, student] }
+}
+
+export function selectionOf(students: Students, { all, but }: Ticks): Selection {
+  const here = new Set(students.map(({ id }) => String(id)))
+  const pressed = new Set(but.map(({ id }) => String(id)))
+  const one = but.filter(({ id }) => here.has(String(id)))
+  const rest = students.filter(({ id }) => !pressed.has(String(id)))
+  const [present, absent] = all ? [rest, one] : [one, rest]
+  return { present: present.map(({ id }) => id), absent, isAll: !absent.length }
 }

@@ -37,7 +37,7 @@ test('nobody is ticked off before the newest list is there: whoever joined since
   first.unmount()
   jest.mocked(getAllFollowersOfClassroomApi).mockResolvedValue(list(1, 2, 3))
   const { result } = renderHook(() => useStudents(6))
-  expect(result.current.load.data).toBeUndefined()
+  expect(result.current.load.current).toBe(false)
   await settle()
   act(() => result.current.toggle(list(1)[0]!))
   expect(result.current.selection.present).toEqual([2, 3])

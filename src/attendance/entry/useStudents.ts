@@ -1,11 +1,15 @@
 import { useCallback, useMemo, useState } from 'react'
 import { getAllFollowersOfClassroomApi } from '@/api/classroomMembers'
+import { sameId } from '@/core/common/ids'
+import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { useObservable } from '@/core/hubs/hub'
 import { isAccessDisabled } from '@/core/user/access'
 import { getEnterprise } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { useLoad } from '@/ui/data/useLoad'
-import { allOrNone, toggled, type Selection } from './selection'
+import { merged } from '@/ui/data/useMerge'
+import { everybody, selectionOf, toggled } from './selection'
 
 const nobody: readonly ClassroomSubscriberRecord[] = []
 
@@ -19,28 +23,32 @@ export function useStudents(classroomID: Id) {
   const load = useLoad(
     ['attendanceStudents', classroomID],
     () => getAllFollowersOfClassroomApi(classroomID),
-    {
-      fresh: true,
+    { fresh: true, keep: true },
+  )
+  useObservable(
+    ClassroomPageObservables.getSubscriberFromRequestObservable,
+    ({ channelID, user, delete: gone }) => {
+      if (sameId(channelID, classroomID))
+        load.change((rows) => [...merged(rows, user, !!gone, ({ id }) => id, { unknown: 'end' })])
     },
   )
   const students = load.data ?? nobody
-  const [changed, setChanged] = useState<Selection>()
+  const [ticks, setTicks] = useState(everybody)
   // Whoever is locked is neither present nor absent.
   const open = useMemo(() => students.filter((student) => !isLocked(student)), [students])
-  const selection = changed ?? allOrNone(open, true)
+  const selection = selectionOf(open, ticks)
   const present = new Set(selection.present.map(String))
   return {
     load,
     selection,
-    isChanged: !!changed,
+    isChanged: ticks !== everybody,
     isLocked,
     isPresent: ({ id }: ClassroomSubscriberRecord) => present.has(String(id)),
     toggle: useCallback(
-      (student: ClassroomSubscriberRecord) =>
-        setChanged((held) => toggled(held ?? allOrNone(open, true), student, open.length)),
-      [open],
+      (student: ClassroomSubscriberRecord) => setTicks((held) => toggled(held, student)),
+      [],
     ),
-    toggleAll: () => setChanged(allOrNone(open, !selection.isAll)),
+    toggleAll: () => setTicks({ all: !selection.isAll, but: [] }),
   }
 }
 export type Students = ReturnType<typeof useStudents>

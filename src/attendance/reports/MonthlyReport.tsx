@@ -37,7 +37,7 @@ function Month<T>({ by, source }: { by: Counted; source: ReportSource<T> }) {
   const { month, monthName, year } = chosen
   const period = { month, year }
   const { scope, id, whose, row } = source
-  const { report, isFilled } = useAttendanceReport(source, by, period)
+  const { report, isFilled, name } = useAttendanceReport(source, by, period)
   const file = { scope, id, whose, by, period }
   const isOwn = whose === 'own'
   const refusal =
@@ -47,7 +47,7 @@ function Month<T>({ by, source }: { by: Counted; source: ReportSource<T> }) {
   return (
     <>
       <View style={styles.bar}>
-        <MonthPickers {...chosen} />
+        <MonthPickers {...chosen} titles={scope === 'course' ? ['Month', 'Year'] : undefined} />
         <DownloadReport
           file={isOwn && report.loading ? undefined : file}
           refusal={isOwn || isFilled ? undefined : refusal}
@@ -61,7 +61,7 @@ function Month<T>({ by, source }: { by: Counted; source: ReportSource<T> }) {
           </Text>
         </Text>
       )}
-      <ReportRows load={report} row={(item) => row(item, by, period)} />
+      <ReportRows key={name} load={report} row={(item) => row(item, by, period)} />
     </>
   )
 }

@@ -26,7 +26,7 @@ export function RangeReport<T>({ source, choice, anyOrder }: Props<T>) {
   const isComplete = !!start && !!end
   const period = isComplete && isValidDatePeriod(start, end) ? { start, end } : undefined
   const { scope, id, whose, row } = source
-  const { report, isFilled } = useAttendanceReport(source, by, period)
+  const { report, isFilled, name } = useAttendanceReport(source, by, period)
   return (
     <View style={styles.page}>
       <Choices>
@@ -37,7 +37,7 @@ export function RangeReport<T>({ source, choice, anyOrder }: Props<T>) {
         <DownloadReport file={period && isFilled ? { scope, id, whose, by, period } : undefined} />
       </DateRangeBar>
       {period ? (
-        <ReportRows load={report} row={(item) => row(item, by, period)} />
+        <ReportRows key={name} load={report} row={(item) => row(item, by, period)} />
       ) : (
         <Notice
           icon="calendar-outline"

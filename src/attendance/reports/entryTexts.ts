@@ -1,6 +1,6 @@
 import { CountedBy, type Counted } from '@/attendance/countedBy'
 import { format } from 'date-fns/format'
-import { serverDay, serverTime } from '@/core/common/times'
+import { dayOrMoment, serverTime } from '@/core/common/times'
 import type { AttendanceEntryRecord } from '@/records/attendance'
 
 export type Entry = Omit<AttendanceEntryRecord, 'userID'>
@@ -29,15 +29,11 @@ const moment = (text: string, pattern: string) => {
   return time ? format(time, pattern) : ''
 }
 
-/** A day may come as its midnight: then it is a day of the calendar, the same one in every zone. */
-const dayOf = (text: string) =>
-  /^\d{4}-\d\d-\d\d(T00:00(:00(\.0+)?)?Z?)?$/.test(text) ? serverDay(text) : serverTime(text)
-
 /** Each day or session with whether the student was there. */
 export const marksOf = ({ days = [], sessions = [] }: Entry, by: Counted) =>
   by === CountedBy.DAYS
     ? days.map(({ day, present }) => {
-        const date = dayOf(day)
+        const date = dayOrMoment(day)
         return { times: [date ? format(date, 'dd MMMM yyyy') : ''], present }
       })
     : sessions.map(({ startDate, endDate, present }) => ({

@@ -1,5 +1,5 @@
 import { CountedBy, type Counted } from '@/attendance/countedBy'
-import { classroomService, query } from '@/core/services/address'
+import { attendanceReportAddress } from '@/api/attendance'
 import { os } from '@/platform/os'
 import type { Id } from '@/records/common'
 import type { ReportFile } from '@/ui/files/saveReport'
@@ -42,19 +42,19 @@ function nameOf({ scope, whose, by, period }: WantedFile, device: string): strin
 export function reportFile(wanted: WantedFile, device: string = os): ReportFile {
   const { scope, id, whose, by, period, ending = 'pdf', classroomID } = wanted
   const student = typeof whose === 'object' ? whose : undefined
-  const isSheet = ending === 'xlsx'
-  const isBySession = by === CountedBy.SESSION_WISE
-  const span = isMonth(period) ? 'month' : 'semester'
-  // One of the sheets has moved.
-  const version = scope === 'course' && isSheet && isBySession && isMonth(period) ? 'v2' : 'v1'
-  const owner = student
-    ? classroomService`/${version}/${scope}/${id}/student/${student.userID}`
-    : classroomService`/${version}/${scope}/${id}`
-  const report = student ? `attendance-${span}` : `${whose === 'own' ? 'student/' : ''}attendance/${span}`
-  const kind = `${isBySession ? 'session-wise/' : ''}${isSheet ? 'excel' : 'pdf'}/mob`
   const person = student ? `-${student.firstName ?? ''}_${student.lastName ?? ''}` : ''
   return {
-    url: `${owner}/${report}/${kind}${String(query({ ...periodFields(period), classroomID }))}`,
+    url: attendanceReportAddress(
+      {
+        scope,
+        id,
+        whose,
+        span: isMonth(period) ? 'month' : 'semester',
+        isBySession: by === CountedBy.SESSION_WISE,
+        isSheet: ending === 'xlsx',
+      },
+      { ...periodFields(period), classroomID },
+    ),
     name: `${nameOf(wanted, device)}${person}-${periodInName(period)}.${ending}`,
     contentType: `application/${ending}`,
   }

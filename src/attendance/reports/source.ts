@@ -19,16 +19,13 @@ export interface ReportSource<T> {
   hasData?(item: T, by: Counted): boolean
 }
 
-/** The report of a period; nothing is asked before there is one. */
+/** The report of a period; nothing is asked before there is one. `name` is another for each report. */
 export function useAttendanceReport<T>(source: ReportSource<T>, by: Counted, period?: ReportPeriod) {
   const { scope, id, whose, variant, load, hasData } = source
-  const report = useLoad(
-    ['attendanceReport', scope, id, whose, variant, by, period ? periodFields(period) : null],
-    () => load(by, period!),
-    { when: !!period },
-  )
+  const key = ['attendanceReport', scope, id, whose, variant, by, period ? periodFields(period) : null]
+  const report = useLoad(key, () => load(by, period!), { when: !!period })
   const isFilled = report.data?.some((item) => hasData?.(item, by) ?? true) ?? false
-  return { report, isFilled }
+  return { report, isFilled, name: JSON.stringify(key) }
 }
 
 /** Months and ranges are asked for in two ways. */

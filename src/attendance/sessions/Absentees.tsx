@@ -28,6 +28,7 @@ export function Absentees({ report, role }: SessionListProps) {
           end: clockText(stayOf(id).end),
         })),
       })}
+      corrected={() => setStays({})}
       more={({ id }, isChosen) =>
         isChosen && (
           <StayFields

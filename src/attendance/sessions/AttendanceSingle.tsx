@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { Facts } from '@/attendance/Facts'
-import { classroomService } from '@/core/services/address'
+import { classReportAddress } from '@/api/liveClass'
+import { ownSessionReportAddress } from '@/api/attendance'
 import { ClassroomRole } from '@/core/common/enums'
 import { useMe } from '@/core/user/me'
 import { timeZone } from '@/platform/locale'
@@ -45,8 +46,8 @@ export function AttendanceSingle({ route }: ScreenProps<'AttendanceSingle'>) {
     void pdf.get({
       name: `attendanceSessionReport-${days.join('-')}.pdf`,
       ...(isStudent
-        ? { url: classroomService`/v1/broadcast/${report.id}/attendance/pdf` }
-        : { url: classroomService`/v1/broadcast/${report.id}/report/pdf`, post: { timeZone: timeZone() } }),
+        ? { url: ownSessionReportAddress(report.id) }
+        : { url: classReportAddress(report.id), post: { timeZone: timeZone() } }),
     })
   return (
     <Screen

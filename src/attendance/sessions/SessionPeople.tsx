@@ -13,7 +13,6 @@ import { useAction } from '@/ui/data/useAction'
 import { colors, space, text, touch } from '@/ui/design'
 import { useFoot } from '@/ui/navigation/foot'
 import { Notice } from '@/ui/Notice'
-import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { useChosen } from '@/ui/people/useChosen'
 import { RoomForFloating } from '@/ui/RoomForFloating'
 import { Tick } from '@/ui/Tick'
@@ -39,6 +38,7 @@ interface Props<T extends Person> extends SessionListProps {
   /** What can be done with those who are ticked. */
   action: string
   correction(chosen: readonly T[]): AttendanceEdit
+  corrected?(): void
   /** Further lines of a row. */
   more?(person: T, isChosen: boolean): ReactNode
 }
@@ -49,11 +49,14 @@ export function SessionPeople<T extends Person>(props: Props<T>) {
   const [isCorrectable] = useState(() => mayCorrect(report, role, new Date()))
   const [isEditing, setIsEditing] = useState(false)
   const { chosen, has, toggle, add, clear } = useChosen<T>()
-  useUnsavedWork(isEditing && chosen.length > 0, { asks: false })
   /** Choosing all of them begins anew, also with what was said about single ones. */
   const [round, setRound] = useState(0)
+  const edit = (isOn: boolean) => {
+    clear()
+    setIsEditing(isOn)
+  }
   const isFocused = useIsFocused()
-  if (!isFocused && isEditing) setIsEditing(false)
+  if (!isFocused && isEditing && !chosen.length) setIsEditing(false)
   const { busy, start } = useAction(() => editLiveClassAttendanceApi(report.id, correction(chosen)), {
     // Each reply is the whole report: one that comes late would undo the other list's correction on the screen.
     key: `attendance ${report.id}`,
@@ -61,7 +64,9 @@ export function SessionPeople<T extends Person>(props: Props<T>) {
       if (corrected?.id) attendanceObservable.triggerAttendanceSingleObservable(corrected)
     },
     done: (corrected) => {
-      if (corrected?.id) setIsEditing(false)
+      if (!corrected?.id) return
+      edit(false)
+      props.corrected?.()
     },
   })
   const isAll = chosen.length === people.length
@@ -88,14 +93,7 @@ export function SessionPeople<T extends Person>(props: Props<T>) {
             </Touchable>
           )}
           <Text style={[text.small, styles.name]}>Name</Text>
-          <Tick
-            label="Edit"
-            checked={isEditing}
-            onPress={() => {
-              clear()
-              setIsEditing(!isEditing)
-            }}
-          />
+          <Tick label="Edit" checked={isEditing} onPress={() => edit(!isEditing)} />
         </View>
       )}
       <FlatList
@@ -106,7 +104,7 @@ export function SessionPeople<T extends Person>(props: Props<T>) {
         contentContainerStyle={styles.rows}
         ListEmptyComponent={<Notice text={empty} />}
         renderItem={({ item, index }) => {
-          const isChosen = isEditing && has(item)
+          const isChosen = has(item)
           const line = (
             <>
               <Text style={styles.number}>{index + 1}. </Text>

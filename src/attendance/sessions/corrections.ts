@@ -1,5 +1,4 @@
 import { mayInClassroom } from '@/core/user/rights'
-import { isSameDay } from 'date-fns/isSameDay'
 import { clockText, serverTime } from '@/core/common/times'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -39,10 +38,10 @@ export function onClock(moment: Date, clock: string): Date {
   return time
 }
 
-/** A time of day during a session; one that runs past midnight has the early hours on its second day. */
+/** A time of day on the day that lies nearer to the session, which may run past midnight. */
 export function duringSession({ start, end }: Stay, clock: string): Date {
-  const time = onClock(start, clock)
-  return time < start && !isSameDay(start, end) ? onClock(end, clock) : time
+  const [first, second] = [onClock(start, clock), onClock(end, clock)]
+  return start.getTime() - first.getTime() > second.getTime() - end.getTime() ? second : first
 }
 
 /** Why a student can't have come at this time. */

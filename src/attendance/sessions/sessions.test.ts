@@ -67,7 +67,7 @@ test('a student can only have been there while the class was', () => {
 test('a class that runs past midnight has its last times on the next day', () => {
   const session = { start: new Date(2024, 2, 5, 23, 30), end: new Date(2024, 2, 6, 0, 30) }
   const at = (clock: string) => duringSession(session, clock)
-  expect([at('23:45').getDate(), at('00:10').getDate()]).toEqual([5, 6])
+  expect(['23:45', '00:10', '23:29', '00:31'].map((clock) => at(clock).getDate())).toEqual([5, 6, 5, 6])
   expect(endRefusal(at('23:50'), session, session)).toBeUndefined()
   expect(startRefusal(at('00:10'), session, session)).toBeUndefined()
 })

@@ -20,6 +20,8 @@ interface Props {
   description: string
   /** When the student's fee plan ends; left out where all students are archived. */
   studentPlanEnd?: string
+  /** It is under way, where the sheet waits for the answer. */
+  busy?: boolean
   /** The last day of access, "yyyy-MM-dd"; null ends it at once. The owner closes the sheet. */
   onArchiveBtnPressed(lastDay: string | null): void
 }
@@ -35,10 +37,9 @@ export function lastDays(planEnd: string | undefined, now: Date): { earliest: Da
 
 /** Asks until when those who are archived keep their access. Each opening of its sheet starts anew. */
 export function ArchiveDetails(props: Props) {
-  const { studentPlanEnd, onArchiveBtnPressed } = props
+  const { studentPlanEnd, busy, onArchiveBtnPressed } = props
   const [archiveDate, setArchiveDate] = useState<Date | null>(null)
   const [isPicking, setIsPicking] = useState(false)
-  const [isBusy, setIsBusy] = useState(false)
   const [now] = useState(() => new Date())
   const period = lastDays(studentPlanEnd, now)
 
@@ -95,11 +96,8 @@ export function ArchiveDetails(props: Props) {
       <Button
         title="Archive"
         kind="danger"
-        busy={isBusy}
-        onPress={() => {
-          setIsBusy(true)
-          onArchiveBtnPressed(archiveDate && dayText(archiveDate))
-        }}
+        busy={busy}
+        onPress={() => onArchiveBtnPressed(archiveDate && dayText(archiveDate))}
       />
     </>
   )

@@ -59,14 +59,14 @@ export function ClassroomInfo({ route }: ScreenProps<'ClassroomInfo'>) {
   )
 }
 
-/** Staff may have given the access back meanwhile: who came here instead of the classroom goes on to it. */
+/** Whoever came here instead of the classroom goes on to it once the access is back: by a payment, or by staff. */
 function useWayBackIn(classroom: ClassroomRecord | undefined, isNewest: boolean) {
   const moves = useMoves()
   const wasOut = useRef(!!classroom && hasAccessLapsed(classroom))
   useEffect(() => {
-    if (!classroom || !isNewest || !wasOut.current) return
+    if (!classroom || !isNewest || !wasOut.current || hasAccessLapsed(classroom)) return
     wasOut.current = false
-    if (!hasAccessLapsed(classroom)) moves.replace('Classroom', { classroom: classroom.id })
+    moves.replace('Classroom', { classroom: classroom.id })
   }, [classroom, isNewest, moves])
 }
 
@@ -94,7 +94,7 @@ function Info({ classroom }: { classroom: ClassroomRecord }) {
               icon={icon}
               name={name}
               time={time}
-              canChange={role === ClassroomRole.ADMIN}
+              canChange={mayInClassroom(role, 'run')}
               title={`${words.classroom} Icon`}
               crop={iconSize}
               part="channelIcon"

@@ -12,11 +12,11 @@ export function useInfoEntries(classroom: ClassroomRecord, archive: () => void):
   const up = useGoToCourse(classroom)
   const { id, name, role = ClassroomRole.GUEST, courseID, collegeClassroomID } = classroom
   const here = { classroomID: id, classroomName: name }
-  const isAdmin = role === ClassroomRole.ADMIN
+  const runs = mayInClassroom(role, 'run')
   const isMember = role !== ClassroomRole.GUEST
   const isStudent = role === ClassroomRole.SUBSCRIBER
   return [
-    isAdmin && {
+    runs && {
       text: 'Edit Info',
       icon: 'create-outline',
       onPress: () => moves.goTo('CreateEnterpriseClassroom', { classroomID: id, selectedCourse: null }),
@@ -57,17 +57,17 @@ export function useInfoEntries(classroom: ClassroomRecord, archive: () => void):
       onPress: () =>
         moves.goTo('AddTutorReviewRating', { classroomId: id, canShowTutorsListPageOnBack: true }),
     },
-    isAdmin && {
+    runs && {
       text: 'Manage Team',
       icon: 'briefcase-outline',
       onPress: () => moves.goTo('ManageTeam', { id, isCourse: false, fromCourseDraft: false }),
     },
-    isAdmin && {
+    runs && {
       text: 'Add Students',
       icon: 'person-add-outline',
       onPress: () => moves.goTo('AddStudents', { classroomID: id, courseID, collegeClassroomID }),
     },
     up ?? false,
-    isAdmin && { text: 'Archive', icon: 'archive-outline', onPress: archive },
+    runs && { text: 'Archive', icon: 'archive-outline', onPress: archive },
   ]
 }

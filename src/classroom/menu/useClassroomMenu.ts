@@ -51,7 +51,7 @@ export function useClassroomMenu(classroom: ClassroomRecord, fromPage?: string):
           classroomRole: role ?? ClassroomRole.GUEST,
         }),
     },
-    role === ClassroomRole.ADMIN && {
+    mayInClassroom(role, 'run') && {
       text: 'Tutors',
       icon: 'people-outline',
       onPress: () => moves.goTo('ManageTutor', { classroom }),

@@ -1,5 +1,5 @@
 import { getClgClassroomByIDApi } from '@/api/collegeClassrooms'
-import { saveClgClassroom } from '@/core/kept/cache'
+import { readRecord } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
@@ -12,13 +12,13 @@ import { useMoves } from '@/ui/navigation/useMoves'
 export function useGoToCourse(classroom: ClassroomRecord, fromPage?: string) {
   const { courseID, collegeClassroomID, archive, role } = classroom
   const moves = useMoves()
-  const section = useAction(() => getClgClassroomByIDApi(collegeClassroomID ?? ''), {
-    cover: true,
-    opens(clgClassroom) {
-      saveClgClassroom(clgClassroom)
-      moves.goTo('ClgClassroom', { clgClassroom })
+  const section = useAction(
+    () => readRecord('clgClassroom', collegeClassroomID ?? '', getClgClassroomByIDApi),
+    {
+      cover: true,
+      opens: (clgClassroom) => moves.goTo('ClgClassroom', { clgClassroom }),
     },
-  })
+  )
   if (!courseID || archive) return undefined
   const { course, clg_classroom } = getLanguage()
   if (!getEnterprise().features?.enableCollegeHierarchy || role === ClassroomRole.SUBSCRIBER) {

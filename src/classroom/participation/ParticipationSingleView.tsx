@@ -1,5 +1,5 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
-import { ClassroomRole } from '@/core/common/enums'
 import { useHeld } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { useInstitution } from '@/core/user/me'
@@ -22,7 +22,7 @@ export function ParticipationSingleView({ route }: ScreenProps<'ParticipationSin
     | ClassParticipationRecord
     | undefined
   const { description, students = [], total } = participation ?? {}
-  const hasProfiles = classroomRole === ClassroomRole.ADMIN || !institution.features?.disableProfileNavigation
+  const hasProfiles = mayInClassroom(classroomRole, 'run') || !institution.features?.disableProfileNavigation
   return (
     <Screen title={title}>
       <FlatList

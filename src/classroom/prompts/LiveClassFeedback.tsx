@@ -17,6 +17,8 @@ import { StarPicker } from '@/ui/StarPicker'
 import { isNewSession } from './rules'
 
 const span = 90
+/** What an earlier try has done, though its answer got lost. */
+const added = 'rating already added'
 
 /** The last live class that the student attended, when it wasn't asked about yet. */
 export function useUnratedClass({ id, role }: ClassroomRecord): SessionAttendanceReportRecord | undefined {
@@ -58,19 +60,19 @@ export function LiveClassFeedback({ classroom, session, close }: FeedbackProps) 
     const asked = { attendanceID: session.id, endTime: session.endTime }
     void storage.change('attendanceData', (all) => ({ ...all, [String(classroom.id)]: asked }))
   }
+  const goOn = (isFine: boolean) => {
+    answer()
+    if (!isFine) moves.goTo('RegisterComplaint')
+  }
   const rating = useAction((_isFine: boolean) => sendliveSectionReteApi(session.id, { stars }), {
-    done(_reply, isFine) {
-      answer()
-      if (!isFine) moves.goTo('RegisterComplaint')
-    },
-    failed: ({ message }) => (message === 'rating already added' ? null : somethingWrong),
-    undo: ({ message }) => (message === 'rating already added' ? answer() : close()),
+    done: (_reply, isFine) => goOn(isFine),
+    failed: ({ message }) => (message === added ? null : somethingWrong),
+    undo: ({ message }, isFine) => (message === added ? goOn(isFine) : close()),
   })
   const press = (isFine: boolean) => {
     setSatisfied(isFine)
-    if (stars) return rating.start(isFine)
-    answer()
-    if (!isFine) moves.goTo('RegisterComplaint')
+    if (stars) rating.start(isFine)
+    else goOn(isFine)
   }
   return (
     <Sheet visible title="Help Us To Improve" onClose={close}>

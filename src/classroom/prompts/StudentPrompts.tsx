@@ -9,6 +9,7 @@ import { TutorRating, useTutorsUnrated } from './TutorRating'
 export function StudentPrompts({ classroom }: { classroom: ClassroomRecord }) {
   const session = useUnratedClass(classroom)
   const [answered, setAnswered] = useState(false)
+  const [isRatingClosed, setRatingClosed] = useState(false)
   const wantsRating = useTutorsUnrated(classroom)
   const isInFront = useIsFocused()
   const isInClass = !!useLiveClassroomData()
@@ -16,5 +17,7 @@ export function StudentPrompts({ classroom }: { classroom: ClassroomRecord }) {
   if (session && !answered) {
     return <LiveClassFeedback classroom={classroom} session={session} close={() => setAnswered(true)} />
   }
-  return wantsRating ? <TutorRating classroom={classroom} /> : null
+  return wantsRating && !isRatingClosed ? (
+    <TutorRating classroom={classroom} close={() => setRatingClosed(true)} />
+  ) : null
 }

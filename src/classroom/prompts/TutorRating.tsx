@@ -16,8 +16,8 @@ import { nextVisits } from './rules'
 export function useTutorsUnrated({ id }: ClassroomRecord): boolean {
   const tutors = useLoad(['classroomTutors', id], () => getAllTutorsOfClassroomApi(id))
   const [ask, setAsk] = useState(false)
-  const isUnrated =
-    tutors.current && !!tutors.data && !tutors.data.body.some(({ myRating = 0 }) => myRating > 0)
+  const { body = [] } = tutors.data ?? {}
+  const isUnrated = tutors.current && body.length > 0 && !body.some(({ myRating = 0 }) => myRating > 0)
   useEffect(() => {
     if (!isUnrated) return
     let isTime = false
@@ -34,12 +34,15 @@ export function useTutorsUnrated({ id }: ClassroomRecord): boolean {
   return ask
 }
 
-export function TutorRating({ classroom: { id } }: { classroom: ClassroomRecord }) {
+interface Props {
+  classroom: ClassroomRecord
+  close(): void
+}
+
+export function TutorRating({ classroom: { id }, close }: Props) {
   const moves = useMoves()
-  const [open, setOpen] = useState(true)
-  const close = () => setOpen(false)
   return (
-    <Sheet visible={open} title="Give Feedback About Your Tutors" onClose={close}>
+    <Sheet visible title="Give Feedback About Your Tutors" onClose={close}>
       <View style={styles.middle}>
         <Icon name="star" size={48} color="#e6c42e" />
         <Text style={[text.body, styles.centred]}>

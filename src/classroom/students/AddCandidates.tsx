@@ -32,7 +32,8 @@ interface Props<R> {
 export function AddCandidates<R>({ load, size, settle = 800, add: send, saved, done }: Props<R>) {
   const [searchName, setSearchName] = useState('')
   const list = usePagedList<ClassroomCandidateRecord>({
-    key: ['candidates', searchName],
+    key: ['candidates'],
+    search: searchName,
     fresh: true,
     load: (index, length) => load(searchName, index, length),
     size,

@@ -31,7 +31,8 @@ export function AddCourseStudents({ route }: ScreenProps<'AddCourseStudents'>) {
   const [searchName, setSearchName] = useState('')
   const { course_small } = useWords()
   const list = usePagedList<CoursePersonRecord>({
-    key: ['people', courseID, searchName],
+    key: ['people', courseID],
+    search: searchName,
     fresh: true,
     load: (index, size) => findStudentsApi(courseID, searchName, index, size),
     size: 10,

@@ -11,7 +11,6 @@ import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { useInstitution } from '@/core/user/me'
 import type { Id } from '@/records/common'
 import { pageSize } from '@/ui/data/usePagedList'
-import { useGone } from '@/ui/data/useRecordPage'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { AddCandidates } from './AddCandidates'
@@ -31,7 +30,6 @@ export function AddStudents({ route }: ScreenProps<'AddStudents'>) {
   const moves = useMoves()
   const isCollege = !!useInstitution().features?.enableCollegeHierarchy
   const { classroomID: channelID } = route.params
-  useGone('classroom', channelID, () => moves.close())
   return (
     <AddCandidates
       load={(typed, index, size) => candidates(isCollege, channelID, typed, index, size)}

@@ -1,8 +1,8 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { loadSubscribersApi, searchSubscribersApi } from '@/api/classroomMembers'
 import { useRecord } from '@/core/kept/cache'
-import { ClassroomRole } from '@/core/common/enums'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
@@ -23,7 +23,8 @@ export function ClassroomSubscribers({ classroom: id }: { classroom: Id }) {
   const { courseID, collegeClassroomID } = classroom
   const [searchName, setSearchName] = useState('')
   const list = usePagedList<ClassroomSubscriberRecord>({
-    key: ['subscribers', id, searchName],
+    key: ['subscribers', id],
+    search: searchName,
     load: (index, size) =>
       searchName ? searchSubscribersApi(id, searchName, index, size) : loadSubscribersApi(id, index, size),
     size: pageSize(10, 30),
@@ -32,11 +33,9 @@ export function ClassroomSubscribers({ classroom: id }: { classroom: Id }) {
   useMerge(list, ClassroomPageObservables.getSubscriberFromRequestObservable, {
     mine: ({ channelID }) => sameId(channelID, id),
     record: ({ user }) => user,
-    // Whether a new student fits the search is for the server to say.
-    unknown: searchName ? 'ignore' : 'top',
     refill: true,
   })
-  const isAdmin = classroom.role === ClassroomRole.ADMIN
+  const isAdmin = mayInClassroom(classroom.role, 'run')
   return (
     <View style={styles.page}>
       {isAdmin && (

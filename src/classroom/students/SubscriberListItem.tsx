@@ -1,8 +1,8 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { isAccessDisabled } from '@/core/user/access'
 import { StyleSheet, Text, View } from 'react-native'
 import { archiveStudentInClassroomApi } from '@/api/archives'
 import { removeSubscriberFromClassroomApi } from '@/api/classroomMembers'
-import { ClassroomRole } from '@/core/common/enums'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { useInstitution, useWords } from '@/core/user/me'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -22,7 +22,7 @@ export function SubscriberListItem({ subscriber, classroom }: Props) {
   const institution = useInstitution()
   const words = useWords()
   const { id } = subscriber
-  const isAdmin = classroom.role === ClassroomRole.ADMIN
+  const isAdmin = mayInClassroom(classroom.role, 'run')
   return (
     <ManagedStudent
       student={subscriber}

@@ -31,9 +31,10 @@ export function useStudentLeaving(student: PersonRecord, leaving: Leaving | unde
     undo: failed,
   })
   const archiving = useAction(async (archiveTime: string | null) => leaving?.archive(archiveTime), {
-    good: (reply) => reply !== false,
+    good: Boolean,
     saved: leaving?.gone,
-    undo: () => setIsArchiving(false),
+    // An empty reply has archived nobody, and gives no reason: the day is still to be chosen.
+    undo: ({ status, message }) => (status || message) && setIsArchiving(false),
   })
   async function remove() {
     const yes = await ask({
@@ -63,6 +64,7 @@ export function useStudentLeaving(student: PersonRecord, leaving: Leaving | unde
           description={leaving.extend}
           warningMessage={`${name} will be archived from ${leaving.from}.`}
           messageIfDate={`${name}’s access will be revoked on`}
+          busy={archiving.busy}
           onArchiveBtnPressed={archiving.start}
         />
       </Sheet>

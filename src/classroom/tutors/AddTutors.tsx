@@ -1,3 +1,4 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getClassroomSearchTutorApi } from '@/api/classroomMembers'
@@ -24,7 +25,8 @@ export function AddTutors({ route }: ScreenProps<'AddTutors'>) {
   const { id, role } = useHandedRecord('classroom', route.params.classroom)
   const [typed, setTyped] = useState('')
   const list = usePagedList<TutorRecord>({
-    key: ['tutorCandidates', id, typed],
+    key: ['tutorCandidates', id],
+    search: typed,
     fresh: true,
     load: (index, size) => getClassroomSearchTutorApi(typed, id, index, size),
     size: pageSize(20, 30),
@@ -36,7 +38,6 @@ export function AddTutors({ route }: ScreenProps<'AddTutors'>) {
     mine: ({ classroomID }) => sameId(classroomID, id),
     record: ({ user }) => user as TutorRecord,
     gone: () => false,
-    unknown: 'ignore',
   })
   return (
     <Screen title="Add Tutor">
@@ -45,7 +46,7 @@ export function AddTutors({ route }: ScreenProps<'AddTutors'>) {
         <PagedFlatList
           list={list}
           row={(person) => (
-            <SearchListItem person={person} classroomID={id} isAdmin={role === ClassroomRole.ADMIN} />
+            <SearchListItem person={person} classroomID={id} isAdmin={mayInClassroom(role, 'run')} />
           )}
           empty="No users found"
         />
@@ -79,7 +80,7 @@ function SearchListItem({ person, classroomID, isAdmin }: ItemProps) {
         (label ? (
           <Text style={text.note}>{label}</Text>
         ) : isTutor ? (
-          <Button small kind="refuse" title="Remove" busy={busy} onPress={remove} />
+          <Button key="remove" small kind="refuse" title="Remove" busy={busy} onPress={remove} />
         ) : (
           <Button small kind="outline" title="Add" busy={busy} onPress={add} />
         ))

@@ -1,3 +1,4 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { loadBroadcastersApi } from '@/api/classroomMembers'
@@ -53,7 +54,7 @@ export function ManageTutor({ route }: ScreenProps<'ManageTutor'>) {
   }
   return (
     <Screen title={title}>
-      {classroom.role === ClassroomRole.ADMIN && (
+      {mayInClassroom(classroom.role, 'run') && (
         <AddRow verb="Add" noun="Tutor" onPress={add} style={styles.add} />
       )}
       <PagedFlatList
@@ -70,7 +71,7 @@ function ListItem({ tutor, classroom }: { tutor: TutorRecord; classroom: Classro
   const institution = useInstitution()
   const moves = useMoves()
   const { busy, remove } = useTutorChanges(classroom.id, tutor)
-  const isAdmin = classroom.role === ClassroomRole.ADMIN
+  const isAdmin = mayInClassroom(classroom.role, 'run')
   const isSelf = sameId(tutor.id, me.id ?? '')
   const hasProfile = isSelf || isAdmin || !institution.features?.disableProfileNavigation
   const open = () => {

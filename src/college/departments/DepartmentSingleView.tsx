@@ -1,10 +1,8 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getAllStaffMembersApi, getDepartmentById } from '@/api/departments'
 import { createdOn } from '@/college/createdOn'
 import { Statements } from '@/college/Statements'
 import { TeamList } from '@/college/TeamList'
-import { getRecord } from '@/core/kept/cache'
 import { orgAvatar } from '@/images'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
@@ -19,9 +17,7 @@ import { DepartmentPrograms } from './DepartmentPrograms'
 /** One department: its programs, its staff, and what it stands for. */
 export function DepartmentSingleView({ route }: ScreenProps<'DepartmentSingleView'>) {
   const { departmentId: id, department: given } = route.params
-  // The row that opened it knows as much as the page shows.
-  const [isKnown] = useState(() => !!getRecord('department', id))
-  const { record = given, leave } = useRecordPage('department', id, getDepartmentById, { when: !isKnown })
+  const { record = given, leave } = useRecordPage('department', id, getDepartmentById)
   const { name = '', logo, time, vision, mission } = record ?? {}
   return (
     <View style={styles.page}>

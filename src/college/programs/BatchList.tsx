@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { getProgramById, loadBatchesApi, loadDraftBatchesApi } from '@/api/departments'
-import { saveCourse } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { getFullDateAndTime } from '@/core/common/times'
@@ -30,17 +29,15 @@ export function BatchList({ programId, isDraft }: Props) {
     load: (index, size) => (isDraft ? loadDraftBatchesApi : loadBatchesApi)(programId, index, size),
     size: pageSize(15, 30),
   })
-  const holds = (course: CourseRecord) => list.rows.some(({ id }) => sameId(id, course.id))
   useMerge(list, observables.getCourseObservables, {
     // Only events that name the program tell of a batch that is new here.
-    mine: ({ programID, course }) => !isDraft && (sameId(programID, programId) || holds(course)),
+    mine: ({ programID, course }) => !isDraft && (sameId(programID, programId) || list.holds(course.id)),
     record: ({ course }) => course,
   })
   useMerge(list, observables.getDraftedCourseObservable, {
     mine: ({ course, isCoursePublished }) =>
-      isDraft && !isCoursePublished && (sameId(course.programID, programId) || holds(course)),
+      isDraft && !isCoursePublished && (sameId(course.programID, programId) || list.holds(course.id)),
     record: ({ course }) => course,
-    known: (old, next) => ({ ...old, ...next }),
   })
   const continuing = useAction((_draft: CourseRecord) => getProgramById(programId), {
     cover: true,
@@ -48,10 +45,8 @@ export function BatchList({ programId, isDraft }: Props) {
       moves.push('CreateCourse', { courseId, programId, program, loadCourseData: true }),
   })
   const open = (batch: CourseRecord) => {
-    if (isDraft) {
-      saveCourse(batch)
-      continuing.start(batch)
-    } else moves.goTo('Course', { course: batch.id, programId })
+    if (isDraft) continuing.start(batch)
+    else moves.goTo('Course', { course: batch.id, programId })
   }
   return (
     <PagedFlatList

@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { getDepartmentById, getProgramById, getProgramTeamMembersApi } from '@/api/departments'
 import { createdOn } from '@/college/createdOn'
 import { TeamList } from '@/college/TeamList'
-import { saveRecord } from '@/core/kept/cache'
+import { readRecord } from '@/core/kept/cache'
+import type { Id } from '@/records/common'
 import type { TeamMemberRecord } from '@/records/work'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { useAction } from '@/ui/data/useAction'
@@ -27,12 +28,9 @@ export function ProgramSingleView({ route }: ScreenProps<'ProgramSingleView'>) {
   const { programId: id, program: given } = route.params
   const { record = given, load, leave } = useRecordPage('program', id, getProgramById)
   const { name = '', time, role, departmentID } = record ?? {}
-  const department = useAction(getDepartmentById, {
+  const department = useAction((of: Id) => readRecord('department', of, getDepartmentById), {
     cover: true,
-    opens(found) {
-      saveRecord('department', found.id, found)
-      moves.goTo('DepartmentSingleView', { departmentId: found.id, department: found })
-    },
+    opens: (found) => moves.goTo('DepartmentSingleView', { departmentId: found.id, department: found }),
   })
   return (
     <View style={styles.page}>

@@ -9,6 +9,7 @@ import {
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { showFailure } from '@/core/common/toast'
+import type { ClassroomRecord } from '@/records/classroom'
 import type { SemesterRecord, SubjectRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import { useAsk } from '@/ui/ask'
@@ -17,7 +18,6 @@ import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { useMaker } from '@/ui/data/useMaker'
-import { useGone } from '@/ui/data/useRecordPage'
 import { colors, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { Loaded } from '@/ui/Loaded'
@@ -40,11 +40,11 @@ interface Offer {
 export function AddClgCourse(props: Props) {
   const { id, batchID = '' } = props.route.params.clgClassroom
   const load = useLoad<Offer>(['subjectsToAdd', id], async () => {
-    const [{ subjects = {} }, semesters] = await Promise.all([
+    const [taught, semesters] = await Promise.all([
       getSemesterSubjectsByClgClassIdApi(id),
       getSemesterUnderBatchApi(batchID),
     ])
-    return { subjects, semesters }
+    return { subjects: taught?.subjects ?? {}, semesters }
   })
   return (
     <Loaded load={load}>
@@ -76,18 +76,27 @@ function Subjects({ route, semesters, subjects }: Props & Offer) {
   const { width, height } = useWindowDimensions()
   const isWide = width > height
   const isLeft = (subject: SubjectRecord) => left.some((one) => sameId(one, subject.id))
-  useGone('clgClassroom', id, () => moves.close())
-  const once = useMaker()
+  const [once, alsoOnce] = [useMaker(), useMaker()]
+  const make = (subjectList: SubjectRecord[]) =>
+    addClgCourseApi(id, { semesterID: semester.id, subjectList, selectStudents })
+  const search = (subjectList: SubjectRecord[]) => ({
+    list: () => getCourseUnderClgClassroomsApi(id, 0, 100),
+    find(made: ClassroomRecord[]) {
+      const theirs = subjectList.map((subject) => made.find(({ name }) => name === subject.name))
+      return theirs.every((one) => !!one) ? theirs : undefined
+    },
+  })
   const adding = useAction(
     (subjectList: SubjectRecord[]) =>
-      once(
-        () => addClgCourseApi(id, { semesterID: semester.id, subjectList, selectStudents }),
-        () => getCourseUnderClgClassroomsApi(id, 0, 100),
-        (made) => {
-          const theirs = subjectList.map((subject) => made.find(({ name }) => name === subject.name))
-          return theirs.every((one) => !!one) ? theirs : undefined
+      once(make(subjectList), {
+        ...search(subjectList),
+        // Those that were left out since stay: only a password deletes them.
+        async change(there) {
+          const missing = subjectList.filter((subject) => !there.some(({ name }) => name === subject.name))
+          if (!missing.length) return there
+          return [...there, ...(await alsoOnce(make(missing), { ...search(missing), remove: null }))]
         },
-      ),
+      }),
     {
       said: 'Added Successfully',
       saved: (added) =>

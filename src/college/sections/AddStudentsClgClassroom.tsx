@@ -6,7 +6,6 @@ import {
 import { AddCandidates } from '@/classroom'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
 import { pageSize } from '@/ui/data/usePagedList'
-import { useGone } from '@/ui/data/useRecordPage'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 
@@ -14,7 +13,6 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 export function AddStudentsClgClassroom({ route }: ScreenProps<'AddStudentsClgClassroom'>) {
   const moves = useMoves()
   const { collegeClassroomID: id } = route.params
-  useGone('clgClassroom', id, () => moves.close())
   return (
     <AddCandidates
       load={(typed, index, size) =>

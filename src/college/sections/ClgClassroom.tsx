@@ -1,7 +1,11 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { archiveClgClassroomApi } from '@/api/archives'
-import { deleteClgClassroomApi, getAllClgClassroomTeamMembersApi } from '@/api/collegeClassrooms'
+import {
+  deleteClgClassroomApi,
+  getAllClgClassroomTeamMembersApi,
+  getClgClassroomByIDApi,
+} from '@/api/collegeClassrooms'
 import { ArchiveDetails } from '@/classroom'
 import { createdOn } from '@/college/createdOn'
 import { TeamList } from '@/college/TeamList'
@@ -10,7 +14,7 @@ import { useWords } from '@/core/user/me'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
 import { useAction } from '@/ui/data/useAction'
-import { useHandedRecord } from '@/ui/data/useRecordPage'
+import { useRecordPage } from '@/ui/data/useRecordPage'
 import { colors } from '@/ui/design'
 import { Header } from '@/ui/Header'
 import { Menu } from '@/ui/Menu'
@@ -26,7 +30,8 @@ import { roleInSection } from './roleInSection'
 /** One section of a batch: its students, its subjects and its team. */
 export function ClgClassroom({ route }: ScreenProps<'ClgClassroom'>) {
   const moves = useMoves()
-  const section = useHandedRecord('clgClassroom', route.params.clgClassroom)
+  const { clgClassroom: given } = route.params
+  const { record: section = given } = useRecordPage('clgClassroom', given.id, getClgClassroomByIDApi)
   const { id, name, time } = section
   const batchID = route.params.batchId ?? section.batchID
   const { clg_classroom, clg_classroom_small } = useWords()
@@ -62,12 +67,7 @@ export function ClgClassroom({ route }: ScreenProps<'ClgClassroom'>) {
               batchID !== undefined && {
                 text: `Edit ${clg_classroom}`,
                 icon: 'pencil-outline',
-                onPress: () =>
-                  moves.goTo('CreateClgClassroom', {
-                    batchId: batchID,
-                    clgClassroom: section,
-                    isEdit: true,
-                  }),
+                onPress: () => moves.goTo('CreateClgClassroom', { batchId: batchID, collegeClassroomID: id }),
               },
               {
                 text: `Archive ${clg_classroom}`,

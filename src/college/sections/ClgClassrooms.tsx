@@ -16,7 +16,8 @@ export function ClgClassrooms({ batchId }: { batchId: Id }) {
   const { clg_classroom, clg_classrooms_small } = useWords()
   const [typed, setTyped] = useState('')
   const list = usePagedList<ClgClassroomRecord>({
-    key: ['sections', batchId, typed],
+    key: ['sections', batchId],
+    search: typed,
     kind: 'clgClassroom',
     load: (index, size) =>
       typed
@@ -33,7 +34,7 @@ export function ClgClassrooms({ batchId }: { batchId: Id }) {
     <TileList
       verb="Create"
       noun={clg_classroom}
-      onAdd={() => moves.goTo('CreateClgClassroom', { batchId, isEdit: false })}
+      onAdd={() => moves.goTo('CreateClgClassroom', { batchId })}
       typed={typed}
       onType={setTyped}
       list={list}

@@ -15,7 +15,8 @@ export function ClgCourse({ clgClassroom }: { clgClassroom: ClgClassroomRecord }
   const moves = useMoves()
   const [typed, setTyped] = useState('')
   const list = usePagedList<ClassroomRecord>({
-    key: ['sectionCourses', id, typed],
+    key: ['sectionCourses', id],
+    search: typed,
     kind: 'classroom',
     load: (index, size) =>
       typed

@@ -14,7 +14,7 @@ import { useInstitution, useWords } from '@/core/user/me'
 import type { Id } from '@/records/common'
 import type { PersonRecord } from '@/records/people'
 import { AddRow } from '@/ui/AddRow'
-import { merged } from '@/ui/data/useMerge'
+import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -30,7 +30,8 @@ export function ClgStudents({ clgClassroomId: id }: { clgClassroomId: Id }) {
   const [answered, setAnswered] = useState('')
   const [all, setAll] = useState(0)
   const list = usePagedList<PersonRecord>({
-    key: ['sectionStudents', id, typed],
+    key: ['sectionStudents', id],
+    search: typed,
     load: async (index, size) => {
       const page = await (typed
         ? searchStudentsUnderClgClassroomApi(id, typed, index, size)
@@ -40,7 +41,6 @@ export function ClgStudents({ clgClassroomId: id }: { clgClassroomId: Id }) {
     },
     size: pageSize(10, 30),
     settle: 100,
-    counted: true,
   })
   const isWhole = !typed && !answered
   const count = isWhole ? list.count : all
@@ -48,19 +48,15 @@ export function ClgStudents({ clgClassroomId: id }: { clgClassroomId: Id }) {
     if (isWhole) setAll(list.count)
     setTyped(words)
   }
-  useObservable(
-    apiLoaderObservables.getClgClassroomStudentsObservable,
-    ({ classroomID, student, delete: gone }) => {
-      if (!sameId(classroomID, id)) return
-      let added = 0
-      list.change((rows) => {
-        const next = merged(rows, student, !!gone, list.idOf, { unknown: typed ? 'ignore' : 'end' })
-        added = next.length - rows.length
-        return next
-      })
-      if (!isWhole) setAll((held) => held + added)
-    },
-  )
+  const changes = apiLoaderObservables.getClgClassroomStudentsObservable
+  useObservable(changes, ({ classroomID, student, delete: gone }) => {
+    if (!isWhole && gone && sameId(classroomID, id) && list.holds(student.id)) setAll((held) => held - 1)
+  })
+  useMerge(list, changes, {
+    mine: ({ classroomID }) => sameId(classroomID, id),
+    record: ({ student }) => student,
+    unknown: 'end',
+  })
   return (
     <View style={styles.page}>
       <AddRow

@@ -1,15 +1,19 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import {
+  addSubscriberToClgClassroomApi,
   createClgClassroomApi,
   editClgClassroomApi,
   getAllClgClassroomTeachersApi,
   getAllClgClassroomTeamMembersApi,
+  getClgClassroomByIDApi,
   getClgClassroomsInBatchApi,
+  getStudentsUnderClgClassroomApi,
+  removeStudentsFromClgClassroomApi,
 } from '@/api/collegeClassrooms'
 import { WhereToRouteDialog } from '@/college/WhereToRouteDialog'
+import { bring } from '@/core/common/bring'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
-import { useRecord } from '@/core/kept/cache'
 import { useWords } from '@/core/user/me'
 import type { ClgClassroomRecord } from '@/records/college'
 import type { Id } from '@/records/common'
@@ -18,11 +22,10 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { useMaker } from '@/ui/data/useMaker'
-import { useGone } from '@/ui/data/useRecordPage'
 import { colors, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
-import { useAnchors } from '@/ui/form/useAnchors'
-import { useForm, type Check } from '@/ui/form/useForm'
+import type { Check } from '@/ui/form/useForm'
+import { useRecordForm } from '@/ui/form/useRecordForm'
 import { FormField } from '@/ui/FormField'
 import { Loaded } from '@/ui/Loaded'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -42,63 +45,74 @@ interface Values {
 }
 
 const checks: Check<Values>[] = [
-  { test: ({ name }) => (name ? null : { name: 'Please enter the title' }), to: 'name' },
+  { test: ({ name }) => (name ? null : { name: 'Please enter the title' }) },
   {
     test: ({ classTeacher }) =>
       classTeacher === undefined ? { classTeacher: 'Select a Classteacher' } : null,
-    to: 'teacher',
   },
 ]
 
 /** Divides a section off a batch, or changes its name and class teacher. */
 export function CreateClgClassroom({ route }: ScreenProps<'CreateClgClassroom'>) {
   const moves = useMoves()
-  const { batchId, isEdit, clgClassroom } = route.params
+  const { batchId, collegeClassroomID } = route.params
+  const isEdit = collegeClassroomID !== undefined
   const { clg_classroom, clg_classroom_small } = useWords()
-  const anchors = useAnchors()
-  const form = useForm<Values>(
-    { name: clgClassroom?.name ?? '', classTeacher: clgClassroom?.classTeacher?.id, students: [] },
-    checks,
-    anchors.scrollTo,
+  const form = useRecordForm(
+    isEdit ? ['clgClassroom', collegeClassroomID] : null,
+    () => getClgClassroomByIDApi(collegeClassroomID!),
+    {
+      read: (section): Values => ({
+        name: section?.name ?? '',
+        classTeacher: section?.classTeacher?.id,
+        students: [],
+      }),
+      checks,
+    },
   )
   const { values, messages } = form
-  // What a colleague has changed meanwhile must not be undone.
-  const newest = useRecord('clgClassroom', clgClassroom?.id)
-  const follow = useEffectEvent(() => {
-    if (newest?.classTeacher) form.fill({ name: newest.name ?? '', classTeacher: newest.classTeacher.id })
-  })
-  useEffect(() => follow(), [newest])
-  useGone('clgClassroom', clgClassroom?.id, () => moves.close())
   const [created, setCreated] = useState<ClgClassroomRecord>()
-  const teachers = useLoad<PersonRecord[]>(['classTeachers', batchId, clgClassroom?.id], async () => {
-    if (clgClassroom) return classTeachers(await getAllClgClassroomTeamMembersApi(clgClassroom.id))
+  const teachers = useLoad<PersonRecord[]>(['classTeachers', batchId, collegeClassroomID], async () => {
+    if (isEdit) return classTeachers(await getAllClgClassroomTeamMembersApi(collegeClassroomID))
     return getAllClgClassroomTeachersApi(batchId)
   })
   // The answer may be one that another page has asked for.
   const usual = isEdit ? undefined : teachers.data?.[0]?.id
-  const preselect = useEffectEvent(() => form.fill({ classTeacher: usual }))
+  const preselect = useEffectEvent(() => form.suggest({ classTeacher: usual }))
   useEffect(() => {
     if (usual !== undefined) preselect()
   }, [usual])
   const once = useMaker()
   const saving = useAction(
     ({ name, classTeacher = '', students }: Values) =>
-      clgClassroom
-        ? editClgClassroomApi(clgClassroom.id, { classTeacher, name })
+      isEdit
+        ? editClgClassroomApi(collegeClassroomID, { classTeacher, name })
         : once(
-            () =>
-              createClgClassroomApi(batchId, {
-                classTeacher,
-                name,
-                students: students.map(({ id }) => String(id)),
-              }),
-            () => getClgClassroomsInBatchApi(batchId, 0, 50),
-            (made) => made.find((one) => one.name === name),
+            createClgClassroomApi(batchId, {
+              classTeacher,
+              name,
+              students: students.map(({ id }) => String(id)),
+            }),
+            {
+              list: () => getClgClassroomsInBatchApi(batchId, 0, 50),
+              find: (made) => made.find((one) => one.name === name),
+              async change({ id }) {
+                await bring((await getStudentsUnderClgClassroomApi(id, 0, 1000)).body, students, {
+                  add: (missing) => addSubscriberToClgClassroomApi(id, { students: missing }),
+                  remove: (student) => removeStudentsFromClgClassroomApi(id, student),
+                })
+                return editClgClassroomApi(id, { classTeacher, name })
+              },
+            },
           ),
     {
       saved: (classroom) =>
         apiLoaderObservables.triggerClgClassroomObservable({ delete: false, classroom, batchID: batchId }),
-      done: (classroom) => (isEdit ? moves.close() : setCreated(classroom)),
+      done(classroom) {
+        form.kept()
+        if (isEdit) moves.close()
+        else setCreated(classroom)
+      },
     },
   )
   async function select() {
@@ -110,8 +124,8 @@ export function CreateClgClassroom({ route }: ScreenProps<'CreateClgClassroom'>)
   return (
     <Screen
       scroll
-      scrollRef={anchors.scroll}
       title={`${isEdit ? 'Edit' : 'Create'} ${clg_classroom}`}
+      until={form.until}
       footer={
         <Button
           title={isEdit ? 'Save' : 'Create'}
@@ -124,38 +138,34 @@ export function CreateClgClassroom({ route }: ScreenProps<'CreateClgClassroom'>)
         />
       }
     >
-      <View {...anchors.at('name')}>
-        <FormField label="Name" placeholder={`${clg_classroom} name`} max={60} {...form.field('name')} />
-      </View>
-      <View {...anchors.at('teacher')}>
-        <Loaded load={teachers}>
-          {(staff) => (
-            <Field
-              label="Classteacher"
-              message={
-                messages.classTeacher ||
-                (staff.length
-                  ? ''
-                  : isEdit
-                    ? 'No tutors found. Please add a tutor to create a course'
-                    : 'No tutors found.')
-              }
-            >
-              {staff.length > 0 && (
-                <RNPicker
-                  title="Select Classteacher"
-                  value={values.classTeacher}
-                  onValueChange={(classTeacher) => form.set({ classTeacher })}
-                >
-                  {staff.map((person) => (
-                    <RNPickerItem key={person.id} label={fullName(person)} value={person.id} />
-                  ))}
-                </RNPicker>
-              )}
-            </Field>
-          )}
-        </Loaded>
-      </View>
+      <FormField label="Name" placeholder={`${clg_classroom} name`} max={60} {...form.field('name')} />
+      <Loaded load={teachers}>
+        {(staff) => (
+          <Field
+            label="Classteacher"
+            message={
+              messages.classTeacher ||
+              (staff.length
+                ? ''
+                : isEdit
+                  ? 'No tutors found. Please add a tutor to create a course'
+                  : 'No tutors found.')
+            }
+          >
+            {staff.length > 0 && (
+              <RNPicker
+                title="Select Classteacher"
+                value={values.classTeacher}
+                onValueChange={(classTeacher) => form.set({ classTeacher })}
+              >
+                {staff.map((person) => (
+                  <RNPickerItem key={person.id} label={fullName(person)} value={person.id} />
+                ))}
+              </RNPicker>
+            )}
+          </Field>
+        )}
+      </Loaded>
       {!isEdit && (
         <View style={styles.students}>
           <View style={styles.row}>

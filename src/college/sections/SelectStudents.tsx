@@ -15,7 +15,8 @@ export function CreateClassroomSelectStudents({ route }: ScreenProps<'CreateClas
   const answer = useAnswer(ask)
   const [typed, setTyped] = useState('')
   const list = usePagedList<PersonRecord>({
-    key: ['studentsForSection', batchId, typed],
+    key: ['studentsForSection', batchId],
+    search: typed,
     fresh: true,
     load: (index, size) =>
       typed

@@ -1,30 +1,12 @@
-import { observables } from '@/core/hubs/observables'
-
-// The steady clock of a phone stands still while the phone sleeps, the other one can be set by its user. Time
-// spent away from the app therefore counts by whichever went further, and all other time by the steady one.
-let now = 0
-let steady = performance.now()
-let wall = Date.now()
-let active = true
-let wasAway = false
-observables.getAppStateObservable().subscribe((state) => {
-  active = state === 'active'
-  wasAway ||= !active
-})
-
-/** Milliseconds on a clock that the user can't set. */
-export function steadyNow(): number {
-  const passed = performance.now() - steady
-  now += wasAway ? Math.max(passed, Date.now() - wall) : passed
-  steady = performance.now()
-  wall = Date.now()
-  wasAway = !active
-  return now
-}
+/**
+ * Milliseconds on a clock that nobody can set: tells what came first, and how long ago, within one run of the app.
+ * It goes on while the app is away, but on Android not while the phone sleeps.
+ */
+export const steadyNow = (): number => performance.now()
 
 /**
  * Counts down whole seconds: `tell` hears what is left after each of them, 0 last. Returns what stops it.
- * After a sleep it goes on with what is really left.
+ * After a pause it goes on with what is really left.
  */
 export function countDown(seconds: number, tell: (left: number) => void): () => void {
   const end = steadyNow() + seconds * 1000

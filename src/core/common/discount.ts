@@ -1,4 +1,4 @@
-import type { FeeDiscount } from '@/records/fee'
+import type { FeeDiscount, OtherRegions } from '@/records/fee'
 import { ClassroomPaymentType, CourseTypes, FeeDiscountTypes, LearningPathType } from './enums'
 import { roundDecimal } from './money'
 import type { CourseRecord } from '@/records/course'
@@ -19,7 +19,7 @@ export const modulesDiscount = (path: Item | null | undefined): number =>
     return sum + own + (item.type === LearningPathType.LEARNING_PATH ? modulesDiscount(item) : 0)
   }, 0)
 
-/** The lower price of a course; undefined when it has none. */
+/** The lower price of a course in the catalogue, which shows none of 0. */
 export function discountedFee(course: CourseRecord): number | undefined {
   const { fee = 0, feeDiscount, courseType, paymentType, learningPath } = course
   let amount = 0
@@ -37,4 +37,12 @@ export function discountOf(price: number, feeDiscount?: Partial<FeeDiscount> | n
   const { type, discount } = feeDiscount ?? {}
   if (!discount || discount < 0) return 0
   return type === FeeDiscountTypes.PERCENTAGE ? price * (discount / 100) : discount
+}
+
+/** Why the amounts that a discount comes to in other currencies can't be taken: none may exceed the price there. */
+export function excessOf(discounts?: OtherRegions | null, prices?: OtherRegions | null): string | undefined {
+  const over = Object.keys(discounts ?? {}).find(
+    (code) => discounts![code]!.amount > (prices?.[code]?.amount ?? Infinity),
+  )
+  return over && `You cannot add a discount of more than ${over} ${prices![over]!.amount}`
 }

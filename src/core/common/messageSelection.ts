@@ -1,8 +1,8 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useSyncExternalStore } from 'react'
 import { writeClipboard } from '@/platform/clipboard'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
-import { ClassroomRole } from './enums'
 import { somethingWrong } from '@/core/services/failure'
 import { subject } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
@@ -154,7 +154,7 @@ export const canShowDeleteChatButton = (chat?: ChatKey): boolean =>
   selectionOf(chat).messages.every(({ author }) => sameId(author?.id, user.id))
 
 export const canShowDeleteMsgButton = (role: string | undefined, chat?: ChatKey): boolean =>
-  role === ClassroomRole.ADMIN || canShowDeleteChatButton(chat)
+  mayInClassroom(role, 'run') || canShowDeleteChatButton(chat)
 
 const colours = [
   '#893e3e',

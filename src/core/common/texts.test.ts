@@ -38,6 +38,7 @@ test.each<[(value: never) => unknown, unknown, unknown]>([
   [safeFileName, 'Algebra I / week 2.pdf', 'Algebra I _ week 2.pdf'],
   [safeFileName, '../../auth', '_.._auth'],
   [safeFileName, '..%2Fauth', '_2Fauth'],
+  [safeFileName, '50% syllabus.pdf', '50_ syllabus.pdf'],
   [safeFileName, '..', 'file'],
   [safeFileName, 'fee\u202efdp.exe', 'fee_fdp.exe'],
   [safeFileName, `${'ग'.repeat(100)}.pdf`, `${'ग'.repeat(66)}.pdf`],

@@ -23,18 +23,18 @@ test('server times are UTC and show in the zone of the device', () => {
       `t.getTimeV1('2021-03-04T09:05:00Z')`,
       `t.getTimeV1('2021-03-04T09:05:00.123+00:00')`,
       `t.getDateAndTime('2021-03-04T20:05:00')`,
-      `t.getDateAndTime('2021-03-04T20:05:00', false)`,
       `t.getDateOnly('2021-03-04T20:05:00')`,
       `t.getDateAndTime('') + t.getDayV1(null) + t.getTimeV1('soon')`,
+      `t.dayText(t.dayOrMoment('2026-05-31T18:30:00'))`,
     ]),
   ).toEqual([
     'Today , 02:35 PM',
     '02:35 PM',
     '02:35 PM',
     '05 Mar 2021 , 01:35 AM',
-    '04 Mar 2021 , 08:05 PM',
     '05 Mar 2021',
     '',
+    '2026-06-01',
   ])
 })
 
@@ -44,11 +44,20 @@ test('a day stays that day west of Greenwich, there and back', () => {
       `t.getDateOnly('2021-03-04')`,
       `t.dayText(t.serverDay('2021-03-04'))`,
       `t.dayText(t.serverDay('2021-03-04T00:00:00Z'))`,
+      `t.dayText(t.dayOrMoment('2021-03-04T00:00:00'))`,
       `t.atNoon(t.serverDay('2021-03-04')).toISOString()`,
       `t.isDayAfter(new Date('2021-03-04T07:00Z'), new Date('2021-03-04T09:00Z'))`,
       `t.isDayAfter(new Date('2021-03-04T09:00Z'), new Date('2021-03-04T23:00Z'))`,
     ]),
-  ).toEqual(['04 Mar 2021', '2021-03-04', '2021-03-04', '2021-03-04T20:00:00.000Z', true, false])
+  ).toEqual([
+    '04 Mar 2021',
+    '2021-03-04',
+    '2021-03-04',
+    '2021-03-04',
+    '2021-03-04T20:00:00.000Z',
+    true,
+    false,
+  ])
 })
 
 test('days from now are rounded, halves upwards', () => {

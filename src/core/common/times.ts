@@ -10,15 +10,21 @@ const hasZone = /(?:Z|[+-]\d\d:?\d\d)$/i
 
 const valid = (date: Date): Date | undefined => (isValid(date) ? date : undefined)
 
-/** A time as the services write it: UTC, mostly without saying so. A text that is only a day is that day here. */
-export function serverTime(text: Text): Date | undefined {
-  if (!text) return undefined
-  return valid(parseISO(onlyDay.test(text) || hasZone.test(text) ? text : `${text}Z`))
-}
+/** A time as the services write it, UTC and mostly without saying so, now says so. */
+export const markedUtc = (text: string): string =>
+  !text || onlyDay.test(text) || hasZone.test(text) ? text : `${text}Z`
+
+/** A time as the services write it. A text that is only a day is that day here. */
+export const serverTime = (text: Text): Date | undefined =>
+  text ? valid(parseISO(markedUtc(text))) : undefined
 
 /** The day that a text names, whatever time follows it: it must not slip west of Greenwich. */
 export const serverDay = (text: Text): Date | undefined =>
   text ? valid(parseISO(text.slice(0, 10))) : undefined
+
+/** A day that may come with a time: its midnight is that day in every zone, any other time a moment. */
+export const dayOrMoment = (text: Text): Date | undefined =>
+  /^\d{4}-\d\d-\d\d(T00:00(:00(\.0+)?)?Z?)?$/.test(text ?? '') ? serverDay(text) : serverTime(text)
 
 /** A day of a text as the names of files hold it, such as "05Mar2026". */
 export const dayInName = (text: Text): string => {
@@ -39,11 +45,9 @@ const shownDay = (day: Date, pattern = 'dd MMM yyyy'): string => {
 
 const shown = (date: Date | undefined, show: (date: Date) => string) => (date ? show(date) : '')
 
-/** "Today , 02:35 PM". `addZ` false reads the text as it stands, in the device's zone when it names none. */
-export const getDateAndTime = (text: Text, addZ = true): string =>
-  shown(addZ ? serverTime(text) : text ? valid(parseISO(text)) : undefined, (date) => {
-    return `${shownDay(date)} , ${format(date, 'hh:mm a')}`
-  })
+/** "Today , 02:35 PM" */
+export const getDateAndTime = (text: Text): string =>
+  shown(serverTime(text), (date) => `${shownDay(date)} , ${format(date, 'hh:mm a')}`)
 
 /** "05 March 2026, 02:35 PM" */
 export const getFullDateAndTime = (text: Text): string =>

@@ -1,4 +1,5 @@
 import { useCallback, useEffectEvent, useLayoutEffect, useSyncExternalStore } from 'react'
+import { surface } from '@/platform/uncaught'
 
 export interface Subscription {
   unsubscribe(): void
@@ -17,10 +18,8 @@ export function subject<T>(holds: boolean, first?: T) {
     try {
       call(next)
     } catch (error) {
-      // The other listeners still run; the error surfaces on its own.
-      setTimeout(() => {
-        throw error
-      })
+      // The other listeners still run.
+      surface(error)
     }
   }
   let value = first as T

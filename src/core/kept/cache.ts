@@ -5,7 +5,7 @@ import type { CalendarMonthRecord } from '@/records/calendar'
 import type { PersonalChatRecord } from '@/records/chat'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { ClgClassroomRecord, DepartmentRecord, ProgramRecord } from '@/records/college'
-import type { Id, PagedListRecord } from '@/records/common'
+import type { ApiErrorRecord, Id, PagedListRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { BankAccountRecord } from '@/records/user'
@@ -15,7 +15,7 @@ import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
 import { onNewUser, sessionNumber } from '@/core/user/session'
-import { changesOf, type Told } from './changes'
+import { changesOf, renewed, type Told } from './changes'
 
 /** The records that every screen shares, each under its kind and id. */
 export interface Records {
@@ -37,7 +37,8 @@ export const queryClient = new QueryClient({
     queries: {
       retry: (_count, error) => shouldRetryApiCall(asFailure(error).status),
       retryDelay,
-      staleTime: 0,
+      // What is held is old at once, also after the clock was put back.
+      staleTime: -Infinity,
       refetchOnWindowFocus: false,
       // A load without a connection fails at once, so that a page can say so; `rerunUnanswered` runs it again.
       networkMode: 'always',
@@ -65,27 +66,29 @@ for (const kind of kinds) queryClient.setQueryDefaults([kind], { gcTime: Infinit
 export const keyOf = (...parts: readonly unknown[]): QueryKey =>
   parts.map((part) => (typeof part === 'number' ? String(part) : part))
 
-export const getRecord = <K extends RecordKind>(kind: K, id: Id): Records[K] | undefined =>
-  queryClient.getQueryData<Records[K]>(keyOf(kind, id))
+/** Straight from the cache: the client's own way works out options, for each of thousands of events. */
+const heldAt = <T>(hash: string) => queryClient.getQueryCache().get<T>(hash)?.state.data
 
-/** None while a load of it is under way, or when the last one has failed. */
-export function loadedRecord<K extends RecordKind>(kind: K, id: Id): Records[K] | undefined {
-  const state = queryClient.getQueryState<Records[K]>(keyOf(kind, id))
-  return state?.status === 'success' && state.fetchStatus === 'idle' ? state.data : undefined
-}
+export const getRecord = <K extends RecordKind>(kind: K, id: Id) =>
+  heldAt<Records[K]>(hashKey(keyOf(kind, id)))
 
-/** What was last written under each key. */
-const written = new Map<string, unknown>()
+let moments = 0
+/** A number for this moment: what came first has the lower one, whatever anybody does to the clock. */
+export const moment = () => ++moments
+
+/** For each key, the moment at which what is held was heard, or asked for. */
+const heldSince = new Map<string, number>()
+const isHeldSince = (hash: string, asked: number) => (heldSince.get(hash) ?? 0) > asked
 
 onNewUser(() => {
   queryClient.clear()
-  written.clear()
+  heldSince.clear()
   overtaken.clear()
 })
 
 /** Puts a value in place of the one held, and of what an older load is about to bring. */
 export function writeData(queryKey: QueryKey, value: unknown) {
-  written.set(hashKey(queryKey), value)
+  heldSince.set(hashKey(queryKey), moment())
   queryClient.setQueryData(queryKey, value)
 }
 
@@ -98,7 +101,7 @@ let returns = 0
 /** Loads for the cache. What was written meanwhile is newer than the reply: it stays, and one more load follows. */
 export async function loadForCache<T>(queryKey: QueryKey, load: () => Promise<T>): Promise<T | null> {
   const hash = hashKey(queryKey)
-  const before = written.get(hash)
+  const asked = moment()
   const returnsBefore = returns
   let reply: T | null
   try {
@@ -108,8 +111,8 @@ export async function loadForCache<T>(queryKey: QueryKey, load: () => Promise<T>
     if (isOffline(error) && returns !== returnsBefore) return loadForCache(queryKey, load)
     throw error
   }
-  const newest = written.get(hash)
-  if (newest === before || newest === reply) {
+  if (!isHeldSince(hash, asked)) {
+    heldSince.set(hash, asked)
     overtaken.delete(hash)
     return reply
   }
@@ -118,6 +121,23 @@ export async function loadForCache<T>(queryKey: QueryKey, load: () => Promise<T>
   else loadAgain(queryKey)
   overtaken.add(hash)
   return queryClient.getQueryData<T>(queryKey) ?? reply
+}
+
+/** Reads a record by hand, for a page about to open or a comparison. It becomes everybody's; what was heard meanwhile stays. */
+export async function readRecord<K extends RecordKind, I extends Id>(
+  kind: K,
+  id: I,
+  load: (id: I) => Promise<Records[K]>,
+): Promise<Records[K]> {
+  const session = sessionNumber
+  const queryKey = keyOf(kind, id)
+  const record = await loadForCache(queryKey, async () => {
+    const { reply, upToDate } = await listening(() => load(id))
+    return reply && upToDate(queryKey, reply)
+  })
+  if (!record) throw {} satisfies ApiErrorRecord
+  if (session === sessionNumber) queryClient.setQueryData(queryKey, record)
+  return record
 }
 
 const waiting = new WeakSet<object>()
@@ -155,8 +175,23 @@ interface Change {
   hash: string
   change(old: object): object
 }
-/** For each list under way, the changes of records that nobody held yet: its reply may not know of them. */
+/** For each load under way, the changes of records that nobody held yet: its reply may not know of them. */
 const missed = new Set<Change[]>()
+
+/** Loads, and brings the records of the reply up to date with what has changed meanwhile. */
+async function listening<R>(load: () => Promise<R>) {
+  const changes: Change[] = []
+  missed.add(changes)
+  const upToDate = <T extends object>(queryKey: QueryKey, record: T) =>
+    changes
+      .filter(({ hash }) => hash === hashKey(queryKey))
+      .reduce<object>((old, { change }) => change(old), record) as T
+  try {
+    return { reply: await load(), upToDate }
+  } finally {
+    missed.delete(changes)
+  }
+}
 
 /** Changes the newest record, never one that a screen has held for minutes. */
 export function changeRecord<K extends RecordKind>(kind: K, id: Id, change: (old: Records[K]) => Records[K]) {
@@ -179,31 +214,26 @@ function mergedOver<T extends object>(under: T, over: T): T {
 export async function learn<
   K extends RecordKind,
   R extends PagedListRecord<Records[K]> | Records[K][] | null | undefined,
->(kind: K, load: () => Promise<R>, asked = Date.now()): Promise<R> {
+>(kind: K, load: () => Promise<R>, asked = moment()): Promise<R> {
   const session = sessionNumber
-  const changes: Change[] = []
-  missed.add(changes)
-  const learnRow = (row: Records[K] & { id: Id }) => {
-    const key = keyOf(kind, row.id)
-    const hash = changes.length ? hashKey(key) : ''
-    const told = changes
-      .filter((missing) => missing.hash === hash)
-      .reduce<object>((record, { change }) => change(record), row) as Records[K]
-    const held = getRecord(kind, row.id)
-    const heldSince = queryClient.getQueryState(key)?.dataUpdatedAt ?? 0
-    const isOlder = !!held && heldSince >= asked
-    const record = !held ? told : isOlder ? mergedOver(told, held) : mergedOver(held, told)
-    queryClient.setQueryData(key, record, { updatedAt: isOlder ? heldSince : asked })
-  }
-  try {
-    const reply = await load()
-    const rows = Array.isArray(reply) ? reply : reply?.body
-    if (rows && session === sessionNumber)
-      notifyManager.batch(() => rows.forEach((row) => learnRow(row as Records[K] & { id: Id })))
-    return reply
-  } finally {
-    missed.delete(changes)
-  }
+  const { reply, upToDate } = await listening(load)
+  const rows = (Array.isArray(reply) ? reply : reply?.body) as (Records[K] & { id: Id })[] | undefined
+  if (!rows || session !== sessionNumber) return reply
+  // What a reply tells of one row it tells of all: a row without it has none.
+  const none = Object.fromEntries(rows.flatMap(Object.keys).map((name) => [name, undefined]))
+  notifyManager.batch(() => {
+    for (const row of rows) {
+      const key = keyOf(kind, row.id)
+      const hash = hashKey(key)
+      const told = upToDate(key, { ...none, ...row })
+      const held = heldAt<Records[K]>(hash)
+      const isOlder = !!held && isHeldSince(hash, asked)
+      if (!isOlder) heldSince.set(hash, asked)
+      const record = !held ? told : isOlder ? renewed(kind, told, held) : mergedOver(held, told)
+      queryClient.setQueryData(key, record)
+    }
+  })
+  return reply
 }
 
 // One listener for all records: thousands of rows may each follow one of their own.
@@ -226,7 +256,7 @@ export function useRecord<K extends RecordKind>(kind: K, id: Id | undefined): Re
     },
     [hash],
   )
-  const read = () => queryClient.getQueryCache().get<Records[K]>(hash)?.state.data
+  const read = () => heldAt<Records[K]>(hash)
   return useSyncExternalStore(subscribe, read, read)
 }
 
@@ -252,10 +282,13 @@ export function keepRecordsCurrent() {
   const follow = (kind: RecordKind, changes: Observable<Told<{ id?: Id }>>) =>
     changes.subscribe(({ record, gone }) => {
       if (gone || record.id === undefined) return
-      saveRecord(kind, record.id, { ...getRecord(kind, record.id), ...record } as Records[RecordKind])
+      saveRecord(kind, record.id, renewed(kind, getRecord(kind, record.id), record) as Records[RecordKind])
     })
   const subscriptions = [
     ...Object.entries(changesOf).map(([kind, changes]) => follow(kind as RecordKind, changes())),
+    observables.getDraftedCourseObservable().subscribe(({ course, delete: gone }) => {
+      if (!gone) saveCourse(course)
+    }),
     observables.getLiveClassroomObservable().subscribe(({ delete: ended, ...live }) =>
       changeRecord('classroom', live.channelID, (old) => ({
         ...old,

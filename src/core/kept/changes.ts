@@ -1,4 +1,4 @@
-import type { Records } from './cache'
+import type { RecordKind, Records } from './cache'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
@@ -28,3 +28,27 @@ export const changesOf = {
   clgClassroom: told(apiLoaderObservables.getClgClassroomObservable, ({ classroom }) => classroom),
   userChat: told(personalChatObervables.getPersonalUserChatObservable, ({ chat }) => chat),
 } satisfies { [K in keyof Records]?: () => Observable<Told<Records[K]>> }
+
+type Kind = RecordKind | 'assessment'
+
+/**
+ * What a student is told of itself, by its own lists and replies alone. The channel sends everybody the same record:
+ * there these fields say nothing.
+ */
+const ownFields: Partial<Record<Kind, readonly string[]>> = {
+  assignment: ['submitted', 'submission', 'absent', 'evaluated', 'evaluation', 'resubmit'],
+  assessment: ['participated', 'absent', 'result'],
+}
+
+const pick = (record: object, wanted: (name: string) => boolean) =>
+  Object.fromEntries(Object.entries(record).filter(([name]) => wanted(name)))
+
+/** A record of the channel, as far as it counts. */
+export const fromChannel = <R extends object>(kind: Kind, record: R): R =>
+  pick(record, (name) => !ownFields[kind]?.includes(name)) as R
+
+/** A record that is told is the whole: what it lacks is empty, but for the reader's own fields, which stay. */
+export function renewed<R extends object>(kind: Kind, held: R | undefined, next: R): R {
+  const own = ownFields[kind]
+  return own && held ? { ...(pick(held, (name) => own.includes(name)) as R), ...next } : next
+}

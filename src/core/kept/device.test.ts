@@ -16,8 +16,7 @@ test.each([
   [0, [], true],
   [32, ['READ_EXTERNAL_STORAGE'], true],
   [32, ['WRITE_EXTERNAL_STORAGE'], false],
-  [33, ['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO'], false],
-  [33, ['READ_MEDIA_AUDIO', 'READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO'], true],
+  [33, [], true],
 ])('on Android level %i with %j granted, files may be touched: %p', async (version, granted, may) => {
   jest.mocked(permission.androidVersion).mockReturnValue(version)
   jest
@@ -55,17 +54,20 @@ test.each([
   expect(resize.resizeImage).toHaveBeenLastCalledWith('file:///a', { ...to, rotation: 0 })
 })
 
-test('a countdown ignores the clock that the user sets, and counts the time of a sleep', () => {
+test('a countdown ignores the clock that anybody can set, and leaves out the seconds of a pause', () => {
   jest.useFakeTimers()
   const left: number[] = []
   countDown(600, (seconds) => left.push(seconds))
-  jest.advanceTimersByTime(2000)
+  jest.advanceTimersByTime(1000)
   jest.setSystemTime(Date.now() - 3600_000)
   jest.advanceTimersByTime(1000)
-  expect(left).toEqual([599, 598, 597])
   observables.triggerAppStateObservable('background')
-  jest.setSystemTime(Date.now() + 595_000)
+  jest.setSystemTime(Date.now() + 7200_000)
   observables.triggerAppStateObservable('active')
+  jest.advanceTimersByTime(1000)
+  expect(left).toEqual([599, 598, 597])
+  const now = performance.now.bind(performance)
+  jest.spyOn(performance, 'now').mockImplementation(() => now() + 595_000)
   jest.advanceTimersByTime(5000)
   expect(left.slice(3)).toEqual([1, 0])
 })

@@ -1,6 +1,6 @@
 // Characters that name another folder, that some file system refuses, or that turn the reading direction and so
-// disguise an extension. An encoded slash counts as one.
-const forbidden = /[\p{Cc}/\\:*?"<>|\u202a-\u202e\u2066-\u2069]|%(?=[0-9a-f]{2})/giu
+// disguise an extension. An encoded slash counts as one, and iPhones decode a path again that holds any "%".
+const forbidden = /[\p{Cc}/\\:*?"<>|%\u202a-\u202e\u2066-\u2069]/gu
 const longest = 200
 
 function bytesOf(character: string) {
@@ -8,7 +8,8 @@ function bytesOf(character: string) {
   return code < 0x80 ? 1 : code < 0x800 ? 2 : code < 0x10000 ? 3 : 4
 }
 
-function shorten(text: string, limit: number) {
+/** The beginning of a text in so many bytes. */
+export function shorten(text: string, limit: number) {
   let short = ''
   let bytes = 0
   // By whole characters: half of one can't be written.

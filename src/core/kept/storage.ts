@@ -48,7 +48,7 @@ export interface Stored {
   offlineResources: OfflineResourcesRecord[]
   classIcon: ClassroomIconRecord[]
   QuizAnswerJson: QuizAttemptRecord[]
-  /** By chat, the texts that are on their way. */
+  /** By chat or form, the texts that are on their way. */
   sentTexts: { owner?: Id; chats: Record<string, SentTextRecord[]> }
   /** By which the others in a live class know the user again. */
   classMarker: string

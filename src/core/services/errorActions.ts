@@ -57,7 +57,7 @@ export const crashReport = (title: string, text: string): CrashReportRecord => (
 })
 
 /** Sends a report, or keeps it until the network is back. */
-export async function reportError(report: CrashReportRecord): Promise<void> {
+async function reportError(report: CrashReportRecord): Promise<void> {
   try {
     await sendLogErrorApi(report)
   } catch (error) {

@@ -22,11 +22,18 @@ beforeEach(() => {
   setAuth({ id: 1, token: 'Bearer a' })
 })
 
+test.each(['', 'null'])('a reply of %j has no rows', async (text) => {
+  fetched.mockResolvedValue(reply(200, text))
+  expect(await http.list(own)).toEqual([])
+  expect(await http.page(own)).toEqual({ body: [], length: 0 })
+})
+
 test.each<[string, number, string, unknown, string?]>([
   ['data', 200, '{"id":1}', { id: 1 }],
   ['nothing', 204, '', null],
   ['a page of somebody else, from an own host', 200, '<html>', offline],
-  ['a page, from another host', 200, 'ok', null, outside],
+  ['a bare word', 200, 'Ok', null],
+  ['a page, from another host', 200, '<html>', null, outside],
   ['a refusal', 400, '{"message":"No"}', { status: 400, message: 'No' }],
   [
     "a refusal with the server's own status",
@@ -38,6 +45,12 @@ test.each<[string, number, string, unknown, string?]>([
 ])('%s', async (_, status, text, outcome, url = own) => {
   fetched.mockResolvedValue(reply(status, text))
   expect(await http.get(url).catch((error: unknown) => error)).toEqual(outcome)
+})
+
+test('what is gone already was deleted', async () => {
+  fetched.mockResolvedValue(reply(404, '{"message":"Not found"}'))
+  expect(await http.delete(own)).toBeNull()
+  await expect(http.get(own)).rejects.toMatchObject({ status: 404 })
 })
 
 test.each([
@@ -131,6 +144,7 @@ test('a form goes out as it is, with a type that the client writes', async () =>
   class Request {
     status = 200
     responseText = '{"id":1}'
+    upload = {}
     onload = () => undefined
     open = (...to: unknown[]) => sent.push(to)
     setRequestHeader = (name: string) => sent.push(name)

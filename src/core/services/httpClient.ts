@@ -1,6 +1,7 @@
 import type { ApiErrorRecord } from '@/records/common'
 import { isOwnHost } from './env'
 import { asFailure, networkFailed, somethingWrong } from './failure'
+import { readReply } from './readReply'
 import type { RequestOptionsRecord } from './send'
 import { auth } from '@/core/user/session'
 
@@ -28,7 +29,7 @@ const headersOf = (request: XMLHttpRequest): Record<string, string> =>
 
 function parsed(text: string): unknown {
   try {
-    return text ? JSON.parse(text) : null
+    return text ? readReply(text) : null
   } catch {
     return text
   }
@@ -64,5 +65,8 @@ const send =
       request.send(form ? body : JSON.stringify(body))
     })
 
-/** For forms whose progress is shown: no failure of theirs signs out, is reported, or is tried again. */
+/**
+ * Stays for the film on a profile's cover, which no page sends yet: its failures sign nobody out, aren't reported, and
+ * reach the caller as they came. All other forms with progress go by `upload`.
+ */
 export const httpClient = { post: send('POST'), put: send('PUT') }

@@ -1,33 +1,106 @@
-import { maker } from './maker'
+import { maker, making } from './maker'
 
-const lost = { message: 'Network request failed' }
+interface Note {
+  id: number
+  text: string
+  user?: { id: number }
+}
 
-test('what was made although its answer got lost is not made again', async () => {
-  let stored: string | undefined
-  const make = jest.fn(async (): Promise<string> => {
-    stored = 'made'
-    throw lost
-  })
-  const find = jest.fn(async () => stored)
-  expect(await maker()(make, find)).toBe('made')
+/** What becomes of a request: `lost` and a status come after it was carried out, `theirs` by a colleague. */
+type Fate = 'ok' | 'cut' | 'lost' | 'theirs' | number
 
-  // Nobody can be asked until the next press.
+/** A form for notes, and a service that has an equal one of last week. */
+function open() {
+  let notes: Note[] = [{ id: 1, text: 'No classes' }]
+  let newest = 1
+  const fates: Fate[] = []
+  async function ask<T>(carryOut: () => T): Promise<T> {
+    const fate = fates.shift() ?? 'ok'
+    const answer = fate === 'cut' ? undefined : carryOut()
+    if (fate === 'theirs') notes[0]!.user = { id: 2 }
+    if (fate === 'ok') return answer as T
+    throw typeof fate === 'number' ? { status: fate } : { message: 'Network request failed' }
+  }
   const once = maker()
-  find.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost)
-  await expect(once(make, find)).rejects.toBe(lost)
-  await expect(once(make, find)).rejects.toBe(lost)
-  expect(await once(make, find)).toBe('made')
-  expect(make).toHaveBeenCalledTimes(2)
+  return {
+    notes: () => notes.map(({ text }) => text),
+    press(text: string, ...next: Fate[]) {
+      fates.splice(0, Infinity, ...next)
+      const add = () => (notes = [{ id: ++newest, text }, ...notes])[0]!
+      return once(
+        making(() => ask(add), text),
+        {
+          list: () => ask(() => notes),
+          find: (made) => made.find((note) => note.text === text),
+          remove: ({ id }) => ask(() => (notes = notes.filter((note) => note.id !== id))),
+        },
+      ).then(
+        () => 'made',
+        ({ status = 'offline' }) => status,
+      )
+    },
+  }
+}
+
+// Each press asks for the list, sends, and looks again after a failure; the next one looks first.
+test.each<[string, [text: string, ...Fate[]][], outcome: unknown[], notes: string[]]>([
+  ['an answer is lost', [['No classes', 'ok', 'lost']], ['made'], ['No classes']],
+  [
+    'nobody can be asked until the next press',
+    [
+      ['No classes', 'ok', 'lost', 'cut'],
+      ['No classes', 'cut'],
+      ['No classes', 'ok'],
+    ],
+    ['offline', 'offline', 'made'],
+    ['No classes'],
+  ],
+  [
+    'the form has changed since',
+    [
+      ['No classes', 'ok', 'lost', 'cut'],
+      ['No lunch', 'ok', 'ok'],
+    ],
+    ['offline', 'made'],
+    ['No lunch'],
+  ],
+  [
+    'the answer to the deletion is lost, too',
+    [
+      ['No classes', 'ok', 'lost', 'cut'],
+      ['No lunch', 'ok', 'lost'],
+      ['No lunch', 'ok'],
+    ],
+    ['offline', 'offline', 'made'],
+    ['No lunch'],
+  ],
+  [
+    'a colleague has made the same',
+    [
+      ['No classes', 'ok', 'theirs'],
+      ['No lunch', 'ok'],
+    ],
+    ['offline', 'made'],
+    ['No lunch', 'No classes'],
+  ],
+  [
+    'the service fails, with an older one that looks the same',
+    [['No classes', 'ok', 'cut'], ['No classes']],
+    ['offline', 'made'],
+    ['No classes'],
+  ],
+  ['the browser has sent it twice, which is refused', [['No classes', 'ok', 400]], ['made'], ['No classes']],
+  ['the list is not for everybody', [['No classes', 403]], ['made'], ['No classes']],
+  ['the network is gone', [['No classes', 'cut']], ['offline'], []],
+])('%s: it is there once', async (_, presses, outcomes, made) => {
+  const { press, notes } = open()
+  const said = []
+  for (const one of presses) said.push(await press(...one))
+  expect([said, notes()]).toEqual([outcomes, [...made, 'No classes']])
 })
 
-test('what never arrived, or was refused, is made by the next press', async () => {
-  const once = maker()
-  const find = jest.fn(async () => undefined)
-  const make = jest.fn(async () => 'made')
-  make.mockRejectedValueOnce(lost as never).mockRejectedValueOnce({ status: 400 } as never)
-  await expect(once(make, find)).rejects.toBe(lost)
-  await expect(once(make, find)).rejects.toEqual({ status: 400 })
-  expect(find).toHaveBeenCalledTimes(2)
-  expect(await once(make, find)).toBe('made')
-  expect(find).toHaveBeenCalledTimes(2)
+test('a press that overtakes the late answer of another makes nothing twice', async () => {
+  const { press, notes } = open()
+  expect(await Promise.all([press('No classes'), press('No classes')])).toEqual(['made', 'made'])
+  expect(notes()).toEqual(['No classes', 'No classes'])
 })

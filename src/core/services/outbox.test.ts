@@ -57,6 +57,17 @@ test('it waits for its user, in another run of the app, too, and goes out once',
   expect([send.mock.calls.length, done.mock.calls, await kept()]).toEqual([2, [['ok', 'a']], []])
 })
 
+test('it goes out for nobody else, even if it was begun twice', async () => {
+  send.mockRejectedValue({ status: 503 })
+  const posted = [proofs.post(7, 'a'), proofs.post(7, 'a')].map((one) => one.catch((error: unknown) => error))
+  await settle()
+  endSession()
+  setAuth({ id: 2, token: 'u' })
+  send.mockReset().mockResolvedValue('ok')
+  await settle(20_000)
+  expect([await Promise.all(posted), send.mock.calls, await kept()]).toEqual([[{}, {}], [], ['1 a']])
+})
+
 test('what is newest about a thing goes out, also when it came while the older one was under way', async () => {
   let answer!: (reply: string) => void
   send.mockReturnValueOnce(new Promise((resolve) => (answer = resolve))).mockResolvedValue('second')

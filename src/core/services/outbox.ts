@@ -2,7 +2,7 @@ import { useCallback, useSyncExternalStore } from 'react'
 import { sameId } from '@/core/common/ids'
 import { subject } from '@/core/hubs/hub'
 import { storage } from '@/core/kept/storage'
-import { auth, sessionNumber } from '@/core/user/session'
+import { auth, onNewUser, sessionNumber } from '@/core/user/session'
 import { inTurn } from '@/platform/lock'
 import { onOtherWindow } from '@/platform/store/otherWindows'
 import type { ApiErrorRecord, Id } from '@/records/common'
@@ -29,7 +29,7 @@ export interface Errand<T, R> {
   post(id: Id, data: T): Promise<R>
   /**
    * Only stores it: for what may be broken off at any moment. It goes out at the next start, or by `post`. What was
-   * begun for somebody who has signed out meanwhile names its owner.
+   * begun for somebody who has signed out meanwhile names its owner. A device that is full remembers it for this run.
    */
   keep(id: Id, data: T, owner?: Id): Promise<void>
   /** What is still on its way for the signed-in user. */
@@ -48,6 +48,7 @@ const changes = subject<void>(false)
 const held: Record<Shelf, readonly ErrandRecord[]> = { errands: [], secretErrands: [] }
 
 const shelfOf = (secret?: boolean): Shelf => (secret ? 'secretErrands' : 'errands')
+const isOwn = ({ owner }: ErrandRecord) => owner === undefined || sameId(owner, auth.id)
 const isSame = (a: ErrandRecord, b: ErrandRecord) =>
   a.kind === b.kind && a.id === b.id && String(a.owner) === String(b.owner)
 
@@ -58,20 +59,30 @@ async function change(shelf: Shelf, edit: (old: readonly ErrandRecord[]) => read
   changes.publish()
 }
 
+/** A device that takes nothing any more keeps nobody from what follows an answer. */
 const without = (shelf: Shelf, errand: ErrandRecord) =>
-  change(shelf, (old) => old.filter((one) => !isSame(one, errand) || one.stamp > errand.stamp))
+  change(shelf, (old) => old.filter((one) => !isSame(one, errand) || one.stamp > errand.stamp)).catch(
+    () => undefined,
+  )
 
 /** Three times after 5 seconds, then ever later: somebody may pay for the data. */
 const patience = (tried: number) => Math.min(retryDelay * 2 ** Math.max(0, tried - 3), 10 * 60_000)
 
-/** By kind and id, what ends the waiting for the next try. */
+/** By name, what ends the waiting for the next try. */
 const stops = new Map<string, AbortController>()
-const nameOf = ({ kind, id }: Pick<ErrandRecord, 'kind' | 'id'>) => `errand ${kind} ${id}`
+// Nobody waits behind the errand of somebody else.
+const nameOf = ({ kind, id, owner }: ErrandRecord) => `errand ${kind} ${id} ${owner}`
+// The owner's next session begins them anew, and doesn't wait for the pauses of this one.
+onNewUser(() => {
+  for (const stop of stops.values()) stop.abort()
+})
 
 /** Sends what lies under a name; another window that does the same waits, and finds it gone. */
 const run = (shelf: Shelf, wanted: ErrandRecord, isKept = true): Promise<unknown> =>
   inTurn(nameOf(wanted), async () => {
     const stored = (await storage.get(shelf).catch(() => undefined))?.find((one) => isSame(one, wanted))
+    // The owner may have signed out while it waited for its turn.
+    if (!isOwn(wanted)) throw {} satisfies ApiErrorRecord
     const rules = kinds.get(wanted.kind)
     let sent = isKept ? stored : wanted
     if (!sent || !rules) return undefined
@@ -82,7 +93,7 @@ const run = (shelf: Shelf, wanted: ErrandRecord, isKept = true): Promise<unknown
       return rules.send(sent.data as never)
     }
     const stop = new AbortController()
-    stops.set(nameOf(wanted), stop)
+    if (!rules.ofDevice) stops.set(nameOf(wanted), stop)
     let reply: unknown
     try {
       reply = await attempt(send, {
@@ -123,7 +134,8 @@ export function errand<T, R = unknown>(kind: string, rules: ErrandRules<T, R>): 
     newest,
   ]
   return {
-    keep: (id, data, owner) => change(shelf, putting({ ...newErrand(id, data, owner), waits: true })),
+    keep: (id, data, owner) =>
+      change(shelf, putting({ ...newErrand(id, data, owner), waits: true })).catch(() => undefined),
     async post(id, data) {
       const newest = newErrand(id, data)
       // A device that is full can't keep it; it is sent all the same.
@@ -160,7 +172,7 @@ type Homes = Record<string, () => Promise<unknown>>
 let homesOf: Homes = {}
 
 async function take(shelf: Shelf, one: ErrandRecord) {
-  if (one.owner !== undefined && !sameId(one.owner, auth.id)) return
+  if (!isOwn(one)) return
   await homesOf[one.kind]?.().catch(() => undefined)
   void run(shelf, one).catch(() => undefined)
 }
@@ -171,11 +183,11 @@ async function take(shelf: Shelf, one: ErrandRecord) {
  */
 export async function sendWaiting(homes: Homes) {
   homesOf = homes
-  for (const shelf of ['errands', 'secretErrands'] as const) {
-    held[shelf] = (await storage.get(shelf).catch(() => undefined)) ?? []
-    changes.publish()
-    for (const one of held[shelf]) await take(shelf, one)
-  }
+  const shelves = ['errands', 'secretErrands'] as const
+  for (const shelf of shelves) held[shelf] = (await storage.get(shelf).catch(() => undefined)) ?? []
+  changes.publish()
+  // A module that is slow to arrive keeps only its own kind waiting.
+  await Promise.all(shelves.flatMap((shelf) => held[shelf].map((one) => take(shelf, one))))
 }
 
 /** What another window has on its way is known here, too, and goes on from here should that window be closed. */

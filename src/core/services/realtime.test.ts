@@ -104,17 +104,31 @@ test('a connection that is made after the sign-out does not stay open', () => {
   expect([newest().deactivate.mock.calls.length > 1, channel.connected]).toEqual([true, false])
 })
 
+test('a frame for everybody says nothing of how its reader stands', () => {
+  answer()
+  const heard = jest.fn()
+  observables.getAssessmentObservable().subscribe(heard)
+  newest().hear(
+    '{"type":"classroom_assessment","data":{"questionaire":{"id":5,"participated":false,"absent":false,"result":null}}}',
+  )
+  expect(heard).toHaveBeenCalledWith({ questionaire: { id: 5 } })
+})
+
 test('frames reach their hub; what nobody knows changes nothing', async () => {
   answer()
   const draft = jest.fn()
   const names: unknown[] = []
   observables.getDraftedCourseObservable().subscribe(draft)
+  const organization = jest.fn()
+  observables.getOrganizationObservable().subscribe(organization)
   observables.getAppUserObservable().subscribe(() => names.push(user.firstName))
   newest().hear('{"type":"course_draft","data":{"course":{"id":5},"isCoursePublished":true}}')
   newest().hear('{"type":"user_profile","data":{"id":1,"firstName":"Asha"}}')
   newest().hear('{"type":"constructor","data":{}}')
+  newest().hear('{"type":"organization","data":{"delete":true}}')
   newest().hear('<html>')
   expect(draft).toHaveBeenCalledWith({ course: { id: 5 }, isCoursePublished: false })
+  expect(organization).not.toHaveBeenCalled()
   // Whoever hears of the new record also reads it from the session.
   expect([names, await storage.get('user')]).toEqual([['Asha'], { id: 1, firstName: 'Asha' }])
 })

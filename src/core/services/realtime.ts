@@ -1,8 +1,11 @@
 import type { Client, IMessage } from '@stomp/stompjs'
 import { withStomp, type Stomp } from '@/platform/stomp'
-import type { RealtimeMessageRecord } from '@/records/enterprise'
+import type { AssignmentRecord } from '@/records/assignment'
+import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
+import type { RealtimeMessageRecord } from '@/records/enterprise'
 import type { UserRecord } from '@/records/user'
+import type { AssessmentRecord } from '@/records/work'
 import { environmentsProd } from './env'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
@@ -12,6 +15,7 @@ import { departmentObservable } from '@/core/hubs/departmentObservable'
 import { observables } from '@/core/hubs/observables'
 import { paymentsPageObservables } from '@/core/hubs/paymentsPageObservables'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
+import { fromChannel } from '@/core/kept/changes'
 import {
   auth,
   getEnterprise,
@@ -22,6 +26,13 @@ import {
 } from '@/core/user/session'
 import { readReply } from './readReply'
 
+/** A frame that lacks its record tells nothing. */
+const having =
+  <K extends string, D extends Record<K, object>>(record: K, tell: (data: D) => void) =>
+  (data: D) => {
+    if (data?.[record]) tell(data)
+  }
+
 /** Where the `data` of each type of frame goes. */
 const routes = {
   classroom_message: observables.triggerClassroomMessageObservable,
@@ -30,7 +41,11 @@ const routes = {
   live_class: observables.triggerLiveClassroomObservable,
   classroom_resource: observables.triggerResourcesWebsocketObservable,
   course_resource: observables.triggerCourseResourcesObservable,
-  classroom_assessment: observables.triggerAssessmentObservable,
+  classroom_assessment: ({ questionaire, ...data }: { questionaire: AssessmentRecord; delete?: boolean }) =>
+    observables.triggerAssessmentObservable({
+      ...data,
+      questionaire: fromChannel('assessment', questionaire),
+    }),
   classroom_assessment_participant: observables.triggerAssessmentParticipantsObservable,
   classroom_subscriber: ClassroomPageObservables.triggerSubscriberFromRequest,
   course_subscriber: ClassroomPageObservables.triggerCourseSubscriberObservable,
@@ -45,18 +60,25 @@ const routes = {
   notice_board: observables.triggerAnnouncementObservable,
   course_draft: (data: { course: CourseRecord; delete?: boolean }) =>
     observables.triggerDraftedCourseObservable({ ...data, isCoursePublished: false }),
-  classroom_assignment: assignmentObservables.triggerAssignmentObservable,
+  classroom_assignment: ({ assignment, ...data }: { classroomID: Id; assignment: AssignmentRecord }) =>
+    assignmentObservables.triggerAssignmentObservable({
+      ...data,
+      assignment: fromChannel('assignment', assignment),
+    }),
   classroom_assignment_student: assignmentObservables.triggerStudentAssignmentObservable,
   department: departmentObservable.triggerDepartmentObservable,
   program: departmentObservable.triggerProgramObservable,
   clg_classroom: apiLoaderObservables.triggerClgClassroomObservable,
   clg_classroom_student: apiLoaderObservables.triggerClgClassroomStudentsObservable,
-  stripe_subscription: paymentsPageObservables.triggerStripeSubscriptionObservable,
-  stripe_payment_method: paymentsPageObservables.triggerStripePaymentMethodObservable,
-  stripe_invoice: paymentsPageObservables.triggerStripeInvoiceObservable,
+  stripe_subscription: having('subscription', paymentsPageObservables.triggerStripeSubscriptionObservable),
+  stripe_payment_method: having(
+    'paymentMethod',
+    paymentsPageObservables.triggerStripePaymentMethodObservable,
+  ),
+  stripe_invoice: having('invoice', paymentsPageObservables.triggerStripeInvoiceObservable),
   'session-wise-attendance': observables.triggersessionWiseAttendanceReportObservable,
   notification: observables.triggerNotificationWebsocketObservable,
-  organization: observables.triggerOrganizationObservable,
+  organization: having('organization', observables.triggerOrganizationObservable),
   'user-chat': personalChatObervables.triggerPersonalUserChatObservable,
   'user-message': personalChatObervables.triggerPersonalUserChatMessageObservable,
   'class-participation': observables.triggerStudentParticipationsObservable,
@@ -82,10 +104,7 @@ export class UserWebsocket {
     this.connecting = this.autoReconnect = true
     const attempt = ++this.#attempt
     const isWanted = () => attempt === this.#attempt
-    withStomp(
-      (stomp) => isWanted() && this.#open(stomp),
-      () => isWanted() && this.#lost(this.client),
-    )
+    withStomp((stomp) => isWanted() && this.#open(stomp))
   }
 
   #open({ Client, SockJS }: Stomp) {

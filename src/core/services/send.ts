@@ -5,6 +5,7 @@ import { networkFailed, somethingWrong } from './failure'
 import type { HttpMethod } from '@/core/common/enums'
 import { auth, currencyCode } from '@/core/user/session'
 import { readReply } from './readReply'
+import { sendForm } from './sendForm'
 
 export interface RequestOptionsRecord {
   /** With the value of `formDataHeader` the body goes out as the multipart form that it is. */
@@ -47,11 +48,6 @@ export interface Answer {
 
 const unanswered = (): ApiErrorRecord => ({ message: networkFailed })
 
-interface Reply {
-  status: number
-  text: string
-}
-
 /** Phones wait for ever by themselves. What writes may take longer, since nobody likes to send it twice. */
 const patience = { GET: 30_000, DELETE: 60_000, POST: 60_000, PUT: 60_000 }
 
@@ -67,16 +63,8 @@ async function sendText(url: string, method: HttpMethod, headers: Record<string,
   }
 }
 
-/** The phones' `fetch` can't read picked files, so forms take the older road. */
-const sendForm = (url: string, method: HttpMethod, headers: Record<string, string>, form: FormData) =>
-  new Promise<Reply>((resolve, reject) => {
-    const request = new XMLHttpRequest()
-    request.open(method, url)
-    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
-    request.onload = () => resolve({ status: request.status, text: request.responseText })
-    request.onerror = request.onabort = () => reject(unanswered())
-    request.send(form)
-  })
+/** Some services answer with a bare word, which says no more than the status. */
+const isPage = (text: string) => /^\s*</.test(text)
 
 // A header holds no other characters; a typed password may.
 const fitsHeader = (value: string) => /^[\t\x20-\x7e\xa0-\xff]*$/.test(value)
@@ -106,7 +94,7 @@ export async function send(
     return { ...answer, body: reply.text ? readReply(reply.text) : null }
   } catch {
     // A page instead of data: a captive portal answers so, and nothing of ours has been reached.
-    if (ok && isOwnHost(url)) throw unanswered()
+    if (ok && isOwnHost(url) && isPage(reply.text)) throw unanswered()
     return { ...answer, body: null }
   }
 }

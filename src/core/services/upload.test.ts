@@ -23,10 +23,12 @@ class Request {
   }
   abort() {
     this.onabort?.()
+    this.onloadend?.()
   }
   answer(status: number, text: string) {
     Object.assign(this, { status, responseText: text })
     this.onload?.()
+    this.onloadend?.()
   }
 }
 const url = 'http://localhost:4000/classroom-service/v1/classroom/1/message/file/image'
@@ -86,6 +88,36 @@ test.each([
   await expect(run).rejects.toEqual(failure)
 })
 
+test.each([
+  ['never moves', [], 30],
+  ['stands still', [[20, 1]], 50],
+  [
+    'moves slowly, and gets no answer',
+    [
+      [20, 1],
+      [25, 2],
+      [25, 3],
+    ],
+    130,
+  ],
+])('a form that %s fails by itself', async (_, steps, seconds) => {
+  jest.useFakeTimers()
+  const { run, request } = await start()
+  const ended = jest.fn()
+  run.catch(ended)
+  let left = seconds
+  for (const [wait, loaded] of steps as [number, number][]) {
+    await jest.advanceTimersByTimeAsync(wait * 1000)
+    request.upload.onprogress?.({ loaded, total: 3 })
+    left -= wait
+  }
+  await jest.advanceTimersByTimeAsync(left * 1000 - 1)
+  expect(ended).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(1)
+  expect(ended).toHaveBeenCalledWith({ message: 'Network request failed' })
+  jest.useRealTimers()
+})
+
 test('a refused token signs out', async () => {
   const heard = jest.fn()
   const subscription = observables.getAppLoginState().subscribe(heard)
@@ -107,4 +139,16 @@ test('a cancelled upload, and one of a user who has left, end without a word', a
   setAuth({ id: 8, token: 'other' })
   left.request.answer(200, '{"messageID":3}')
   expect(await left.run).toBeUndefined()
+})
+
+test('a loss is told to whoever was signed out meanwhile, but not to the next user', async () => {
+  const ends: unknown[] = []
+  for (const next of [{}, { id: 8, token: 'other' }]) {
+    setAuth({ id: 7, token: 'mine' })
+    const { run, request } = await start()
+    setAuth(next)
+    request.onerror?.()
+    ends.push(await run.catch((error: unknown) => error))
+  }
+  expect(ends).toEqual([{ message: 'Network request failed' }, undefined])
 })

@@ -15,11 +15,13 @@ const inInstitution = [
 
 test('what each role allows', () => {
   expect({
+    run: table((role) => mayInClassroom(role, 'run'), inCourses),
     teach: table((role) => mayInClassroom(role, 'teach'), inCourses),
     look: table((role) => mayInClassroom(role, 'look'), inCourses),
     runCourse: table((role) => mayInCourse(role, 'run'), inCourses),
     manageCourse: table((role) => mayInCourse(role, 'manage'), inCourses),
   }).toEqual({
+    run: ['ADMIN'],
     teach: ['ADMIN', 'BROADCASTER'],
     look: ['ADMIN', 'ANALYST', 'BROADCASTER'],
     runCourse: ['ADMIN', 'OWNER'],

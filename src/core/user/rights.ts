@@ -8,6 +8,8 @@ const { ADMIN, TUTOR, ANALYST, COURSE_MANAGER, OWNER } = CourseRole
 const { PRINCIPAL, COUNCILOR, FINANCE_MANAGER, COURSE_ADMIN } = UserRole
 
 const classroom = {
+  /** What it is, who belongs to it, and what others have written there. */
+  run: [ADMIN],
   /** Holds its classes, sets and marks what its students do. */
   teach: [ADMIN, TUTOR],
   /** Sees its students and all that they do. */
@@ -17,8 +19,12 @@ const classroom = {
 const course = {
   /** Its information, prices and pictures. */
   run: [ADMIN, OWNER],
+  /** Its team, certificates, questions and reviews. */
+  administer: [ADMIN],
   /** Its students, classrooms, enquiries and resources. */
   manage: [ADMIN, COURSE_MANAGER],
+  /** Its sections, contents and certificates. */
+  look: [ADMIN, COURSE_MANAGER, ANALYST],
 } satisfies Record<string, (typeof CourseRole)[keyof typeof CourseRole][]>
 
 const institution = {
@@ -28,6 +34,8 @@ const institution = {
   changeTeam: [ADMIN, OWNER, PRINCIPAL],
   seeTeam: [ADMIN, OWNER, PRINCIPAL, ANALYST],
   readPayments: [ANALYST],
+  /** All courses and classrooms, whoever teaches there. */
+  seeCourses: [ADMIN, OWNER, ANALYST],
   /** Its registers of students and tutors. */
   work: [ADMIN, OWNER, PRINCIPAL, ANALYST, COURSE_ADMIN, COUNCILOR, FINANCE_MANAGER],
 } satisfies Record<string, (typeof UserRole)[keyof typeof UserRole][]>
@@ -45,7 +53,7 @@ export const mayInClassroom = (role: string | undefined, what: ClassroomRight) =
 
 export const mayInCourse = (role: string | undefined, what: CourseRight) => isOneOf(course[what], role)
 
-export const mayInInstitution = ({ role }: Pick<UserRecord, 'role'>, what: InstitutionRight) =>
+export const mayInInstitution = ({ role }: { role?: string }, what: InstitutionRight) =>
   isOneOf(institution[what], role)
 
 /** Who works for one organisation is a visitor in all others. */

@@ -50,6 +50,18 @@ test.each([
   expect(states).toEqual([id ? LoginState.loggedIn : LoginState.need_login])
 })
 
+test.each([
+  ['stay for an owner who was refused', { isRefused: true }, 1, true],
+  ['go with whoever signs out', {}, 1, false],
+  ['stay for nobody else', { isRefused: true }, 2, false],
+])('texts on their way %s', async (_, how, next, stay) => {
+  await session.startSession(login(1))
+  await storage.set('sentTexts', { owner: 1, chats: {} })
+  session.endSession(how)
+  await session.startSession(login(next))
+  expect(!!(await storage.get('sentTexts'))).toBe(stay)
+})
+
 test('a sign-in that can not be stored leaves no half of it', async () => {
   jest.spyOn(secretStore, 'setItem').mockRejectedValueOnce(new Error('locked'))
   await expect(session.startSession(login(4))).rejects.toThrow('locked')

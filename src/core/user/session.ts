@@ -158,12 +158,15 @@ const storedPerUser = [
   'tutorRateDialogShowTime',
   'classroomList',
   'courseList',
-  'sentTexts',
   'classMarker',
 ] as const
 
 /** Removes what a session leaves on the device beside "auth", "user" and "parentData". */
 export const removeOtherDataFromStorage = () => void storage.remove(...storedPerUser).catch(() => undefined)
+
+/** Texts on their way wait for their owner, who may only have been refused. */
+const removeSentTexts = (ofWhom: (owner?: Id) => boolean) =>
+  void storage.removeIf('sentTexts', (texts) => ofWhom(texts?.owner), 'sentTexts').catch(() => undefined)
 
 /** The stored sign-in that this window has written or read; another window may have put its own in its place. */
 let kept: string | undefined
@@ -210,6 +213,7 @@ export async function startSession(
     // What was started under the former account must not be stored beside the new one.
     sessionNumber++
     removeOtherDataFromStorage()
+    removeSentTexts((owner) => !sameId(owner, reply.auth.id))
   }
   kept = reply.auth.token
   try {
@@ -249,8 +253,11 @@ export function endSession({ isRefused = false } = {}) {
   setParentData(undefined)
   setAuth({})
   setUser({})
-  // Whoever was only refused may sign in again, and still wants what was tapped.
-  if (!isRefused) setPushNotificationData(undefined)
+  // Whoever was only refused may sign in again, and still wants what was tapped and written.
+  if (!isRefused) {
+    setPushNotificationData(undefined)
+    removeSentTexts(() => true)
+  }
   void storage.removeIf('auth', isOwn, 'auth', 'user', 'parentData').catch(() => undefined)
   removeOtherDataFromStorage()
   observables.setAppLoginState(LoginState.need_login)

@@ -56,13 +56,13 @@ export async function loadGroups(
     const students = await ask(byStudent, course, by, period)
     return students.map(({ classroom, ...student }) => ({
       title: studentName(student),
-      entries: classroom,
+      entries: classroom ?? [],
     }))
   }
   const classrooms = await ask(byClassroom, course, by, period)
   return classrooms.map(({ attendance, ...classroom }) => ({
     ...classroomOf(classroom),
-    entries: attendance,
+    entries: attendance ?? [],
   }))
 }
 

@@ -34,7 +34,7 @@ export function AddCouponCode({ route }: ScreenProps<'AddCouponCode'>) {
         verb="Add"
         noun="Coupon Code"
         style={{ paddingHorizontal: space.l }}
-        onPress={() => moves.goTo('AddEditCouponCode', { courseId, update: false })}
+        onPress={() => moves.goTo('AddEditCouponCode', { courseId })}
       />
       <PagedFlatList
         list={list}

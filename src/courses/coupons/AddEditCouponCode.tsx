@@ -1,7 +1,7 @@
 import { pricesSettled } from '@/ui/money/conversions'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { addCouponCodeApi, getCouponCodeApi, updateCouponCodeApi } from '@/api/coupons'
+import { addCouponCodeApi, deleteCouponCodeApi, getCouponCodeApi, updateCouponCodeApi } from '@/api/coupons'
 import { useRecord } from '@/core/kept/cache'
 import { ClassroomPaymentType, FeeDiscountTypes } from '@/core/common/enums'
 import { failureText } from '@/core/services/failure'
@@ -9,19 +9,14 @@ import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { getCurrencySymbol } from '@/core/common/money'
 import { useInstitution, useWords } from '@/core/user/me'
-import type { Id } from '@/records/common'
-import type { CouponRecord } from '@/records/coupon'
-import type { OtherRegions } from '@/records/fee'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
-import { useLoad } from '@/ui/data/useLoad'
 import { useMaker } from '@/ui/data/useMaker'
 import { DateField } from '@/ui/dates/DateField'
 import { space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
-import { useForm } from '@/ui/form/useForm'
+import { useRecordForm } from '@/ui/form/useRecordForm'
 import { FormField } from '@/ui/FormField'
-import { Loaded } from '@/ui/Loaded'
 import { PriceInOtherRegion } from '@/ui/money/PriceInOtherRegion'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -29,56 +24,36 @@ import { Pair } from '@/ui/Pair'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
-import { couponBody, couponChecks, couponValues, type CouponValues } from './couponForm'
+import { couponBody, couponChecks, couponParts, couponValues } from './couponForm'
 
-type Page = ScreenProps<'AddEditCouponCode'>
-
-export function AddEditCouponCode(props: Page) {
-  const { courseId, coupon, update } = props.route.params
-  return update ? <Stored courseId={courseId} id={coupon!.id} /> : <CouponForm courseId={courseId} />
-}
-
-/** Nobody is told of coupons that others change: the form begins with the newest. */
-function Stored({ courseId, id }: { courseId: Id; id: Id }) {
-  const load = useLoad(
-    ['coupon', courseId, id],
-    async () => (await getCouponCodeApi(courseId)).body.find((one) => sameId(one.id, id)) ?? null,
-    { fresh: true },
-  )
-  if (load.data) return <CouponForm courseId={courseId} coupon={load.data} />
-  return (
-    <Screen title="Edit Coupon">
-      <Loaded load={load} missing="No Coupon Codes Available">
-        {() => null}
-      </Loaded>
-    </Screen>
-  )
-}
-
-function CouponForm({ courseId, coupon }: { courseId: Id; coupon?: CouponRecord }) {
+/** Makes a coupon for a course, or changes what one takes off. */
+export function AddEditCouponCode({ route }: ScreenProps<'AddEditCouponCode'>) {
+  const { courseId, couponId } = route.params
+  const isEdit = couponId !== undefined
   const institution = useInstitution()
   const words = useWords()
   const moves = useMoves()
   const course = useRecord('course', courseId) ?? { id: courseId }
   const [today] = useState(() => new Date())
-  const form = useForm(() => couponValues(coupon), couponChecks(course))
-  const [amounts, setAmounts] = useState<OtherRegions>(coupon?.discount.discountOtherRegion ?? {})
+  const form = useRecordForm(
+    isEdit ? ['coupon', courseId, couponId] : null,
+    async () => (await getCouponCodeApi(courseId)).body.find(({ id }) => sameId(id, couponId!)) ?? null,
+    { read: couponValues, checks: couponChecks(course), together: couponParts },
+  )
   const { type, discount, isLimited, isDated, validUpto } = form.values
   const isAmount = type === FeeDiscountTypes.AMOUNT
   const wrongDiscount = form.messages.discount
 
   const once = useMaker()
   const saving = useAction(
-    (values: CouponValues) => {
-      const body = couponBody(values, amounts)
-      if (coupon) return updateCouponCodeApi(body, courseId, coupon.id)
-      return once(
-        () => addCouponCodeApi(body, courseId),
-        async () => ({
-          body: (await getCouponCodeApi(courseId)).body.map((one) => ({ ...one, time: one.lastUpdatedTime })),
-        }),
-        (made) => made.find(({ name }) => name === body.name),
-      )
+    async () => {
+      const body = couponBody(isEdit ? await form.newest() : form.current())
+      if (isEdit) return updateCouponCodeApi(body, courseId, couponId)
+      return once(addCouponCodeApi(body, courseId), {
+        list: () => getCouponCodeApi(courseId),
+        find: (made) => made.find(({ name }) => name === body.name),
+        remove: ({ id }) => deleteCouponCodeApi(courseId, id),
+      })
     },
     {
       after: pricesSettled,
@@ -87,15 +62,18 @@ function CouponForm({ courseId, coupon }: { courseId: Id; coupon?: CouponRecord 
       failed: failureText,
     },
   )
-  const save = () => {
-    const values = form.check()
-    if (values) saving.start(values)
-  }
   return (
     <Screen
       scroll
-      title={coupon ? 'Edit Coupon' : 'Generate Coupon'}
-      footer={<Button title={coupon ? 'Update' : 'Generate'} busy={saving.busy} onPress={save} />}
+      title={isEdit ? 'Edit Coupon' : 'Generate Coupon'}
+      until={form.until}
+      footer={
+        <Button
+          title={isEdit ? 'Update' : 'Generate'}
+          busy={saving.busy}
+          onPress={() => form.check() && saving.start()}
+        />
+      }
     >
       <FormField
         label="Coupon Code"
@@ -130,8 +108,8 @@ function CouponForm({ courseId, coupon }: { courseId: Id; coupon?: CouponRecord 
         <PriceInOtherRegion
           fee={discount}
           selectedCurrency={course.currency}
-          availableCurrencies={amounts}
-          convertedCurrencies={setAmounts}
+          availableCurrencies={form.values.prices}
+          convertedCurrencies={(prices) => form.set({ prices })}
           editable={!institution.features?.enableCollegeHierarchy}
           usePriceInTitle={false}
           pageOption="price"

@@ -60,7 +60,7 @@ export function CouponCodeItem({ coupon, course, onDeleted }: Props) {
         <Act
           icon="create-outline"
           label="Edit"
-          onPress={() => moves.goTo('AddEditCouponCode', { courseId, coupon, update: true })}
+          onPress={() => moves.goTo('AddEditCouponCode', { courseId, couponId: id })}
         />
         <Act
           icon="trash-outline"

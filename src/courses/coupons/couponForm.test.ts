@@ -33,22 +33,20 @@ test.each<[Partial<CouponValues>, object | undefined, object?]>([
   [{ maxClaims: '007' }, undefined],
   [{ isDated: true }, { validUpto: 'Select a date' }],
 ])('what is wrong with %j', (change, messages, course = live) =>
-  expect(firstFailure({ ...half, ...change }, couponChecks(course as typeof live))?.messages).toEqual(
-    messages,
-  ),
+  expect(firstFailure({ ...half, ...change }, couponChecks(course as typeof live))).toEqual(messages),
 )
 
 test('what is switched off is not sent', () => {
   const amounts = { USD: { amount: 1 } }
-  const typed = { ...half, maxClaims: '5', validUpto: '2027-01-31' }
-  expect(couponBody({ ...typed, type: PERCENTAGE }, amounts)).toEqual({
+  const typed = { ...half, prices: amounts, maxClaims: '5', validUpto: '2027-01-31' }
+  expect(couponBody({ ...typed, type: PERCENTAGE })).toEqual({
     name: 'HALF',
     discount: { discount: '50', type: PERCENTAGE, discountOtherRegion: {} },
     limitClaim: false,
     maxClaims: 0,
     validUpto: '',
   })
-  expect(couponBody({ ...typed, type: AMOUNT, isLimited: true, isDated: true }, amounts)).toEqual({
+  expect(couponBody({ ...typed, type: AMOUNT, isLimited: true, isDated: true })).toEqual({
     name: 'HALF',
     discount: { discount: '50', type: AMOUNT, discountOtherRegion: amounts },
     limitClaim: true,

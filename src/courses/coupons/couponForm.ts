@@ -5,12 +5,15 @@ import type { CourseRecord } from '@/records/course'
 import type { OtherRegions } from '@/records/fee'
 import { patterns, required } from '@/ui/form/patterns'
 import type { Check } from '@/ui/form/useForm'
+import type { Together } from '@/ui/form/useRecordForm'
 
 /** Numbers are texts as typed. */
 export interface CouponValues {
   name: string
   discount: string
   type: number
+  /** What an amount comes to in other currencies. */
+  prices: OtherRegions
   isLimited: boolean
   maxClaims: string
   isDated: boolean
@@ -21,11 +24,18 @@ export const couponValues = (coupon?: CouponRecord): CouponValues => ({
   name: coupon?.name ?? '',
   discount: coupon ? String(coupon.discount.discount) : '',
   type: coupon?.discount.type ?? FeeDiscountTypes.PERCENTAGE,
+  prices: coupon?.discount.discountOtherRegion ?? {},
   isLimited: !!coupon?.maxClaims,
   maxClaims: coupon ? String(coupon.maxClaims ?? 0) : '',
   isDated: !!coupon?.validUpto,
   validUpto: coupon?.validUpto ?? '',
 })
+
+export const couponParts: Together<CouponValues>[] = [
+  { typed: ['discount', 'type'], derived: ['prices'] },
+  { typed: ['isLimited', 'maxClaims'] },
+  { typed: ['isDated', 'validUpto'] },
+]
 
 /** An amount can't exceed what is paid at once; modules are paid one by one. */
 const hasOneFee = ({ courseType, paymentType }: CourseRecord) =>
@@ -57,12 +67,12 @@ export const couponChecks = (course: CourseRecord): Check<CouponValues>[] => [
   },
 ]
 
-export const couponBody = (values: CouponValues, discountOtherRegion: OtherRegions): CouponBody => ({
+export const couponBody = (values: CouponValues): CouponBody => ({
   name: values.name,
   discount: {
     discount: values.discount,
     type: values.type,
-    discountOtherRegion: values.type === FeeDiscountTypes.AMOUNT ? discountOtherRegion : {},
+    discountOtherRegion: values.type === FeeDiscountTypes.AMOUNT ? values.prices : {},
   },
   limitClaim: values.isLimited,
   maxClaims: values.isLimited ? values.maxClaims : 0,

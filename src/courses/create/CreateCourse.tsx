@@ -1,3 +1,4 @@
+import { mayInCourse } from '@/core/user/rights'
 import { pricesSettled, useConversionDue } from '@/ui/money/conversions'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -20,7 +21,6 @@ import {
 } from '@/api/courses'
 import { loadBatchesApi, loadDraftBatchesApi } from '@/api/departments'
 import { deleteFeeCategoriesApi } from '@/api/feeCollection'
-import { saveCourse, useRecord } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
 import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
@@ -34,18 +34,15 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { useMaker } from '@/ui/data/useMaker'
-import { useNewest } from '@/ui/data/useNewest'
 import { colors, radius, space } from '@/ui/design'
-import { useAnchors } from '@/ui/form/useAnchors'
-import { useFollow } from '@/ui/form/useFollow'
-import { useForm } from '@/ui/form/useForm'
-import { Loaded } from '@/ui/Loaded'
+import { useRecordForm } from '@/ui/form/useRecordForm'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Sheet } from '@/ui/Sheet'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { AboutSection } from './AboutSection'
 import { AddressBankDetails } from './AddressBankDetails'
+import { bringCourse } from './bringCourse'
 import {
   courseBody,
   courseChecks,
@@ -69,61 +66,8 @@ import { TermsLine } from './TermsLine'
 import { WhereToRouteDialog } from '@/college'
 import { useInstitution, useWords, useMe } from '@/core/user/me'
 
-type Props = ScreenProps<'CreateCourse'>
-
 /** The server's own words, where it has said any. */
 const saidText = (failure: ApiErrorRecord) => (isOffline(failure) ? somethingWrong : failureText(failure))
-
-/** Creates a course or a batch, or changes what one is and costs. */
-export function CreateCourse(props: Props) {
-  const { courseId, loadCourseData } = props.route.params ?? {}
-  if (courseId && loadCourseData) return <Drafted {...props} courseId={courseId} />
-  if (courseId) return <Stored {...props} courseId={courseId} />
-  return <CourseFormPage {...props} course={undefined} />
-}
-
-function Stored({ courseId, ...props }: Props & { courseId: Id }) {
-  const load = useNewest('course', courseId, getCourseById)
-  if (load.data) return <CourseFormPage {...props} course={load.data} />
-  return (
-    <Screen title="Edit Info">
-      <Loaded load={load}>{() => null}</Loaded>
-    </Screen>
-  )
-}
-
-/** A draft is asked for anew: others work on it, too. */
-function Drafted({ courseId, ...props }: Props & { courseId: Id }) {
-  const moves = useMoves()
-  // The page closes at the first failure: one that is still to be tried again would close the next page, too.
-  const draft = useLoad(['courseDraft', courseId], () => getDraftedCourseByIdApi(courseId), {
-    fresh: true,
-    final: () => true,
-  })
-  const { data: course, failed } = draft
-  const editsContents = course?.role === CourseRole.COURSE_MANAGER || course?.role === CourseRole.ANALYST
-  const mayEdit = editsContents || course?.role === CourseRole.ADMIN || course?.role === CourseRole.OWNER
-  const isGone = !!failed || course === null || (!!course && !(course.id && mayEdit))
-
-  useEffect(() => {
-    if (isGone) {
-      showFailure(failed ? saidText(failed) : somethingWrong)
-      moves.close()
-    } else if (course) {
-      saveCourse(course)
-      if (!editsContents) return
-      observables.triggerDraftedCourseObservable({ delete: false, course, isCoursePublished: false })
-      moves.replace('AddLearningPath', contentsOf(course))
-    }
-  }, [isGone, failed, course, editsContents, moves])
-
-  if (course?.id && mayEdit && !editsContents) return <CourseFormPage {...props} course={course} />
-  return (
-    <Screen title="Edit Info">
-      <Loaded load={{ ...draft, failed: undefined }}>{() => null}</Loaded>
-    </Screen>
-  )
-}
 
 const contentsOf = ({ id, learningPath }: CourseRecord) => ({
   courseId: id,
@@ -131,24 +75,51 @@ const contentsOf = ({ id, learningPath }: CourseRecord) => ({
   isFromContentsPage: false,
 })
 
-function CourseFormPage({ route, course }: Props & { course: CourseRecord | undefined }) {
+const editsContents = (role: CourseRecord['role']) =>
+  role === CourseRole.COURSE_MANAGER || role === CourseRole.ANALYST
+
+/** A draft, for those who work on it. */
+async function readDraft(id: Id): Promise<CourseRecord> {
+  const draft = await getDraftedCourseByIdApi(id)
+  const isMine = editsContents(draft?.role) || mayInCourse(draft?.role, 'run')
+  return draft?.id && isMine ? draft : Promise.reject({})
+}
+
+/** Creates a course or a batch, or changes what one is and costs. */
+export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
   const me = useMe()
   const moves = useMoves()
-  const { program, programId, organizationID, editCourseInfoOnly } = route.params ?? {}
+  const { courseId, loadCourseData, program, programId, organizationID, editCourseInfoOnly } =
+    route.params ?? {}
   const { course: word, course_small } = useWords()
   const { enterpriseID, features = {} } = useInstitution()
   const isCollege = !!features.enableCollegeHierarchy
-  const isStored = !!course
+  const isStored = courseId !== undefined
   const ask = useAsk()
-  const anchors = useAnchors()
   const currencies = useLoad(['currencies', auth.id], getSupportedCurrenciesApi)
-  const form = useForm(
-    () => (course ? storedCourse(course) : newCourse(isCollege ? program : undefined)),
-    courseChecks(currencies.data ?? []),
-    anchors.scrollTo,
+  const form = useRecordForm(
+    isStored ? ['course', courseId] : null,
+    () => (loadCourseData ? readDraft : getCourseById)(courseId!),
+    {
+      read: (stored) => (stored ? storedCourse(stored) : newCourse(isCollege ? program : undefined)),
+      checks: courseChecks(currencies.data ?? []),
+      together: [costs],
+      // One that is still to be tried again would close the next page, too.
+      final: () => !!loadCourseData,
+    },
   )
-  useFollow(form, useRecord('course', course?.id), storedCourse, [costs])
-  const { values } = form
+  const { values, record: course } = form
+  const refused = loadCourseData ? form.until?.failed : undefined
+  useEffect(() => {
+    if (!refused) return
+    showFailure(saidText(refused))
+    moves.close()
+  }, [refused, moves])
+  // Who may change no more than the contents of a draft goes on to them.
+  const contents = loadCourseData && editsContents(course?.role) ? course : undefined
+  useEffect(() => {
+    if (contents) moves.replace('AddLearningPath', contentsOf(contents))
+  }, [contents, moves])
   const live = isLive(values)
   const locks = locksOf(course, values)
   const address = useAddress()
@@ -159,21 +130,24 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
   const removed = useRef<Id[]>([])
 
   const institution = me.organizationID ?? course?.organization?.id ?? organizationID
-  const categories = useLoad(['courseCategories', institution], () => refreshInstitution(institution))
+  const categories = useLoad(['courseCategories', institution], () => refreshInstitution(institution), {
+    when: !form.until,
+  })
   useConversionDue(currencies.loading && lacksPrices(values))
   const templates = useLoad(['certificateTemplates'], getCertificateTemplateApi, { when: values.certified })
   const template = templates.data?.find(({ value }) => value === values.template) ?? templates.data?.[0]
 
   const first = categories.data?.[0]
-  const { fill, current } = form
+  const { suggest, current } = form
   useEffect(() => {
-    if (first && !current().category) fill({ category: first })
-  }, [first, current, fill])
+    if (first && !current().category) suggest({ category: first })
+  }, [first, current, suggest])
 
   // Where the device is may become known only now. An amount that has been typed keeps the currency beside it.
   const here = useSession(() => currencyCode)
   const follow = useEffectEvent(() => {
-    if (here && here !== values.currency && !values.fee && !course && !program) fill({ currency: here })
+    if (here && here !== values.currency && !values.fee && !isStored && !program)
+      form.suggest({ currency: here })
   })
   useEffect(() => follow(), [here])
 
@@ -200,11 +174,14 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
           : createRecordedBatchDraftApi(program, body)
       return live ? createCourseApi(body, organizationID) : createRecordedCourseDraftApi(body, organizationID)
     }
-    const newest = () => {
-      if (program) return (live ? loadBatchesApi : loadDraftBatchesApi)(program, 0, 50)
-      return (live ? getCoursesApi : getDraftedCoursesApi)(0, 50)
-    }
-    return once(create, newest, (made) => made.find(({ name }) => name === body.name))
+    return once(create(), {
+      list() {
+        if (program) return (live ? loadBatchesApi : loadDraftBatchesApi)(program, 0, 50)
+        return (live ? getCoursesApi : getDraftedCoursesApi)(0, 50)
+      },
+      find: (made) => made.find(({ name }) => name === body.name),
+      change: (there) => bringCourse(there, body),
+    })
   }
   const isDraft = !live && !editCourseInfoOnly
   const saving = useAction(save, {
@@ -212,14 +189,13 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
     good: (stored) => !!stored?.id,
     saved(stored) {
       if (!stored) return
-      if (isDraft) {
+      if (isDraft)
         observables.triggerDraftedCourseObservable({
           delete: false,
           course: stored,
           isCoursePublished: false,
         })
-        saveCourse(stored)
-      } else
+      else
         observables.triggerCourseObservable({
           delete: false,
           course: stored,
@@ -230,6 +206,7 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
     },
     done(stored) {
       if (!stored) return
+      form.kept()
       if (isDraft) moves.replace('AddLearningPath', contentsOf(stored))
       else if (isStored) moves.close()
       else setCreated(stored.id)
@@ -257,8 +234,8 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
   return (
     <Screen
       scroll
-      scrollRef={anchors.scroll}
       title={isStored ? 'Edit Info' : `Create ${word}`}
+      until={form.until}
       ground={colors.ground}
       footer={
         <>
@@ -286,7 +263,7 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
         </>
       }
     >
-      <View style={styles.card} {...anchors.at('about')}>
+      <View style={styles.card}>
         <AboutSection
           form={form}
           isStored={isStored}
@@ -294,7 +271,7 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
           onSwitch={(type) => form.set(switched(type, program))}
         />
       </View>
-      <View style={styles.card} {...anchors.at('fee')}>
+      <View style={styles.card}>
         <PlanSection form={form} locks={locks} />
         <FeeSection form={form} locks={locks} isStored={isStored} currencies={currencies.data ?? []} />
       </View>
@@ -304,16 +281,16 @@ function CourseFormPage({ route, course }: Props & { course: CourseRecord | unde
         </View>
       )}
       {live && (
-        <View style={styles.card} {...anchors.at('weightage')}>
+        <View style={styles.card}>
           <Weightage form={form} />
         </View>
       )}
       {!isCollege && (
-        <View style={styles.card} {...anchors.at('days')}>
+        <View style={styles.card}>
           <DaysSection form={form} />
         </View>
       )}
-      <View style={styles.card} {...anchors.at('more')}>
+      <View style={styles.card}>
         <MoreCourseOptions form={form} templates={templates} template={template} />
       </View>
       {/* The form has done its work: left open, it would make a second course. */}

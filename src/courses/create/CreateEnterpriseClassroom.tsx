@@ -16,28 +16,23 @@ import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
 import { showFailure } from '@/core/common/toast'
 import { useInstitution, useWords } from '@/core/user/me'
-import type { ClassroomRecord } from '@/records/classroom'
-import type { Id } from '@/records/common'
 import type { CourseSubscriberRecord } from '@/records/course'
 import type { CoursePersonRecord } from '@/records/people'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { useMaker } from '@/ui/data/useMaker'
-import { useNewest } from '@/ui/data/useNewest'
 import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
-import { useAnchors } from '@/ui/form/useAnchors'
-import { useFollow } from '@/ui/form/useFollow'
-import { useForm } from '@/ui/form/useForm'
+import { useRecordForm } from '@/ui/form/useRecordForm'
 import { FormField } from '@/ui/FormField'
-import { Loaded } from '@/ui/Loaded'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { askPage } from '@/ui/navigation/answers'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { ChosenPeople } from '@/ui/people/ChosenPeople'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
+import { bringClassroom } from './bringClassroom'
 import { changedClassroomBody, classroomChecks, classroomValues, newClassroomBody } from './classroomForm'
 import { LessonPlanRow } from './LessonPlanRow'
 import { PickRow } from './PickRow'
@@ -45,41 +40,25 @@ import { SelectCourse } from './SelectCourse'
 import { TermsLine } from './TermsLine'
 import { TutorPayment } from './TutorPayment'
 
-type Props = ScreenProps<'CreateEnterpriseClassroom'>
-
 /** Makes a classroom of a course, or changes what it is called and how it is run. */
-export function CreateEnterpriseClassroom(props: Props) {
-  const { classroomID } = props.route.params
-  return classroomID === null ? <ClassroomForm {...props} /> : <Stored {...props} id={classroomID} />
-}
-
-function Stored({ id, ...props }: Props & { id: Id }) {
-  const load = useNewest('classroom', id, getClassroomByIDApi)
-  if (load.data) return <ClassroomForm {...props} classroom={load.data} />
-  return (
-    <Screen title="Edit Info">
-      <Loaded load={load}>{() => null}</Loaded>
-    </Screen>
-  )
-}
-
-function ClassroomForm({ route, classroom }: Props & { classroom?: ClassroomRecord }) {
+export function CreateEnterpriseClassroom({ route }: ScreenProps<'CreateEnterpriseClassroom'>) {
   const moves = useMoves()
-  const { selectedCourse } = route.params
-  const isNew = !classroom
+  const { classroomID, selectedCourse } = route.params
+  const isNew = classroomID === null
   const words = useWords()
   const { classroom: word, classroom_small, course, course_small } = words
   const { features = {}, enterpriseID } = useInstitution()
-  const anchors = useAnchors()
   const currencies = useLoad(['currencies', auth.id], getSupportedCurrenciesApi).data ?? []
-  const held = classroom?.tutorPaymentCurrency
+  const held = useRecord('classroom', classroomID ?? undefined)?.tutorPaymentCurrency
   const offered = held && currencies.length ? [...new Set([...currencies, held])] : currencies
-  const form = useForm(
-    () => classroomValues(classroom, selectedCourse ?? undefined),
-    classroomChecks(isNew, offered),
-    anchors.scrollTo,
+  const form = useRecordForm(
+    isNew ? null : ['classroom', classroomID],
+    () => getClassroomByIDApi(classroomID!),
+    {
+      read: (classroom) => classroomValues(classroom, selectedCourse ?? undefined),
+      checks: classroomChecks(isNew, offered),
+    },
   )
-  useFollow(form, useRecord('classroom', classroom?.id), classroomValues)
   const { values, messages } = form
   const [isChoosing, setIsChoosing] = useState(false)
   const courses = useLoad(['coursesToManage', auth.id], getCoursesCreatedByUserApi, {
@@ -89,16 +68,17 @@ function ClassroomForm({ route, classroom }: Props & { classroom?: ClassroomReco
 
   const once = useMaker()
   const create = () => {
-    const body = newClassroomBody(form.current())
-    return once(
-      () => createEnterpiseClassroomApi(body),
-      () => getClassroomsInCourseApi(body.courseID, 0, 50),
-      (made) => made.find(({ name }) => name === body.name),
-    )
+    const wanted = form.current()
+    const body = newClassroomBody(wanted)
+    return once(createEnterpiseClassroomApi(body), {
+      list: () => getClassroomsInCourseApi(body.courseID, 0, 50),
+      find: (made) => made.find(({ name }) => name === body.name),
+      change: (there) => bringClassroom(there, wanted),
+    })
   }
   const saving = useAction(
     () =>
-      isNew ? create() : modifyEnterpriseClassroomApi(classroom.id, changedClassroomBody(form.current())),
+      isNew ? create() : modifyEnterpriseClassroomApi(classroomID, changedClassroomBody(form.current())),
     {
       saved: (channel) => observables.triggerClassroomObservables({ delete: false, channel }),
       done: () => moves.close(),
@@ -131,8 +111,8 @@ function ClassroomForm({ route, classroom }: Props & { classroom?: ClassroomReco
   return (
     <Screen
       scroll
-      scrollRef={anchors.scroll}
       title={isNew ? `Create ${word}` : 'Edit Info'}
+      until={form.until}
       ground={colors.ground}
       footer={
         <>
@@ -141,7 +121,7 @@ function ClassroomForm({ route, classroom }: Props & { classroom?: ClassroomReco
         </>
       }
     >
-      <View style={styles.card} {...anchors.at('top')}>
+      <View style={styles.card}>
         <FormField label="Name" placeholder={`${word} name`} max={60} {...form.field('name')} />
         {features.enableCollegeHierarchy && (
           <>
@@ -174,7 +154,7 @@ function ClassroomForm({ route, classroom }: Props & { classroom?: ClassroomReco
         )}
       </View>
 
-      <View style={styles.card} {...anchors.at('limit')}>
+      <View style={styles.card}>
         <Tick
           label="Limit Number of Students"
           checked={values.limited}
@@ -186,7 +166,7 @@ function ClassroomForm({ route, classroom }: Props & { classroom?: ClassroomReco
         )}
       </View>
 
-      <View style={styles.card} {...anchors.at('report')}>
+      <View style={styles.card}>
         <TutorPayment form={form} currencies={offered} what={classroom_small} />
       </View>
 

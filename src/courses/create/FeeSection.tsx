@@ -163,7 +163,7 @@ function Fee({ form, locks, isStored, currencies }: Props) {
               placeholder="Enter discount"
               value={values.discount}
               onChange={(discount) => form.set({ discount, discountPrices: {} })}
-              message={messages.discount}
+              message={messages.discount || messages.discountPrices}
             >
               <RNPicker
                 title="Discount Type"

@@ -17,7 +17,8 @@ export function SelectStudents({ route }: ScreenProps<'SelectStudents'>) {
   const answer = useAnswer(ask)
   const [typed, setTyped] = useState('')
   const list = usePagedList<CourseSubscriberRecord>({
-    key: ['courseStudentsToChoose', courseId, typed],
+    key: ['courseStudentsToChoose', courseId],
+    search: typed,
     fresh: true,
     load: (index, size) =>
       typed

@@ -15,7 +15,8 @@ export function SelectTutors({ route }: ScreenProps<'SelectTutors'>) {
   const answer = useAnswer(ask)
   const [typed, setTyped] = useState('')
   const list = usePagedList<CoursePersonRecord>({
-    key: ['tutorsToChoose', courseId, typed],
+    key: ['tutorsToChoose', courseId],
+    search: typed,
     fresh: true,
     load: async (index, size) => {
       const page = await searchPeopleApi(courseId, typed, index, size)

@@ -1,5 +1,4 @@
-import { classroomService } from '@/core/services/address'
-import { getEnterprise } from '@/core/user/session'
+import { certificatePreviewAddress } from '@/api/certificates'
 import type { CertificateTemplateRecord } from '@/records/certificate'
 import { fetchReport } from '@/ui/files/fetchReport'
 
@@ -9,9 +8,8 @@ const someDay = '2024-02-07T05:23:51.129Z'
 
 /** Gets a template filled with placeholders; resolves with where the document lies. */
 export function fetchPreview({ name = '', value }: CertificateTemplateRecord, courseName: string) {
-  const { enterpriseID } = getEnterprise()
   return fetchReport({
-    url: classroomService`/public/v1/enterprise/${enterpriseID}/certificate/${sample}/pdf-preview`,
+    url: certificatePreviewAddress(sample),
     name: `template${name}_${sample}.pdf`,
     contentType: 'application/json',
     post: {

@@ -20,12 +20,12 @@ test.each([
   [{ ...report, duration: '0', payment: '1.5' }, { duration: 'Enter a valid number' }],
   [report, undefined],
 ])('a classroom with %j is told %j', (change, messages) =>
-  expect(firstFailure({ ...good, ...change }, classroomChecks(true))?.messages).toEqual(messages),
+  expect(firstFailure({ ...good, ...change }, classroomChecks(true))).toEqual(messages),
 )
 
 test('tutors are paid in a currency that was chosen', () => {
   const told = (currency?: string) =>
-    firstFailure({ ...good, ...report, currency }, classroomChecks(true, ['USD']))?.messages
+    firstFailure({ ...good, ...report, currency }, classroomChecks(true, ['USD']))
   expect([told('USD'), told('INR'), told()]).toEqual([
     undefined,
     { payment: 'Currency required' },

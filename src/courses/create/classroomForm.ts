@@ -77,14 +77,12 @@ export function classroomChecks(isNew: boolean, offered: readonly string[] = [])
         }
         return Object.values(messages).some(Boolean) ? messages : null
       },
-      to: 'top',
     },
     {
       when: () => isCollege && !isNew,
       test: ({ courseCode }) => (courseCode ? null : { courseCode: 'Enter course code' }),
-      to: 'top',
     },
-    { when: ({ limited }) => limited, test: counted('most'), to: 'limit' },
+    { when: ({ limited }) => limited, test: counted('most') },
     {
       when: isReported,
       test({ duration, classes, payment }) {
@@ -95,17 +93,14 @@ export function classroomChecks(isNew: boolean, offered: readonly string[] = [])
         }
         return Object.values(messages).some(Boolean) ? messages : null
       },
-      to: 'report',
     },
     ...(['duration', 'classes', 'payment'] as const).map((field) => ({
       when: isReported,
       test: counted(field),
-      to: 'report',
     })),
     {
       when: (values) => isReported(values) && offered.length > 0,
       test: ({ currency = '' }) => (offered.includes(currency) ? null : { payment: 'Currency required' }),
-      to: 'report',
     },
   ]
 }

@@ -26,6 +26,13 @@ test.each([
   [{ plan: MULTIPLAN, packages: [{ ...blankPackage(), fee: '5' }] }, 'Pakage description required'],
   [{ discounted: true, discount: '150' }, 'You cannot add a discount of more than 100%'],
   [{ discounted: true, discount: '600', discountType: 1 }, 'You cannot add a discount of more than 500'],
+  [
+    {
+      ...{ discounted: true, discount: '100', discountType: 1 },
+      ...{ prices: { AED: { amount: 22 } }, discountPrices: { AED: { amount: 30 } } },
+    },
+    'You cannot add a discount of more than AED 22',
+  ],
   [{ taxed: true, cgst: '18' }, 'Please enter a valid SGST value'],
   [{ taxed: true, cgst: '101' }, 'Please enter a valid CGST value'],
   [{ hasCategories: true }, 'Enter category name'],
@@ -33,7 +40,7 @@ test.each([
   [{ timed: true, duration: '1.5' }, 'Enter a valid duration'],
   [{ disables: true, accessDays: '1a' }, 'Enter a valid number'],
 ])('a course with %j is told %j', (change, message) => {
-  const messages = firstFailure({ ...good, ...change }, courseChecks())?.messages ?? {}
+  const messages = firstFailure({ ...good, ...change }, courseChecks()) ?? {}
   expect(Object.values(messages).find(Boolean)).toBe(message)
 })
 
@@ -44,7 +51,7 @@ test.each([
   [{ stored: { id: 1, currency: 'INR' } }, undefined],
   [{ plan: FREE }, undefined],
 ])('where only dollars are taken, a course with %j is told %j', (change, message) => {
-  const messages = firstFailure({ ...good, ...change }, courseChecks(['USD']))?.messages ?? {}
+  const messages = firstFailure({ ...good, ...change }, courseChecks(['USD'])) ?? {}
   expect(Object.values(messages)[0]).toBe(message)
 })
 
@@ -94,8 +101,10 @@ test('stored fees that were taken out are removed, new ones are not', () => {
 
 test('what nobody changed goes back as it was stored', () => {
   const feeDiscount = { discount: 12.5, type: 0 }
-  const semesters = [{ name: 'Semester 1', start: '2026-06-01T00:00:00', end: '2026-11-30T23:00:00' }]
-  const course = { id: 1, paymentPlan: MULTIPLAN, paymentType: 0, feeDiscount, semesters }
+  const stored = [{ name: 'Semester 1', start: '2026-06-01T00:00:00', end: '2026-11-30T12:00:00' }]
+  const course = { id: 1, paymentPlan: MULTIPLAN, paymentType: 0, feeDiscount, semesters: stored }
+  // A time without a zone would no longer say that it is UTC.
+  const semesters = stored.map((one) => ({ ...one, start: `${one.start}Z`, end: `${one.end}Z` }))
   const values = storedCourse(course)
   expect(values.semesters[0]).toMatchObject({ start: '2026-06-01', end: '2026-11-30' })
   expect(courseBody(values)).toMatchObject({ feeDiscount, semester: { semesterToAdd: semesters } })
@@ -112,8 +121,8 @@ test('what nobody changed goes back as it was stored', () => {
     fee: 10.8,
     paymentPlan: PAID,
   })
-  expect(firstFailure(paid, courseChecks())).toBeNull()
-  expect(firstFailure({ ...paid, fee: '10.9' }, courseChecks())?.messages).toEqual({
+  expect(firstFailure(paid, courseChecks())).toBeUndefined()
+  expect(firstFailure({ ...paid, fee: '10.9' }, courseChecks())).toEqual({
     fee: 'Enter a valid fee',
   })
 })

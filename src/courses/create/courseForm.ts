@@ -1,13 +1,14 @@
 import { ClassroomPackage, ClassroomPaymentType, CourseTypes, FeeDiscountTypes } from '@/core/common/enums'
 import { currencyCode, getEnterprise } from '@/core/user/session'
-import { dayText, serverDay } from '@/core/common/times'
+import { excessOf } from '@/core/common/discount'
+import { dayOrMoment, dayText, markedUtc } from '@/core/common/times'
 import { getLanguage } from '@/core/common/words'
 import type { ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { OtherFeeCategoryRecord, OtherRegions } from '@/records/fee'
 import { patterns } from '@/ui/form/patterns'
-import type { Together } from '@/ui/form/useFollow'
+import type { Together } from '@/ui/form/useRecordForm'
 import { newRow, type Check, type Messages, type Row } from '@/ui/form/useForm'
 import { equalShares, sharesOf, weightProblem, type WeightRow } from './weightage'
 
@@ -222,10 +223,10 @@ export function switched(courseType: number, program?: ProgramRecord): Partial<C
 }
 
 const dayOf = (time?: string) => {
-  const day = serverDay(time)
+  const day = dayOrMoment(time)
   return day ? dayText(day) : ''
 }
-const unlessSame = (day: string, stored?: string) => (day === dayOf(stored) ? (stored ?? '') : day)
+const unlessSame = (day: string, stored = '') => (day === dayOf(stored) ? markedUtc(stored) : day)
 
 export function storedCourse(course: CourseRecord): CourseValues {
   const { feeDiscount, gst = {}, highlight, liveClass, automateDisableAccessFeature: access } = course
@@ -353,12 +354,15 @@ export const feeMessages = (row: FeeRow): Messages | null => {
     : null
 }
 
-function discountMessages({ discount, discountType, fee, stored }: CourseValues): Messages | null {
+function discountMessages(values: CourseValues): Messages | null {
+  const { discount, discountType, fee, stored } = values
   const amount = Number(discount)
   if (!isAmount(discount, stored?.feeDiscount?.discount)) return { discount: 'Enter a valid amount' }
   if (discountType === FeeDiscountTypes.PERCENTAGE)
     return amount > 100 ? { discount: 'You cannot add a discount of more than 100%' } : null
-  return amount > Number(fee || 0) ? { discount: `You cannot add a discount of more than ${fee || 0}` } : null
+  if (amount > Number(fee || 0)) return { discount: `You cannot add a discount of more than ${fee || 0}` }
+  const excess = excessOf(values.discountPrices, values.prices)
+  return excess ? { discountPrices: excess } : null
 }
 
 const rates = ['cgst', 'sgst', 'igst'] as const
@@ -376,18 +380,15 @@ export function courseChecks(offered: readonly string[] = []): Check<CourseValue
           language: language ? '' : 'Enter your teaching language',
           customCategory: category !== 'Other' || customCategory ? '' : 'Enter your category name',
         }),
-      to: 'about',
     },
     {
       when: ({ highlighted }) => highlighted,
       test: ({ highlights }) =>
         highlights.every(({ text }) => text) ? null : { highlightText: 'Enter all highlights fields' },
-      to: 'about',
     },
     {
       when: ({ limited }) => limited,
       test: ({ most }) => (patterns.count.test(most) ? null : { most: 'Enter a valid number' }),
-      to: 'about',
     },
     {
       when: (values) => hasFee(values) && !isCollege(),
@@ -397,41 +398,34 @@ export function courseChecks(offered: readonly string[] = []): Check<CourseValue
             ? null
             : { fee: noCurrency }
           : { fee: !fee || fee.startsWith('0') ? `Enter a valid ${word} fee` : 'Enter a valid fee' },
-      to: 'fee',
     },
     {
       when: (values) => !isFree(values) && values.mode === ClassroomPaymentType.CUSTOM_PAYMENT,
       test: ({ months }) => (patterns.count.test(months) ? null : { months: 'Enter a valid number' }),
-      to: 'fee',
     },
     {
       when: ({ plan }) => plan === ClassroomPackage.MULTIPLAN,
       test: ({ packages }) => packages.map((one) => packageMessages(one, offered)).find(Boolean) ?? null,
-      to: 'fee',
     },
-    { when: isDiscounted, test: discountMessages, to: 'fee' },
+    { when: isDiscounted, test: discountMessages },
     {
       when: isTaxed,
       test(values) {
         const wrong = rates.find((rate) => !isRate(values[rate]))
         return wrong ? { gst: `Please enter a valid ${wrong.toUpperCase()} value` } : null
       },
-      to: 'fee',
     },
     {
       when: (values) => isLive(values) && hasFee(values) && !isCollege() && values.hasCategories,
       test: ({ categories }) => categories.map(feeMessages).find(Boolean) ?? null,
-      to: 'fee',
     },
     {
       when: (values) => isLive(values) && values.weighted,
       test: ({ weights }) => (weightProblem(weights) === undefined ? null : { weightage: ' ' }),
-      to: 'weightage',
     },
     {
       when: ({ hasDays }) => hasDays,
       test: ({ days }) => (days.length ? null : { days: 'Select your class taking days' }),
-      to: 'days',
     },
     {
       when: ({ timed }) => timed,
@@ -439,13 +433,11 @@ export function courseChecks(offered: readonly string[] = []): Check<CourseValue
         patterns.count.test(duration)
           ? null
           : { duration: duration ? 'Enter a valid duration' : 'Enter a valid duartion' },
-      to: 'days',
     },
     {
       when: disablesAccess,
       test: ({ accessDays }) =>
         patterns.digits.test(accessDays) ? null : { accessDays: 'Enter a valid number' },
-      to: 'more',
     },
   ]
 }

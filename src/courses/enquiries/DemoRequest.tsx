@@ -10,7 +10,6 @@ import { Avatar } from '@/ui/Avatar'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, space } from '@/ui/design'
-import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { Header } from '@/ui/Header'
@@ -36,8 +35,7 @@ export function DemoRequest({ route }: ScreenProps<'DemoRequest'>) {
   const { id, name, icon, time } = course
   const ask = useAsk()
   const { width, height } = useWindowDimensions()
-  const anchors = useAnchors()
-  const form = useForm(start, demoChecks, anchors.scrollTo)
+  const form = useForm(start, demoChecks)
   const lastName = useRef<TextInput>(null)
   const email = useRef<TextInput>(null)
   const phone = useRef<TextInput>(null)
@@ -69,11 +67,7 @@ export function DemoRequest({ route }: ScreenProps<'DemoRequest'>) {
     <View style={styles.page}>
       <AppStatusBar />
       <Header onBackPress={leave} middleComponent={{ text: name ?? '' }} />
-      <Screen
-        scroll
-        scrollRef={anchors.scroll}
-        footer={<Button title="Submit" busy={sending.busy} onPress={submit} />}
-      >
+      <Screen scroll footer={<Button title="Submit" busy={sending.busy} onPress={submit} />}>
         {width < height && (
           <View style={styles.band}>
             <Avatar
@@ -112,16 +106,14 @@ export function DemoRequest({ route }: ScreenProps<'DemoRequest'>) {
           {...form.field('email')}
           onNext={() => phone.current?.focus()}
         />
-        <View {...anchors.at('phone')}>
-          <PhoneField
-            ref={phone}
-            label="Phone"
-            placeholder="Whatsapp number"
-            value={form.values.phone}
-            onChange={(typed) => form.set({ phone: typed })}
-            message={form.messages.phone}
-          />
-        </View>
+        <PhoneField
+          ref={phone}
+          label="Phone"
+          placeholder="Whatsapp number"
+          value={form.values.phone}
+          onChange={(typed) => form.set({ phone: typed })}
+          message={form.messages.phone}
+        />
       </Screen>
     </View>
   )

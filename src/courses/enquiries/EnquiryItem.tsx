@@ -143,9 +143,7 @@ function Contact(props: { icon: IconName; words?: string; address(words: string)
       accessibilityRole="link"
     >
       <Icon name={icon} size={15} color={colors.faint} />
-      <Text style={styles.link} numberOfLines={1}>
-        {words}
-      </Text>
+      <Text style={styles.link}>{words}</Text>
     </Touchable>
   )
 }
@@ -169,7 +167,7 @@ function Action({ icon, title, color = colors.accent, disabled, onPress }: Actio
       accessibilityLabel={title}
     >
       <Icon name={icon} size={20} color={ink} />
-      <Text style={[styles.title, { color: ink }]} numberOfLines={1}>
+      <Text style={[styles.title, { color: ink }]} numberOfLines={2}>
         {title}
       </Text>
     </Touchable>
@@ -182,8 +180,21 @@ const styles = StyleSheet.create({
   middle: { flex: 1, gap: 4 },
   name: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   wide: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 24, alignSelf: 'flex-start' },
-  link: { ...text.small, fontWeight: '600', color: colors.accent, textDecorationLine: 'underline' },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 24,
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+  },
+  link: {
+    ...text.small,
+    flexShrink: 1,
+    fontWeight: '600',
+    color: colors.accent,
+    textDecorationLine: 'underline',
+  },
   actions: {
     flexDirection: 'row',
     borderTopWidth: StyleSheet.hairlineWidth,
@@ -192,6 +203,6 @@ const styles = StyleSheet.create({
   },
   action: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2, minHeight: touch + 12 },
   disabled: { opacity: 0.5 },
-  title: { fontSize: 12, lineHeight: 16, fontWeight: '600' },
+  title: { fontSize: 12, lineHeight: 16, fontWeight: '600', textAlign: 'center' },
   person: { flexDirection: 'row', alignItems: 'center', gap: space.m },
 })

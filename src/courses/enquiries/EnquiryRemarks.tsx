@@ -8,6 +8,7 @@ import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
@@ -33,12 +34,21 @@ export function EnquiryRemarks({ route }: ScreenProps<'EnquiryRemarks'>) {
     load: (index, size) => getCourseEnquiryRemarksApi(courseID, id, index, size),
     size: 10,
   })
-  const adding = useAction((message: string) => addCourseEnquiryRemarkApi(courseID, id, { message }), {
-    done(remark) {
-      list.change((rows) => [remark, ...rows])
-      setRemarkMessage('')
+  const once = useMaker()
+  const adding = useAction(
+    (message: string) =>
+      once(addCourseEnquiryRemarkApi(courseID, id, { message }), {
+        list: () => getCourseEnquiryRemarksApi(courseID, id, 0, 10),
+        find: (made) => made.find((remark) => remark.message === message),
+        remove: null,
+      }),
+    {
+      done(remark) {
+        list.change((rows) => [remark, ...rows])
+        setRemarkMessage('')
+      },
     },
-  })
+  )
   const hasProfile = Number(userID) > 0 && opensProfiles(courseRole)
   return (
     <View style={styles.page}>

@@ -20,5 +20,5 @@ test.each<[object, object | undefined]>([
 ])('what is wrong with %j', (change, messages) => {
   const { phone, ...values } = { ...filled, ...change }
   const form = { ...values, phone: { ...emptyPhone(), number: phone } }
-  expect(firstFailure(form, demoChecks)?.messages).toEqual(messages)
+  expect(firstFailure(form, demoChecks)).toEqual(messages)
 })

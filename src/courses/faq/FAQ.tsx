@@ -1,13 +1,14 @@
+import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { createCourseFaqApi, deleteCourseFaqApi, getCourseFaqApi } from '@/api/coursePage'
 import { useRecord } from '@/core/kept/cache'
-import { CourseRole } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import { useAsk, toDelete } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors } from '@/ui/design'
 import { required } from '@/ui/form/patterns'
@@ -28,21 +29,30 @@ const checks = [
 export function FAQ({ route }: ScreenProps<'FAQ'>) {
   const { courseId } = route.params
   const course = useRecord('course', courseId)
-  const isAdmin = course?.role === CourseRole.ADMIN
+  const isAdmin = mayInCourse(course?.role, 'administer')
   const ask = useAsk()
   const load = useLoad(['courseFaq', courseId], () => getCourseFaqApi(courseId))
   const [isAdding, setIsAdding] = useState(false)
   const [selected, setSelected] = useState<Id>()
   const form = useForm(empty, checks)
-  useLeaveGuard(isAdding, () => setIsAdding(false))
+  useLeaveGuard(isAdding, () => setIsAdding(false), { isWork: false })
 
-  const creation = useAction((entry: FaqValues) => createCourseFaqApi(courseId, entry), {
-    saved: (entry) => load.change((old) => [...old, entry]),
-    done() {
-      form.set(empty)
-      setIsAdding(false)
+  const once = useMaker()
+  const creation = useAction(
+    (typed: FaqValues) =>
+      once(createCourseFaqApi(courseId, typed), {
+        list: () => getCourseFaqApi(courseId),
+        find: (made) => made.find(({ question }) => question === typed.question),
+        remove: ({ id }) => deleteCourseFaqApi(courseId, id),
+      }),
+    {
+      saved: (entry) => load.change((old) => [...old, entry]),
+      done() {
+        form.set(empty)
+        setIsAdding(false)
+      },
     },
-  })
+  )
   const deletion = useAction((id: Id) => deleteCourseFaqApi(courseId, id), {
     said: 'Deleted successfully',
     saved(_reply, id) {

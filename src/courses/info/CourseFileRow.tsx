@@ -1,6 +1,6 @@
+import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { CourseRole } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
 import { ActionSheet, type ActionButtonRecord } from '@/ui/ActionSheet'
 import { colors, radius, space, text } from '@/ui/design'
@@ -18,8 +18,8 @@ export function CourseFileRow({ course, kind }: { course: CourseRecord; kind: Co
   const { title, icon, noun, view, formats } = kind
   const { file, opening, picking, upload, change, askToDelete } = useCourseFile(course, kind)
   const [isChoosing, setIsChoosing] = useState(false)
-  const isAdmin = course.role === CourseRole.ADMIN
-  if (!file && !isAdmin) return null
+  const isAdmin = mayInCourse(course.role, 'administer')
+  if (!file && !mayInCourse(course.role, 'run')) return null
 
   const choice = (words: string, name: string, run: () => void): ActionButtonRecord => ({
     title: words,
@@ -43,6 +43,7 @@ export function CourseFileRow({ course, kind }: { course: CourseRecord; kind: Co
       <Touchable
         style={styles.row}
         pressed="shade"
+        disabled={!file && !isAdmin}
         onPress={() => (isAdmin ? setIsChoosing(true) : opening.open())}
       >
         <View style={styles.tile}>

@@ -61,7 +61,7 @@ export function LiveCourseInfo({ course }: { course: CourseRecord }) {
               icon={icon}
               name={name}
               time={time}
-              canChange={role === CourseRole.ADMIN}
+              canChange={mayInCourse(role, 'administer')}
               title={`${words.course} Icon`}
               crop={banner}
               part="courseBanner"
@@ -82,7 +82,6 @@ export function LiveCourseInfo({ course }: { course: CourseRecord }) {
       }
     >
       <View style={styles.sections}>
-        {isStudent && <PaymentExpiryInfo courseID={id} />}
         <Section title={`About this ${words.course_small}`}>
           <Text style={text.body}>
             {course.description ? (
@@ -96,6 +95,7 @@ export function LiveCourseInfo({ course }: { course: CourseRecord }) {
           ))}
         </Section>
         {!paysNothing && <PaymentsInfo course={course} />}
+        {isStudent && <PaymentExpiryInfo courseID={id} />}
         <LiveClassInfo course={course} />
         <Organization course={course} />
         <CourseRatings course={course} canRate />

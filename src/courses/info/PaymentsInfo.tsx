@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { discountedFee } from '@/core/common/discount'
+import { discountOf } from '@/core/common/discount'
 import { ClassroomPackage, ClassroomPaymentType, CourseRole, FeeDiscountTypes } from '@/core/common/enums'
-import { money } from '@/core/common/money'
+import { money, roundDecimal } from '@/core/common/money'
 import type { CourseRecord } from '@/records/course'
 import { colors, radius, space, text } from '@/ui/design'
 import { paymentMode } from './paymentMode'
@@ -31,7 +31,8 @@ export function PaymentsInfo({ course }: { course: CourseRecord }) {
       </Section>
     )
   }
-  const reduced = discountedFee(course)
+  const saved = discountOf(fee, feeDiscount)
+  const reduced = saved > 0 ? roundDecimal(fee - saved) : undefined
   const off =
     feeDiscount?.type === FeeDiscountTypes.AMOUNT
       ? money(feeDiscount.discount, currency, 'joined')
@@ -45,12 +46,10 @@ export function PaymentsInfo({ course }: { course: CourseRecord }) {
         {reduced !== undefined && (
           <>
             <Text style={styles.price}>{money(reduced, currency, 'short')}</Text>
-            {!!feeDiscount?.discount && (
-              <Text style={styles.saving}>
-                {buyers.has(role) ? 'You Save ' : ''}
-                {off} off
-              </Text>
-            )}
+            <Text style={styles.saving}>
+              {buyers.has(role) ? 'You Save ' : ''}
+              {off} off
+            </Text>
           </>
         )}
       </View>

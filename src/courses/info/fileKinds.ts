@@ -1,7 +1,13 @@
-import { deleteCourseBrochureApi, deleteCourseSyllabusApi, removeCourseInfoVideo } from '@/api/coursePage'
+import {
+  brochureAddress,
+  deleteCourseBrochureApi,
+  deleteCourseSyllabusApi,
+  introVideoAddress,
+  removeCourseInfoVideo,
+  syllabusAddress,
+} from '@/api/coursePage'
 import { getLanguage } from '@/core/common/words'
-import { classroomService } from '@/core/services/address'
-import { somethingWrong } from '@/core/services/failure'
+import { saysOk, somethingWrong } from '@/core/services/failure'
 import type { Id, MessageReply } from '@/records/common'
 import { refusalText, type FileRules, type Refusal } from '@/ui/files/pickRules'
 import type { IconName } from '@/ui/Icon'
@@ -29,7 +35,7 @@ export interface CourseFileKind {
 }
 
 async function said(reply: Promise<MessageReply>, message: string) {
-  if ((await reply)?.message !== message) throw { message: somethingWrong }
+  if (!saysOk(await reply, message)) throw { message: somethingWrong }
 }
 
 const documents = {
@@ -61,7 +67,7 @@ export const fileKinds: CourseFileKind[] = [
     icon: 'book-outline',
     noun: 'Brochure',
     view: 'View Brochure',
-    address: (course) => classroomService`/v1/course/${course}/brochure`,
+    address: brochureAddress,
     part: 'courseBrochure',
     question: () => question('brochure'),
     remove: (course) => said(deleteCourseBrochureApi(course), 'Course brochure removed successfully'),
@@ -73,7 +79,7 @@ export const fileKinds: CourseFileKind[] = [
     icon: 'list-outline',
     noun: 'Syllabus',
     view: 'View Syllabus',
-    address: (course) => classroomService`/v1/course/${course}/syllabus`,
+    address: syllabusAddress,
     part: 'courseSyllabus',
     question: () => question('syllabus'),
     remove: (course) => said(deleteCourseSyllabusApi(course), 'Course syllabus removed successfully'),
@@ -90,7 +96,7 @@ export const fileKinds: CourseFileKind[] = [
       title: why === 'small' ? undefined : 'Alert',
       text: refusalText(why, '', largestVideo),
     }),
-    address: (course) => classroomService`/v2/course/${course}/video`,
+    address: introVideoAddress,
     part: 'video',
     question: () => ({ title: 'Delete Video', text: 'Are you sure you want to delete this video?' }),
     remove: removeCourseInfoVideo,

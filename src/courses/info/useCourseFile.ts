@@ -1,5 +1,5 @@
 import { removeFile } from '@/core/kept/deviceFiles'
-import { safeFileName } from '@/core/kept/safeFileName'
+import { safeFileName, shorten } from '@/core/kept/safeFileName'
 import { requestAndroidStoragePermissionGranted } from '@/core/kept/storagePermission'
 import { showToast } from '@/core/common/toast'
 import { tellCourse } from '@/courses/tellCourse'
@@ -16,10 +16,13 @@ import { usePickFiles } from '@/ui/files/usePickFiles'
 import { useUpload } from '@/ui/files/useUpload'
 import type { CourseFileKind } from './fileKinds'
 
-/** Where the device keeps a document of a course. A new document has another address, and so another place. */
+/**
+ * Where the device keeps a document of a course. A new document has another address, and so another place: however
+ * long the course's name is, the rest stays whole.
+ */
 const placeOf = ({ name }: CourseRecord, { field }: CourseFileKind, { originalFile }: CourseFileRecord) =>
   `${savedFilesFolder()}/${safeFileName(
-    `${name}_${field}_${getFileIDFromUrl(originalFile).replace('msword', 'doc')}`,
+    `${shorten(name ?? '', 100)}_${field}_${getFileIDFromUrl(originalFile).replace('msword', 'doc')}`,
   )}`
 
 async function mayStore() {
@@ -56,7 +59,7 @@ export function useCourseFile(course: CourseRecord, kind: CourseFileKind) {
       else showToast(text)
     },
   })
-  const upload = useUpload()
+  const upload = useUpload(`${noun.toLowerCase()} of ${name}`)
   async function change() {
     const [picked] = await picking.pick()
     if (!picked) return

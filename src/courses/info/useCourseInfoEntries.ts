@@ -1,3 +1,4 @@
+import { mayInCourse } from '@/core/user/rights'
 import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
 import { certificateEntry } from '@/courses/certificateEntry'
@@ -10,8 +11,8 @@ export function useCourseInfoEntries(course: CourseRecord, archive: () => void):
   const moves = useMoves()
   const { id, role = CourseRole.GUEST, courseType, paymentPlan } = course
   const { disableDayWiseMonthlyReport, disableDayWiseSemesterReport } = getEnterprise().features ?? {}
-  const isAdmin = role === CourseRole.ADMIN
-  const runs = isAdmin || role === CourseRole.OWNER
+  const isAdmin = mayInCourse(role, 'administer')
+  const runs = mayInCourse(role, 'run')
   const isStudent = role === CourseRole.SUBSCRIBER
   return [
     {

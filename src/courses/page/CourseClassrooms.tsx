@@ -6,7 +6,7 @@ import {
   getClassroomsInCourseApi,
   searchClassroomsUnderCourseApi,
 } from '@/api/classrooms'
-import { saveClassroom, useRecord } from '@/core/kept/cache'
+import { readRecord, useRecord } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
@@ -40,7 +40,8 @@ export function CourseClassrooms({ course: id }: { course: Id }) {
   const [searchName, setSearchName] = useState('')
   const isInvalid = typed.includes('/')
   const list = usePagedList<ClassroomRecord>({
-    key: ['courseClassrooms', id, searchName],
+    key: ['courseClassrooms', id],
+    search: searchName,
     kind: 'classroom',
     load: (index, size) =>
       searchName
@@ -51,7 +52,7 @@ export function CourseClassrooms({ course: id }: { course: Id }) {
   })
   useMerge(list, observables.getClassroomObservables, {
     record: ({ channel }) => channel,
-    unknown: (channel) => (!searchName && sameId(channel.courseID ?? '', id) ? 'top' : 'ignore'),
+    unknown: (channel) => (sameId(channel.courseID ?? '', id) ? 'top' : 'ignore'),
   })
   return (
     <View style={styles.page}>
@@ -98,12 +99,10 @@ export function isAccessOver({ coursePlan }: ClassroomRecord, now = new Date()):
 
 function ClassroomItem({ classroom, withCounts }: { classroom: ClassroomRecord; withCounts: boolean }) {
   const moves = useMoves()
-  const { id, name, icon, time, subscriber, followers = 0, tutor, tutors = [] } = classroom
-  const opening = useAction(() => getClassroomByIDApi(id), {
-    opens(record) {
-      saveClassroom(record)
-      moves.push(isAccessOver(record) ? 'ClassroomInfo' : 'Classroom', { classroom: record.id })
-    },
+  const { id, name, icon, time, subscriber, followers = 0, tutor, tutors = [], totalBroadcasters } = classroom
+  const opening = useAction(() => readRecord('classroom', id, getClassroomByIDApi), {
+    opens: (record) =>
+      moves.push(isAccessOver(record) ? 'ClassroomInfo' : 'Classroom', { classroom: record.id }),
   })
   return (
     <Touchable style={styles.row} pressed="shade" onPress={() => opening.start()}>
@@ -114,7 +113,7 @@ function ClassroomItem({ classroom, withCounts }: { classroom: ClassroomRecord; 
         </Text>
         {withCounts && (
           <Text style={text.small} numberOfLines={1}>
-            Subscribers : {subscriber || followers} Tutors : {tutor || tutors.length}
+            Subscribers : {subscriber || followers} Tutors : {tutor || tutors.length || totalBroadcasters}
           </Text>
         )}
       </View>

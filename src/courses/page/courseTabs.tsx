@@ -1,3 +1,4 @@
+import { mayInCourse } from '@/core/user/rights'
 import type { Words } from '@/core/common/words'
 import { ClgClassrooms } from '@/college'
 import { CourseEnquiries } from '@/courses/enquiries/CourseEnquiries'
@@ -9,12 +10,6 @@ import type { CourseRecord } from '@/records/course'
 import { CourseResources } from '@/resources'
 import type { Tab } from '@/ui/TabPages'
 import { CourseClassrooms } from './CourseClassrooms'
-
-const sectionRoles = new Set<string | undefined>([
-  CourseRole.ADMIN,
-  CourseRole.ANALYST,
-  CourseRole.COURSE_MANAGER,
-])
 
 /** The tabs of a course, by its kind and what its reader is in it. */
 export function courseTabs(course: CourseRecord, words: Words, isCollege: boolean): Tab[] {
@@ -33,7 +28,7 @@ export function courseTabs(course: CourseRecord, words: Words, isCollege: boolea
       route: 'ClgClassrooms',
       label: words.clg_classrooms,
       icon: ['easel', 'easel-outline'],
-      when: isLive && isCollege && sectionRoles.has(role),
+      when: isLive && isCollege && mayInCourse(role, 'look'),
       draw: () => <ClgClassrooms batchId={id} />,
     },
     {

@@ -1,10 +1,11 @@
 import { getProgramById } from '@/api/departments'
-import { saveRecord } from '@/core/kept/cache'
+import { readRecord } from '@/core/kept/cache'
 import { copyToClipboard } from '@/core/common/clipboard'
 import { CourseRole } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
 import { certificateEntry } from '@/courses/certificateEntry'
+import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import { useAction } from '@/ui/data/useAction'
 import type { MenuEntry } from '@/ui/Menu'
@@ -14,12 +15,9 @@ import { useMoves } from '@/ui/navigation/useMoves'
 export function useCourseMenu(course: CourseRecord): (MenuEntry | false)[] {
   const moves = useMoves()
   const { id, role, programID } = course
-  const program = useAction(getProgramById, {
+  const program = useAction((of: Id) => readRecord('program', of, getProgramById), {
     cover: true,
-    opens(found) {
-      saveRecord('program', found.id, found)
-      moves.goTo('ProgramSingleView', { programId: found.id })
-    },
+    opens: (found) => moves.goTo('ProgramSingleView', { programId: found.id }),
   })
   return [
     {

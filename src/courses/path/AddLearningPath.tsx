@@ -1,10 +1,10 @@
+import { mayInCourse } from '@/core/user/rights'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getCourseById } from '@/api/courses'
 import { getDraftedCourseByIdApi } from '@/api/courseDrafts'
-import { changeRecord, getCourse, saveCourse, useRecord } from '@/core/kept/cache'
-import { CourseRole } from '@/core/common/enums'
+import { changeRecord, useRecord } from '@/core/kept/cache'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
@@ -16,7 +16,6 @@ import { AppStatusBar } from '@/ui/AppStatusBar'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
-import { useGone } from '@/ui/data/useRecordPage'
 import { colors, column, space, text } from '@/ui/design'
 import { Header } from '@/ui/Header'
 import { HeaderButton } from '@/ui/HeaderButton'
@@ -45,15 +44,11 @@ export function AddLearningPath(props: Props) {
   const { courseId, isFromContentsPage } = route.params
   const course = useRecord('course', courseId)
   const read = isFromContentsPage ? getCourseById : getDraftedCourseByIdApi
-  const load = useLoad(['course', courseId], () => read(courseId), { reconnected: true })
+  const load = useLoad(['course', courseId], () => read(courseId))
   const leave = () => moves.close()
-  /** With the forms above, which would only save into nothing. */
-  const leaveAll = () => moves.close(true)
-  useGone('course', courseId, leaveAll)
   useObservable(observables.getDraftedCourseObservable, ({ course: draft, delete: gone }) => {
-    if (!sameId(draft.id, courseId)) return
-    if (gone) leaveAll()
-    else saveCourse({ ...getCourse(courseId), ...draft })
+    // With the forms above, which would only save into nothing.
+    if (gone && sameId(draft.id, courseId)) moves.close(true)
   })
   const change = (edit: (root: Item) => Item) =>
     changeRecord('course', courseId, (old) =>
@@ -138,7 +133,7 @@ function Editor({ route, course, root, change }: EditorProps) {
     if (yes) leave()
   }
 
-  const runs = role === CourseRole.ADMIN
+  const runs = mayInCourse(role, 'administer')
   const hasTeam = runs && !isFromContentsPage && !institution.features?.enableCollegeHierarchy
   const canPublish = runs && (isFromContentsPage ? canShowPublishChangesBtn(place) : isRoot)
   return (

@@ -1,11 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
-import { classroomService } from '@/core/services/address'
+import { moduleFilesAddress } from '@/api/learningPaths'
 import { useRecord } from '@/core/kept/cache'
+import { LearningPathType } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import type { PickedFileRecord } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { Button } from '@/ui/Button'
+import { newItem } from '@/ui/data/pathItems'
+import { useMaker } from '@/ui/data/useMaker'
 import { colors, radius, space, text } from '@/ui/design'
 import { FileAttachPreview } from '@/ui/files/FileAttachPreview'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
@@ -15,6 +18,7 @@ import { useUpload } from '@/ui/files/useUpload'
 import { Icon } from '@/ui/Icon'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 import { lessonPapers, paperFields } from './lessonPapers'
@@ -26,7 +30,9 @@ export function AddLearningPathResource({ route }: ScreenProps<'AddLearningPathR
   const course = useRecord('course', courseId)
   const page = useRef<ScrollView>(null)
   const [chosen, choose] = useState<readonly PickedFileRecord[]>([])
-  const upload = useUpload()
+  useUnsavedWork(chosen.length > 0)
+  const upload = useUpload(`resources of ${course?.name}`)
+  const once = useMaker()
   // The services decide what is too small or too large.
   const picking = usePickFiles({ types: lessonPapers, many: true, checks: [], refuse: () => undefined })
   async function pick() {
@@ -41,12 +47,16 @@ export function AddLearningPathResource({ route }: ScreenProps<'AddLearningPathR
   }, [])
 
   async function send() {
-    const content = await upload.run(({ send: post }) =>
-      post<LearningPathItemRecord>(
-        isFromContentsPage
-          ? classroomService`/v1/course/${courseId}/published/lp/${learningPath.id}/resource`
-          : classroomService`/v1/course/${courseId}/lp/${learningPath.id}/resource`,
-        paperFields(chosen),
+    const address = moduleFilesAddress(courseId, learningPath.id, isFromContentsPage)
+    const content = await upload.run(({ make }) =>
+      once(
+        make<LearningPathItemRecord>(address, paperFields(chosen)),
+        newItem(
+          courseId,
+          isFromContentsPage,
+          learningPath.id,
+          ({ type }) => type === LearningPathType.RESOURCES,
+        ),
       ),
     )
     if (!content) return

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View, type ScrollView } from 'react-native'
-import { classroomService } from '@/core/services/address'
+import { lessonVideoAddress } from '@/api/learningPaths'
 import { useRecord } from '@/core/kept/cache'
 import { observables } from '@/core/hubs/observables'
 import { showFailure } from '@/core/common/toast'
@@ -9,6 +9,7 @@ import type { FormField as SentField } from '@/platform/form/types'
 import type { PickedFileRecord } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { Button } from '@/ui/Button'
+import { useMaker } from '@/ui/data/useMaker'
 import { column, space, text } from '@/ui/design'
 import { stillOf } from '@/ui/files/fileFields'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
@@ -16,8 +17,6 @@ import { FilePreview } from '@/ui/files/FilePreview'
 import { UploadProgress } from '@/ui/files/UploadProgress'
 import { useMeasured } from '@/ui/files/useMeasured'
 import { useUpload, type Uploading } from '@/ui/files/useUpload'
-import { required } from '@/ui/form/patterns'
-import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -25,8 +24,9 @@ import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { FreeTick } from './FreeTick'
-import { paperFields, papersAddress } from './lessonPapers'
+import { newPapers, paperFields, papersAddress } from './lessonPapers'
 import { PapersField } from './PapersField'
+import { useLessonForm } from './useLessonForm'
 import { useVideoPick } from './useVideoPick'
 
 type Item = LearningPathItemRecord
@@ -34,7 +34,7 @@ type Item = LearningPathItemRecord
 /** Gives a lesson its film, or changes what is said about one. */
 export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVideo'>) {
   const moves = useMoves()
-  const { courseId, learningPathID, videoID, isFromContentsPage, content } = route.params
+  const { courseId, learningPathID, videoID, isFromContentsPage, isForEdit } = route.params
   const course = useRecord('course', courseId)
   const [document, setDocument] = useState(route.params.document)
   const measured = useMeasured(document)
@@ -44,14 +44,8 @@ export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVide
   }, [isUnreadable, document])
   const page = useRef<ScrollView>(null)
   const [papers, setPapers] = useState<readonly PickedFileRecord[]>([])
-  const form = useForm(
-    {
-      name: content?.name ?? document?.name ?? '',
-      description: content?.description ?? '',
-      free: !!content?.free,
-    },
-    [{ test: (values) => required(values, { name: 'Enter video title' }) }],
-  )
+  const form = useLessonForm(route.params, { name: document?.name })
+  const { lesson } = form
   const picking = useVideoPick()
   async function chooseAnother() {
     const [picked] = await picking.pick()
@@ -60,7 +54,8 @@ export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVide
     form.set({ name: picked.name })
   }
 
-  const upload = useUpload()
+  const once = useMaker()
+  const upload = useUpload(`video "${form.values.name}"`)
   const [isSendingPapers, setIsSendingPapers] = useState(false)
   /** The film is there; only its papers are left to send. */
   const [stored, setStored] = useState<Item>()
@@ -80,17 +75,14 @@ export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVide
     ]
   }
   async function sendFilm({ send }: Uploading, said: typeof form.values) {
-    const address = isFromContentsPage
-      ? classroomService`/v1/course/${courseId}/published/lp/${learningPathID}/video`
-      : classroomService`/v1/course/${courseId}/lp/${learningPathID}/video`
     const item = await send<Item>(
-      address,
+      lessonVideoAddress(courseId, learningPathID, isFromContentsPage),
       [
         { name: 'name', text: said.name },
         { name: 'description', text: said.description },
         { name: 'free', text: String(said.free) },
         { name: 'videoID', text: String(videoID) },
-        { name: 'changeFile', text: String(!content) },
+        { name: 'changeFile', text: String(!isForEdit) },
         ...(document ? fileFields(document) : []),
       ],
       { method: 'PUT' },
@@ -109,7 +101,8 @@ export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVide
       form.kept()
       setIsSendingPapers(true)
       const place = { courseId, learningPathID, isFromContentsPage }
-      tell(await uploading.send<Item>(papersAddress(place, item.id), paperFields(papers)))
+      const wanted = uploading.make<Item>(papersAddress(place, item.id), paperFields(papers))
+      tell(await once(wanted, newPapers(place, item.id, papers.length)))
       return true
     })
     if (isDone) moves.close()
@@ -117,17 +110,18 @@ export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVide
 
   const { width, height } = useWindowDimensions()
   const isWide = width > height
-  const thumbnail = content ? content.file?.thumbnail : measured.thumbnail
+  const thumbnail = isForEdit ? lesson?.file?.thumbnail : measured.thumbnail
   const shownFile: PickedFileRecord = document ?? {
-    uri: content?.file?.originalFile ?? '',
-    name: content?.name ?? '',
+    uri: lesson?.file?.originalFile ?? '',
+    name: lesson?.name ?? '',
     type: 'video/mp4',
   }
   return (
     <Screen
       title={course?.name}
+      until={form.until}
       right={
-        !content &&
+        !isForEdit &&
         !stored && (
           <HeaderButton icon="attach" label="Choose another video" onPress={() => void chooseAnother()} />
         )
@@ -137,7 +131,7 @@ export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVide
       contentStyle={isWide && styles.wide}
       footer={
         <Button
-          title={content ? 'Save' : stored ? 'Upload Resources' : 'Upload Video'}
+          title={isForEdit ? 'Save' : stored ? 'Upload Resources' : 'Upload Video'}
           busy={upload.running}
           disabled={!thumbnail || picking.loading}
           onPress={() => void onUploadVideo()}
@@ -145,13 +139,13 @@ export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVide
       }
     >
       <View style={[styles.part, isWide && styles.half]}>
-        <Text style={text.title}>{content ? 'Edit' : 'Add'} Video</Text>
+        <Text style={text.title}>{isForEdit ? 'Edit' : 'Add'} Video</Text>
         <FilePreview
           file={shownFile}
-          duration={content ? Number(content.duration ?? 0) : measured.duration}
+          duration={isForEdit ? Number(lesson?.duration ?? 0) : measured.duration}
           thumbnail={thumbnail}
-          size={content ? undefined : (document?.size ?? 0)}
-          busy={!content && !measured.isMeasured}
+          size={isForEdit ? undefined : (document?.size ?? 0)}
+          busy={!isForEdit && !measured.isMeasured}
         />
       </View>
       <View style={[styles.part, isWide && styles.half]}>
@@ -166,10 +160,10 @@ export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVide
         {!stored && (
           <FreeTick checked={form.values.free} onPress={() => form.set({ free: !form.values.free })} />
         )}
-        {!content && <PapersField papers={papers} onChange={setPapers} page={page} />}
+        {!isForEdit && <PapersField papers={papers} onChange={setPapers} page={page} />}
       </View>
       {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
-      {!content && (
+      {!isForEdit && (
         <UploadProgress
           upload={isSendingPapers ? { ...upload, cancel: undefined } : upload}
           title={isSendingPapers ? 'Uploading Resources...' : 'Uploading File...'}

@@ -6,6 +6,7 @@ import { asFailure, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { showFailure } from '@/core/common/toast'
 import { hideKeyboard } from '@/platform/keyboard'
+import { itemIn } from '@/learningPath/editing'
 import type { PickedFileRecord } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -16,19 +17,20 @@ import { useLinkedVideo, type FoundVideo } from '@/ui/videoSite/useLinkedVideo'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { column, space, text } from '@/ui/design'
 import { UploadProgress } from '@/ui/files/UploadProgress'
 import { useUpload } from '@/ui/files/useUpload'
-import { required } from '@/ui/form/patterns'
-import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
+import { Loaded } from '@/ui/Loaded'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useFoot } from '@/ui/navigation/foot'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Screen } from '@/ui/Screen'
 import { FreeTick } from './FreeTick'
-import { paperFields, papersAddress } from './lessonPapers'
+import { newPapers, paperFields, papersAddress } from './lessonPapers'
 import { PapersField } from './PapersField'
+import { useLessonForm } from './useLessonForm'
 
 type Props = ScreenProps<'AddLearningPathYoutubeVideo'>
 type Item = LearningPathItemRecord
@@ -37,8 +39,9 @@ const longest = 60
 
 /** Gives a lesson a video of the video site, or changes what is said about one. */
 export function AddLearningPathYoutubeVideo(props: Props) {
-  const { courseId, content } = props.route.params
+  const { courseId, videoID, isForEdit } = props.route.params
   const course = useRecord('course', courseId)
+  const content = isForEdit && course?.learningPath ? itemIn(course.learningPath, videoID) : undefined
   const [videoUrl, setVideoUrl] = useState(content?.file?.originalFile ?? '')
   const [message, setMessage] = useState('')
   const { width, height } = useWindowDimensions()
@@ -54,7 +57,7 @@ export function AddLearningPathYoutubeVideo(props: Props) {
   )
   return (
     <Screen title={course?.name} scroll scrollRef={page} contentStyle={isWide && styles.page}>
-      <Text style={text.title}>{content ? 'Edit' : 'Add'} Youtube Video</Text>
+      <Text style={text.title}>{isForEdit ? 'Edit' : 'Add'} Youtube Video</Text>
       <FormField
         label="Video URL"
         placeholder="Enter youtube video url"
@@ -68,8 +71,8 @@ export function AddLearningPathYoutubeVideo(props: Props) {
         }}
         onNext={hideKeyboard}
         returnKeyType="done"
-        disabled={!!content}
-        autoFocus={!content}
+        disabled={isForEdit}
+        autoFocus={!isForEdit}
       />
       {found ? (
         <VideoFields
@@ -104,16 +107,15 @@ interface FieldsProps extends Props {
 
 function VideoFields({ route, isWide, page, video, refuse }: FieldsProps) {
   const moves = useMoves()
-  const { courseId, learningPathID, videoID, isFromContentsPage, content } = route.params
+  const { courseId, learningPathID, videoID, isFromContentsPage, isForEdit } = route.params
   const [isReady, setIsReady] = useState(false)
   const [papers, setPapers] = useState<readonly PickedFileRecord[]>([])
   const length = useLength()
   const foot = useFoot(true)
   useUnsavedWork(papers.length > 0)
-  const upload = useUpload()
-  const form = useForm({ name: video.title, description: video.description, free: !!content?.free }, [
-    { test: (values) => required(values, { name: 'Enter video title' }) },
-  ])
+  const form = useLessonForm(route.params, { name: video.title, description: video.description })
+  const once = useMaker()
+  const upload = useUpload(`resources of "${form.values.name}"`)
   const tell = (item: Item) =>
     observables.triggerLearningPathContentObservable({
       delete: false,
@@ -123,8 +125,11 @@ function VideoFields({ route, isWide, page, video, refuse }: FieldsProps) {
   async function sendPapers(item: Item) {
     if (papers.length) {
       const place = { courseId, learningPathID, isFromContentsPage }
-      const stored = await upload.run(({ send }) =>
-        send<Item>(papersAddress(place, item.id), paperFields(papers)),
+      const stored = await upload.run(({ make }) =>
+        once(
+          make<Item>(papersAddress(place, item.id), paperFields(papers)),
+          newPapers(place, item.id, papers.length),
+        ),
       )
       if (!stored) return
       tell(stored)
@@ -133,7 +138,7 @@ function VideoFields({ route, isWide, page, video, refuse }: FieldsProps) {
   }
   const saving = useAction(
     async (said: { name: string; description: string; free: boolean }) => {
-      const duration = Number(content?.duration) || (await length.get())
+      const duration = Number(form.lesson?.duration) || (await length.get())
       if (!duration) throw { message: 'Unsupported video url' }
       return editLearningPathYoutubeVideoApi(
         courseId,
@@ -160,6 +165,7 @@ function VideoFields({ route, isWide, page, video, refuse }: FieldsProps) {
     if (values) saving.start(values)
   }
   const free = <FreeTick checked={form.values.free} onPress={() => form.set({ free: !form.values.free })} />
+  if (form.until) return <Loaded load={form.until}>{() => null}</Loaded>
   return (
     <>
       <View style={[styles.parts, isWide && styles.wide]}>
@@ -179,11 +185,11 @@ function VideoFields({ route, isWide, page, video, refuse }: FieldsProps) {
         </View>
       </View>
       {!isWide && free}
-      {!content && <PapersField papers={papers} onChange={setPapers} page={page} />}
+      {!isForEdit && <PapersField papers={papers} onChange={setPapers} page={page} />}
       <View onLayout={foot}>
         <Button
           title="Save"
-          disabled={!content && !isReady}
+          disabled={!isForEdit && !isReady}
           busy={saving.busy || upload.running}
           onPress={save}
         />

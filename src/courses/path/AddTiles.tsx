@@ -1,16 +1,18 @@
+import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { addLearningPathVideoApi, addLearningPathYoutubeVideoApi } from '@/api/learningPaths'
-import { CourseRole } from '@/core/common/enums'
+import { LearningPathType } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { variables } from '@/core/common/theme'
-import { formOf } from '@/platform/form'
 import { ActionSheet } from '@/ui/ActionSheet'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { space } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { BoxItem } from './BoxItem'
 import { canShowAddModule, canShowAddVideo, type Place } from '@/learningPath/editing'
+import { newItem } from '@/ui/data/pathItems'
 
 interface Props {
   place: Place
@@ -18,13 +20,7 @@ interface Props {
 }
 
 /** A video begins empty: its file or link comes next. */
-const emptyFile = () =>
-  formOf([
-    { name: 'name', text: '' },
-    { name: 'description', text: '' },
-    { name: 'duration', text: '0' },
-  ])
-const emptyLink = { name: '', description: '', duration: '0' }
+const emptyVideo = { name: '', description: '', duration: '0' }
 
 /** What can be added to the open module. */
 export function AddTiles({ place, onAddModule }: Props) {
@@ -33,11 +29,16 @@ export function AddTiles({ place, onAddModule }: Props) {
   const learningPath = trail.at(-1)!
   const moves = useMoves()
   const [isChoosing, setIsChoosing] = useState(false)
+  const once = useMaker()
   const adding = useAction(
-    async (isLink: boolean) =>
-      isLink
-        ? addLearningPathYoutubeVideoApi(courseId, learningPath.id, emptyLink, isFromContentsPage)
-        : addLearningPathVideoApi(courseId, learningPath.id, await emptyFile(), isFromContentsPage),
+    (isLink: boolean) => {
+      const add = isLink ? addLearningPathYoutubeVideoApi : addLearningPathVideoApi
+      const wanted = isLink ? LearningPathType.YOUTUBE_VIDEO : LearningPathType.VIDEO
+      return once(
+        add(courseId, learningPath.id, emptyVideo, isFromContentsPage),
+        newItem(courseId, isFromContentsPage, learningPath.id, ({ type, name }) => type === wanted && !name),
+      )
+    },
     {
       cover: true,
       good: (item) => !!item?.id,
@@ -50,7 +51,7 @@ export function AddTiles({ place, onAddModule }: Props) {
         }),
     },
   )
-  if (role !== CourseRole.ADMIN && role !== CourseRole.COURSE_MANAGER) return null
+  if (!mayInCourse(role, 'manage')) return null
   const add = (isLink: boolean) => () => {
     setIsChoosing(false)
     adding.start(isLink)

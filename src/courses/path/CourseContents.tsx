@@ -1,3 +1,4 @@
+import { mayInCourse } from '@/core/user/rights'
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { getLearningPathContentsAsList, isAssessment, positionOf } from '@/learningPath/contents'
@@ -24,8 +25,6 @@ import { useMoves } from '@/ui/navigation/useMoves'
 import { useBack } from '@/ui/navigation/back'
 import { useRoomForFloating } from '@/ui/navigation/foot'
 import { useOrientation } from '@/ui/navigation/useOrientation'
-
-const editors = new Set<string | undefined>([CourseRole.ADMIN, CourseRole.COURSE_MANAGER, CourseRole.ANALYST])
 
 /** The contents of a recorded course for its staff, who can watch everything and get to the editor from here. */
 export function CourseContents({ course }: { course: CourseRecord }) {
@@ -138,7 +137,7 @@ export function CourseContents({ course }: { course: CourseRecord }) {
           style={styles.below}
           contentContainerStyle={[styles.contents, { paddingBottom: space.m + room }]}
         >
-          {editors.has(role) && (
+          {mayInCourse(role, 'look') && (
             <View style={styles.row}>
               <Text style={[text.strong, styles.fill]}>{words.course} Contents</Text>
               <Button small kind="outline" title={verb} onPress={openEditor} />

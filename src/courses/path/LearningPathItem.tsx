@@ -89,7 +89,7 @@ export function LearningPathItem({ item, course, learningPath, isFromContentsPag
   const editVideo = () =>
     moves.goTo(isOfSite ? 'AddLearningPathYoutubeVideo' : 'AddLearningPathVideo', {
       ...place,
-      content: item,
+      isForEdit: true,
     })
   const canEdit = mayEdit(role, item, isFromContentsPage)
   const isBusy = deleting.busy

@@ -4,11 +4,14 @@ import { addLearningPathModuleApi, editLearningPathModuleApi } from '@/api/learn
 import { getCourse } from '@/core/kept/cache'
 import { saysOk } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
+import { LearningPathType } from '@/core/common/enums'
 import { itemIn } from '@/learningPath/editing'
+import { newItem } from '@/ui/data/pathItems'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { space } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
 import { Sheet } from '@/ui/Sheet'
@@ -27,10 +30,19 @@ interface Props {
 export function ModuleSheet({ courseId, isFromContentsPage, learningPathId, module, onClose }: Props) {
   const [name, setName] = useState(module?.name ?? '')
   const [message, setMessage] = useState('')
+  const once = useMaker()
   const saving = useAction(
     async (typed: string): Promise<LearningPathItemRecord | null> => {
       if (!module)
-        return addLearningPathModuleApi(courseId, learningPathId, { name: typed }, isFromContentsPage)
+        return once(
+          addLearningPathModuleApi(courseId, learningPathId, { name: typed }, isFromContentsPage),
+          newItem(
+            courseId,
+            isFromContentsPage,
+            learningPathId,
+            (item) => item.type === LearningPathType.LEARNING_PATH && item.name === typed,
+          ),
+        )
       const reply = await editLearningPathModuleApi(courseId, module.id, { name: typed }, isFromContentsPage)
       if (!saysOk(reply, 'Learningpath updated')) return null
       // Colleagues may have put something into it meanwhile.

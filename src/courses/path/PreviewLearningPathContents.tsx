@@ -1,9 +1,13 @@
 import { StyleSheet, Text } from 'react-native'
 import { publishDraftedCourseApi } from '@/api/courseDrafts'
+import { getCourseById, getCoursesApi } from '@/api/courses'
+import { getBatchesApi } from '@/api/departments'
 import { publishLpOfPublishedCourseApi } from '@/api/learningPaths'
 import { getCourse, useRecord } from '@/core/kept/cache'
+import { sameId } from '@/core/common/ids'
 import { observables } from '@/core/hubs/observables'
 import { useWords } from '@/core/user/me'
+import type { CourseRecord } from '@/records/course'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
@@ -13,6 +17,17 @@ import { Screen } from '@/ui/Screen'
 import { leavePages } from './leavePages'
 import { canShowContents } from './previewed'
 import { PreviewContentItem } from './PreviewContentItem'
+
+/** Publishes a draft. When only the answer gets lost, it stands among the published courses all the same. */
+async function publish({ id, programID }: CourseRecord) {
+  try {
+    return await publishDraftedCourseApi(id)
+  } catch (error) {
+    const there = programID ? await getBatchesApi(programID) : (await getCoursesApi(0, 1000)).body
+    if (!there.some((course) => sameId(course.id, id))) throw error
+    return getCourseById(id)
+  }
+}
 
 const previews = ['PreviewLearningPathContents', 'AddModuleWisePaymentPlan']
 const editing = [...previews, 'AddLearningPath', 'CreateCourse']
@@ -37,7 +52,7 @@ export function PreviewLearningPathContents({
     },
     done: () => leavePages(navigation, previews),
   })
-  const publishingCourse = useAction(() => publishDraftedCourseApi(courseId), {
+  const publishingCourse = useAction(() => publish(course), {
     cover: true,
     good: (stored) => !!stored?.id,
     saved(stored) {

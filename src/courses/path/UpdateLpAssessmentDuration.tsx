@@ -2,6 +2,8 @@ import { StyleSheet, Text, View } from 'react-native'
 import { durationOf, LearningPathDurationForm, tooShort, useLearningPathDuration } from '@/assessments'
 import { assessmentFunctions } from '@/core/common/assessmentFunctions'
 import { getSecondsToHms } from '@/core/common/durations'
+import { useRecord } from '@/core/kept/cache'
+import { itemIn } from '@/learningPath/editing'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
 import { colors, space, text } from '@/ui/design'
@@ -21,7 +23,10 @@ interface Props {
 /** How long an assessment of a course lasts, and whether students have to take it. */
 export function UpdateLpAssessmentDuration(props: Props) {
   const { courseId, isFromContentsPage, assessmentToUpdate, isFromItemClick, onRequestClose } = props
-  const { assessment, lpPosition, lpName, lpId } = assessmentToUpdate
+  const { lpPosition, lpName, lpId } = assessmentToUpdate
+  const contents = useRecord('course', courseId)?.learningPath
+  const assessment =
+    (contents && itemIn(contents, assessmentToUpdate.assessment.id)) ?? assessmentToUpdate.assessment
   const totalFileDuration = assessmentFunctions.getTotalFileDuration(assessment)
   const { busy, form, submit } = useLearningPathDuration({
     courseId,

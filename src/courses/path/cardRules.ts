@@ -1,3 +1,4 @@
+import { mayInCourse } from '@/core/user/rights'
 import { isModule, isPublished } from '@/learningPath/modules'
 import { CourseRole } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
@@ -7,7 +8,7 @@ type Item = LearningPathItemRecord
 type Role = CourseRecord['role']
 
 export const mayDelete = (role: Role, isFromContentsPage: boolean) =>
-  role === CourseRole.ADMIN || (role === CourseRole.COURSE_MANAGER && !isFromContentsPage)
+  mayInCourse(role, 'administer') || (role === CourseRole.COURSE_MANAGER && !isFromContentsPage)
 
 /** What the students see already is changed only by an administrator. */
 export const mayEdit = (role: Role, item: Item, isFromContentsPage: boolean) =>

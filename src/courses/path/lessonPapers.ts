@@ -1,5 +1,7 @@
-import { classroomService } from '@/core/services/address'
+import { lessonFilesAddress } from '@/api/learningPaths'
 import type { Id, PickedFileRecord } from '@/records/common'
+import type { LearningPathItemRecord } from '@/records/learningPath'
+import { storedItem } from '@/ui/data/pathItems'
 import { pickable } from '@/ui/files/pickable'
 
 /** What can be given along with a lesson: everything but films and sounds. */
@@ -15,8 +17,19 @@ export interface LessonPlace {
   isFromContentsPage: boolean
 }
 
+/** Where the files that are added to a lesson are looked for; nothing takes them out again. */
+export function newPapers({ courseId, isFromContentsPage }: LessonPlace, lesson: Id, count: number) {
+  let item: LearningPathItemRecord | undefined
+  return {
+    async list() {
+      item = await storedItem(courseId, isFromContentsPage, lesson)
+      return item?.resources ?? []
+    },
+    find: (added: readonly unknown[]) => (added.length >= count ? item : undefined),
+    remove: null,
+  }
+}
+
 /** Where the files of one lesson are sent. */
 export const papersAddress = ({ courseId, learningPathID, isFromContentsPage }: LessonPlace, lesson: Id) =>
-  isFromContentsPage
-    ? classroomService`/v1/course/${courseId}/published/lp/${learningPathID}/content/${lesson}/resources`
-    : classroomService`/v1/course/${courseId}/lp/${learningPathID}/content/${lesson}/resources`
+  lessonFilesAddress(courseId, learningPathID, lesson, isFromContentsPage)

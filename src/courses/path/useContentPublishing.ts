@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { moduleFeeTree, modulesOf } from '@/learningPath/modules'
-import { saveCourse } from '@/core/kept/cache'
 import { sameId } from '@/core/common/ids'
 import { currencyCode } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
@@ -54,7 +53,6 @@ export function useContentPublishing(course: CourseRecord, shown: Item, isFromCo
       )
     const short = firstTooShort(node)
     if (short) return setTooShort(short)
-    saveCourse(course)
     const place = { courseId: course.id, isFromContentsPage, learningPath: shown }
     if (needsFees(course, shown, isFromContentsPage, sameId(shown.id, root.id)))
       moves.goTo('AddModuleWisePaymentPlan', {

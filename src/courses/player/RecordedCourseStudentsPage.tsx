@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { getEnterpriseCourseReviews } from '@/api/coursePage'
 import { ArchiveBanner } from '@/classroom'
 import { getAttemptKnownObservable } from '@/assessments/attempts/attemptKnown'
 import { useObservable } from '@/core/hubs/hub'
@@ -9,12 +8,13 @@ import { observables } from '@/core/hubs/observables'
 import { useWords } from '@/core/user/me'
 import type { CourseRecord } from '@/records/course'
 import { AppStatusBar } from '@/ui/AppStatusBar'
-import { useLoad, type Load } from '@/ui/data/useLoad'
+import type { Load } from '@/ui/data/useLoad'
 import { colors, column, space, text, touch } from '@/ui/design'
 import { PageBackIcon } from '@/ui/media/PageBackIcon'
 import { useBack } from '@/ui/navigation/back'
 import { useBareScreen, useRoomForFloating } from '@/ui/navigation/foot'
 import { useOrientation } from '@/ui/navigation/useOrientation'
+import { useReviewCount } from '@/courses/reviews/CourseRatings'
 import { Sheet } from '@/ui/Sheet'
 import { AddFeedbackRating } from './AddFeedbackRating'
 import { CourseLpDetails } from './CourseLpDetails'
@@ -46,9 +46,7 @@ export function RecordedCourseStudentsPage({ course, load, onLeave }: Props) {
   const [isExpanded, setIsExpanded] = useState(false)
   const [isAsking, setIsAsking] = useState(false)
   useOrientation(isFullScreen ? 'free' : 'portrait')
-  const reviews = useLoad(['courseReviewCount', id], () =>
-    getEnterpriseCourseReviews(id, 0, 10).then(({ length }) => length),
-  )
+  const reviews = useReviewCount(course)
 
   // Where the student goes on is decided by a course that was loaded just now. Later loads run behind what is shown.
   const [isLoading, setIsLoading] = useState(true)
@@ -102,7 +100,7 @@ export function RecordedCourseStudentsPage({ course, load, onLeave }: Props) {
           <CourseLpDetails
             learningPathContent={path.content}
             course={course}
-            reviewsLength={reviews.data ?? 0}
+            reviewsLength={reviews}
             isExpanded={isExpanded}
             onExpandToggled={setIsExpanded}
           />
@@ -130,7 +128,7 @@ export function RecordedCourseStudentsPage({ course, load, onLeave }: Props) {
       )}
       <PageBackIcon onPress={back} />
       <Sheet visible={isAsking} title="Feedback" onClose={() => setIsAsking(false)}>
-        <AddFeedbackRating course={course} reviewsLength={reviews.data ?? 0} onCancelClicked={onLeave} />
+        <AddFeedbackRating course={course} reviewsLength={reviews} onCancelClicked={onLeave} />
       </Sheet>
     </View>
   )

@@ -5,7 +5,7 @@ import { getCourse } from '@/core/kept/cache'
 import { LearningPathType } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import type { Id } from '@/records/common'
+import type { ApiErrorRecord, Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { useLoad } from '@/ui/data/useLoad'
@@ -24,9 +24,11 @@ type Item = LearningPathItemRecord
 
 /** Asks for what the services keep back until an item's turn has come. */
 async function prepare(course: Id, { learningPath, lpItem }: ContentEntry): Promise<Partial<Item>> {
-  return isVideo(lpItem)
-    ? { file: await getNextVideoInLearningPathApi(course, learningPath.id, lpItem.id) }
-    : { questions: await getLearningPathAssessmentQuestions(course, learningPath.id, lpItem.id) }
+  if (!isVideo(lpItem))
+    return { questions: await getLearningPathAssessmentQuestions(course, learningPath.id, lpItem.id) }
+  const file = await getNextVideoInLearningPathApi(course, learningPath.id, lpItem.id)
+  if (!file?.originalFile) throw {} satisfies ApiErrorRecord
+  return { file }
 }
 
 /** The tree with films that were watched to their end, also where the services don't know it yet. */
@@ -117,7 +119,7 @@ export function useLearningPath(course: CourseRecord, reload: () => void) {
   /** False where the services refuse it. Without an answer the student goes on, and it is sent until there is one. */
   async function finish(watched: Watched): Promise<boolean> {
     const { film } = watched
-    await watchEnds.keep(film, watched).catch(() => undefined)
+    await watchEnds.keep(film, watched)
     const told = report(() => Promise.resolve())
       .then(() => watchEnds.post(film, watched))
       .catch(() => false)

@@ -1,7 +1,8 @@
 import { getCourseById } from '@/api/courses'
 import { updateLearningPathVideoWatchDurationApi } from '@/api/learningPaths'
+import { steadyNow } from '@/core/common/clock'
 import { sameId } from '@/core/common/ids'
-import { changeRecord, saveCourse } from '@/core/kept/cache'
+import { changeRecord, readRecord } from '@/core/kept/cache'
 import { saysOk } from '@/core/services/failure'
 import { errand } from '@/core/services/outbox'
 import { sessionNumber } from '@/core/user/session'
@@ -37,18 +38,17 @@ export function progressTeller() {
   let last: { film: Id; at: number } | undefined
   return async (watched: Watched): Promise<void> => {
     const { course, film, seconds } = watched
-    if (last?.film !== film || Date.now() - last.at > pause) {
+    if (last?.film !== film || steadyNow() - last.at > pause) {
       const session = sessionNumber
-      const now = await getCourseById(course)
+      const now = await readRecord('course', course, getCourseById)
       if (session !== sessionNumber) return
-      saveCourse(now)
-      last = { film, at: Date.now() }
+      last = { film, at: steadyNow() }
       const known = getLearningPathContentsAsList(now.learningPath).find(({ lpItem }) =>
         sameId(lpItem.id, film),
       )
       if (Number(known?.lpItem.watchDuration ?? 0) >= seconds) return
     }
-    last.at = Date.now()
+    last.at = steadyNow()
     await tellWatched(watched)
   }
 }

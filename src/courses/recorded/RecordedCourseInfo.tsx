@@ -52,7 +52,7 @@ export function RecordedCourseInfo({ course }: { course: CourseRecord }) {
         })}
       >
         <CourseKeyFeatures course={course} />
-        {(role === CourseRole.ADMIN || !!course.video?.thumbnail) && (
+        {(mayInCourse(role, 'administer') || !!course.video?.thumbnail) && (
           <Section>
             <CourseFileRow course={course} kind={videoKind} />
           </Section>

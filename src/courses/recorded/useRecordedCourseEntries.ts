@@ -1,6 +1,6 @@
 import { mayInCourse } from '@/core/user/rights'
 import { getCourseById } from '@/api/courses'
-import { ClassroomPackage, CourseRole } from '@/core/common/enums'
+import { ClassroomPackage } from '@/core/common/enums'
 import { currencyCode } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
@@ -41,7 +41,7 @@ export function useRecordedCourseEntries(course: CourseRecord, archive: () => vo
       icon: 'create-outline',
       onPress: () => moves.goTo('CreateCourse', { courseId: id, editCourseInfoOnly: true }),
     },
-    role === CourseRole.ADMIN &&
+    mayInCourse(role, 'administer') &&
       isModuleWise(course) &&
       !!learningPath && {
         text: 'Update Fees',

@@ -14,16 +14,24 @@ interface Props {
   canRate?: boolean
 }
 
+/** How many have written something. A new rating may have come with words. */
+export function useReviewCount({ id, ratedUsers }: CourseRecord): number {
+  const load = useLoad(
+    ['courseReviewCount', id, ratedUsers],
+    () => getEnterpriseCourseReviews(id, 0, 10).then(({ length }) => length),
+    { keep: true },
+  )
+  return load.data ?? 0
+}
+
 /** The ratings of a course on its information page; nothing while there is nothing to show. */
 export function CourseRatings({ course, canRate = false }: Props) {
-  const load = useLoad(['courseReviewCount', course.id], () =>
-    getEnterpriseCourseReviews(course.id, 0, 10).then(({ length }) => length),
-  )
+  const reviews = useReviewCount(course)
   if (!course.ratedUsers && !(canRate && course.role === CourseRole.SUBSCRIBER)) return null
   return (
     <Section title="Ratings & Reviews">
       <View style={styles.row}>
-        <RatingSummary course={course} reviews={load.data ?? 0} />
+        <RatingSummary course={course} reviews={reviews} />
         {canRate && <RateButton course={course} />}
       </View>
     </Section>

@@ -1,6 +1,5 @@
 import { deleteCourseReviewApi } from '@/api/reviews'
-import { opensProfiles } from '@/core/user/rights'
-import { CourseRole } from '@/core/common/enums'
+import { mayInCourse, opensProfiles } from '@/core/user/rights'
 import { tellCourse } from '@/courses/tellCourse'
 import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
@@ -31,7 +30,7 @@ export function ReviewItem({ review, course }: { review: CourseReviewRecord; cou
     <ReviewCard
       review={{ ...review, author }}
       onOpenAuthor={hasProfile ? () => moves.push('UserProfilePublicView', { user: author.id! }) : undefined}
-      deletion={course.role === CourseRole.ADMIN || isOwn ? deletion : undefined}
+      deletion={mayInCourse(course.role, 'administer') || isOwn ? deletion : undefined}
     />
   )
 }

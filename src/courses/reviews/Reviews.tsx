@@ -28,7 +28,6 @@ export function Reviews({ route }: ScreenProps<'Reviews'>) {
     key: ['courseReviews', courseId],
     load: (index, size) => getEnterpriseCourseReviews(courseId, index, size),
     size: 15,
-    counted: true,
   })
   useMerge(list, pageObservable.getMessageObservable, {
     mine: ({ message }) => sameId(message.courseId, courseId) && !!message.message,

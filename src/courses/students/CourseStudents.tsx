@@ -2,9 +2,10 @@ import { mayInCourse } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { loadCourseSubscribersApi, searchCourseSubscribersApi } from '@/api/courseStudents'
-import { useRecord } from '@/core/kept/cache'
+import { getClassroom, useRecord } from '@/core/kept/cache'
 import { ClassroomPackage, CourseTypes } from '@/core/common/enums'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
+import { useObservable } from '@/core/hubs/hub'
 import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import type { CourseSubscriberRecord } from '@/records/course'
@@ -34,21 +35,25 @@ export function CourseStudents({ course: id }: { course: Id }) {
   const isFiltered = filterValue !== all
 
   const list = usePagedList<CourseSubscriberRecord>({
-    key: ['courseStudents', id, searchName, filterValue],
+    key: ['courseStudents', id, filterValue],
+    search: searchName,
     load: (index, size) =>
       searchName
         ? searchCourseSubscribersApi(id, searchName, index, size, filterValue)
         : loadCourseSubscribersApi(id, index, size, filterValue),
     size: pageSize(10, 30),
     settle,
-    counted: true,
   })
   useMerge(list, ClassroomPageObservables.getCourseSubscriberObservable, {
     mine: ({ courseID }) => sameId(courseID, id),
     record: ({ user }) => user,
     known: (old, next) => ({ ...old, ...next }),
-    // Whether a new student fits a search or a filter is for the server to say.
-    unknown: ({ archive }) => (archive || searchName || isFiltered ? 'ignore' : 'top'),
+    // Whether a new student fits a filter is for the server to say.
+    unknown: ({ archive }) => (archive || isFiltered ? 'ignore' : 'top'),
+  })
+  // Each row tells in how many classrooms its student is.
+  useObservable(ClassroomPageObservables.getSubscriberFromRequestObservable, ({ channelID }) => {
+    if (sameId(getClassroom(channelID)?.courseID, id)) list.reload()
   })
   const canAdd = mayInCourse(role, 'manage')
   const hasFees = courseType === CourseTypes.LIVE && paymentPlan !== ClassroomPackage.FREE

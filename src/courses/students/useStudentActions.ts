@@ -1,3 +1,4 @@
+import { mayInCourse } from '@/core/user/rights'
 import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
 import type { CourseRecord, CourseSubscriberRecord } from '@/records/course'
@@ -9,18 +10,12 @@ interface Action {
   onPress(): void
 }
 
-const certifiers = new Set<string | undefined>([
-  CourseRole.ADMIN,
-  CourseRole.ANALYST,
-  CourseRole.COURSE_MANAGER,
-])
-
 /** The pages about one student of a course that its reader may open; some close the row's panel on the way. */
 export function useStudentActions(course: CourseRecord, student: CourseSubscriberRecord, close: () => void) {
   const moves = useMoves()
   const { id: courseId, name = '', role = CourseRole.GUEST, courseType, paymentPlan } = course
-  const isAdmin = role === CourseRole.ADMIN
-  const manages = isAdmin || role === CourseRole.COURSE_MANAGER
+  const isAdmin = mayInCourse(role, 'administer')
+  const manages = mayInCourse(role, 'manage')
   const isLive = courseType === CourseTypes.LIVE
   const isPaid = paymentPlan !== ClassroomPackage.FREE
   const subscriber = { ...student }
@@ -52,7 +47,7 @@ export function useStudentActions(course: CourseRecord, student: CourseSubscribe
       ),
     },
     !!course.enableCertificate &&
-      certifiers.has(role) && {
+      mayInCourse(role, 'look') && {
         title: 'Certificate',
         onPress: leaveFor(() =>
           moves.goTo('Certificate', { subscriber, courseId, courseName: name, courseRole: role }),

@@ -3,13 +3,13 @@ import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { checkEmailAddressApi } from '@/api/account'
 import { admitStudentApi, checkAlreadyMemberInCourseApi } from '@/api/admission'
 import { failureText } from '@/core/services/failure'
-import { maker } from '@/core/services/maker'
 import { showToast } from '@/core/common/toast'
 import type { Admission } from '@/records/admission'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { refreshList } from '@/ui/data/lists'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { knownTown } from '@/ui/form/knownTown'
@@ -33,7 +33,7 @@ const steps = [
 ]
 const last = steps.length - 1
 
-/** Whether a student is in whose admission got no answer: the form has made sure that they weren't before. */
+/** Whether a student is in already. */
 async function isAdmitted({ general, course }: Admission): Promise<boolean> {
   const known = general?.user?.id
   if (known === undefined) return !!(await checkEmailAddressApi(general?.email ?? '')).userNameExist
@@ -58,22 +58,16 @@ export function AddStudentForm() {
   const leave = () => moves.close()
   const toTop = () => scroll.current?.scrollTo({ y: 0, animated: true })
 
-  const lastStep = useRef(0)
-  const reveal = (section: string, plan: number) =>
-    void setTimeout(() => {
-      if (section === 'categories') scroll.current?.scrollToEnd({ animated: true })
-      else scroll.current?.scrollTo({ y: lastStep.current + plan - space.m, animated: true })
-    }, 50)
-
-  const [once] = useState(maker)
+  const once = useMaker()
   const saving = useAction(
     async (whole: Admission) => {
       const townID = await knownTown({ ...noPlace, ...whole.address })
-      return once<Partial<Login> | null | undefined>(
-        () => admitStudentApi(admissionFields(whole, townID, new Date())),
+      return once(admitStudentApi(admissionFields(whole, townID, new Date())), {
+        list: async () => ((await isAdmitted(whole)) ? [{ id: 'admitted' }] : []),
         // The login went with the answer.
-        async () => ((await isAdmitted(whole)) ? {} : undefined),
-      )
+        find: (made) => (made.length ? {} : undefined),
+        remove: null,
+      })
     },
     {
       failed: failureText,
@@ -99,8 +93,7 @@ export function AddStudentForm() {
   }
   const moving = useAction(async (_target: number) => handles.current[at]?.handOn() ?? null, {
     done(data, target) {
-      // The last step is long, and says itself where to look.
-      if (!data) return at < last ? toTop() : undefined
+      if (!data) return
       const next = { ...admission, ...data }
       const isAnotherHome = needsAnotherAddress(admission.general, next.general)
       if (isAnotherHome) {
@@ -176,6 +169,7 @@ export function AddStudentForm() {
             onPress={() => void reset()}
           />
           <Button
+            key={at}
             title={at === last ? 'Save' : 'Next'}
             style={styles.half}
             busy={isBusy}
@@ -187,17 +181,11 @@ export function AddStudentForm() {
       {steps.map(({ title, Step }, place) => (
         <Fragment key={title}>
           {place <= opened && (
-            <View
-              style={place !== at && styles.hidden}
-              onLayout={({ nativeEvent }) => {
-                if (place === last) lastStep.current = nativeEvent.layout.y
-              }}
-            >
+            <View style={place !== at && styles.hidden}>
               <Step
                 key={`${resets} ${place === 1 ? homes : ''}`}
                 ref={(handle) => void (handles.current[place] = handle)}
                 admission={admission}
-                reveal={reveal}
               />
             </View>
           )}

@@ -33,7 +33,7 @@ const hasPlan = ({ courseType, paymentPlan }: CourseRecord) =>
   courseType === CourseTypes.LIVE && paymentPlan !== ClassroomPackage.FREE
 
 /** The course that the student joins at the same time, if any, with the first fee plan. */
-export function CourseDetails({ admission: { general }, reveal, ref }: StepProps) {
+export function CourseDetails({ admission: { general }, ref }: StepProps) {
   const courses = useLoad(['coursesToAdmitTo'], getCoursesCreatedByUserApi)
   const [chosen, setChosen] = useState<Id>()
   const userId = general?.user?.id
@@ -42,7 +42,6 @@ export function CourseDetails({ admission: { general }, reveal, ref }: StepProps
     fresh: true,
   })
   const plan = useRef<FirstPlanHandle>(null)
-  const planTop = useRef(0)
   const [dates, setDates] = useState({ start: '', end: '' })
   const found = load.data ?? undefined
   const refusal = typeof found === 'string' ? found : undefined
@@ -98,16 +97,12 @@ export function CourseDetails({ admission: { general }, reveal, ref }: StepProps
         <Loaded load={{ ...load, data: course }}>
           {(one) =>
             hasPlan(one) && (
-              <View
-                style={styles.plan}
-                onLayout={({ nativeEvent }) => void (planTop.current = nativeEvent.layout.y)}
-              >
+              <View style={styles.plan}>
                 <FirstPlan
                   key={one.id}
                   ref={plan}
                   course={one}
                   student={fullName(general ?? {})}
-                  reveal={(section) => reveal(section, planTop.current)}
                   dates={dates}
                   onDates={setDates}
                 />

@@ -8,7 +8,5 @@ export interface StepHandle {
 
 export interface StepProps {
   admission: Admission
-  /** Brings the part of the plan into sight in which something is wrong; `plan` is where it begins in its step. */
-  reveal(section: string, plan: number): void
   ref: Ref<StepHandle>
 }

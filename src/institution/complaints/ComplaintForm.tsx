@@ -13,6 +13,7 @@ import { refusalText } from '@/ui/files/pickRules'
 import { UploadProgress } from '@/ui/files/UploadProgress'
 import { usePickFiles } from '@/ui/files/usePickFiles'
 import type { useUpload } from '@/ui/files/useUpload'
+import { showFirstMessage } from '@/ui/firstMessage'
 import { FormField } from '@/ui/FormField'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Screen } from '@/ui/Screen'
@@ -55,13 +56,17 @@ export function ComplaintForm(props: Props) {
     props.onFiles([...files, ...picked])
     setTimeout(() => scroll.current?.scrollToEnd(), 500)
   }
+  const submit = () => {
+    onSubmit()
+    showFirstMessage()
+  }
   return (
     <Screen
       scroll
       scrollRef={scroll}
       title={title}
       ground={colors.ground}
-      footer={<Button title="Submit" busy={upload.running} onPress={onSubmit} />}
+      footer={<Button title="Submit" busy={upload.running} onPress={submit} />}
     >
       {children}
       <FormField

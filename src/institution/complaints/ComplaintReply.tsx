@@ -1,12 +1,12 @@
 import { useState } from 'react'
-import { getMessageApi } from '@/api/complaints'
+import { complaintReplyAddress, getMessageApi } from '@/api/complaints'
 import { sameId } from '@/core/common/ids'
-import { settingsService } from '@/core/services/address'
 import { observables } from '@/core/hubs/observables'
 import { auth } from '@/core/user/session'
 import type { PickedFileRecord } from '@/records/common'
 import type { ComplaintMessageRecord } from '@/records/complaint'
 import { useMaker } from '@/ui/data/useMaker'
+import { useSentText } from '@/ui/data/useSentText'
 import { fileFields } from '@/ui/files/fileFields'
 import { useUpload } from '@/ui/files/useUpload'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -20,20 +20,24 @@ export function ComplaintReply({ route }: ScreenProps<'ComplaintReply'>) {
   const [message, setMessage] = useState('')
   const [wrong, setWrong] = useState('')
   const [files, setFiles] = useState<readonly PickedFileRecord[]>([])
-  const upload = useUpload()
+  const upload = useUpload('reply to a complaint')
   const once = useMaker()
+  const sendText = useSentText(`complaint/${complaintID}`, setMessage)
   async function submit() {
     if (!message.trim()) return setWrong('Enter your message')
     const isThis = (one: ComplaintMessageRecord) =>
       sameId(one.senderID, auth.id) && one.message?.trim() === message.trim()
-    const reply = await upload.run(async ({ send }) => {
-      const fields = [{ name: 'message', text: message }, ...(await fileFields(files, true))]
-      return once(
-        () => send<ComplaintMessageRecord>(settingsService`/v1/complaints/${complaintID}/message`, fields),
-        () => getMessageApi(complaintID),
-        (made) => made.find(isThis),
-      )
-    })
+    const reply = await sendText(message, () =>
+      upload.run(async ({ make }) => {
+        const fields = [{ name: 'message', text: message }, ...(await fileFields(files, true))]
+        const url = complaintReplyAddress(complaintID)
+        return once(make<ComplaintMessageRecord>(url, fields), {
+          list: () => getMessageApi(complaintID),
+          find: (made) => made.find(isThis),
+          remove: null,
+        })
+      }),
+    )
     if (!reply) return
     observables.triggerComplaintsReplyObservable(reply)
     moves.close()

@@ -39,7 +39,8 @@ export function ComplaintSingleView({ route }: ScreenProps<'ComplaintSingleView'
   // Answers may have come while one was written.
   useReloadOnFocus(thread.reload)
   useObservable(observables.getComplaintsReplyObservable, (reply) =>
-    thread.change(({ body }) => ({
+    thread.change(({ body, ...rest }) => ({
+      ...rest,
       body: body.some((message) => sameId(message.id, reply.id)) ? body : [...body, reply],
     })),
   )

@@ -1,14 +1,14 @@
 import { useState } from 'react'
-import { getAllComplaintsSubscriberApi } from '@/api/complaints'
+import { getAllComplaintsSubscriberApi, newComplaintAddress } from '@/api/complaints'
 import { getOrgsAndEnterprisesToAnnounceLeaveApi } from '@/api/leave'
 import { enterpriseId } from '@/api/queries'
-import { query, settingsService } from '@/core/services/address'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import type { Id, PickedFileRecord } from '@/records/common'
 import type { ComplaintRecord } from '@/records/complaint'
 import { useLoad } from '@/ui/data/useLoad'
 import { useMaker } from '@/ui/data/useMaker'
+import { useSentText } from '@/ui/data/useSentText'
 import { Field } from '@/ui/Field'
 import { fileFields } from '@/ui/files/fileFields'
 import { useUpload } from '@/ui/files/useUpload'
@@ -29,8 +29,9 @@ export function RegisterComplaint() {
   const [message, setMessage] = useState('')
   const [wrong, setWrong] = useState({ subject: '', message: '' })
   const [files, setFiles] = useState<readonly PickedFileRecord[]>([])
-  const upload = useUpload()
+  const upload = useUpload(`complaint "${subject}"`)
   const once = useMaker()
+  const sendText = useSentText('complaint', setMessage)
 
   async function submit() {
     const found = {
@@ -40,19 +41,21 @@ export function RegisterComplaint() {
     setWrong(found)
     if (found.subject || found.message) return
     const organizationID = place === undefined || sameId(place, enterpriseId() ?? '') ? undefined : place
-    const url = settingsService`/v1/enterprise/${enterpriseId()}/complaints${query({ organizationID })}`
-    const complaint = await upload.run(async ({ send }) => {
-      const fields = [
-        { name: 'subject', text: subject },
-        { name: 'message', text: message },
-        ...(await fileFields(files, true)),
-      ]
-      return once(
-        () => send<ComplaintRecord>(url, fields),
-        () => getAllComplaintsSubscriberApi(0, 20),
-        (made) => made.find((one) => one.subject?.trim() === subject.trim()),
-      )
-    })
+    const url = newComplaintAddress(organizationID)
+    const complaint = await sendText(message, () =>
+      upload.run(async ({ make }) => {
+        const fields = [
+          { name: 'subject', text: subject },
+          { name: 'message', text: message },
+          ...(await fileFields(files, true)),
+        ]
+        return once(make<ComplaintRecord>(url, fields), {
+          list: () => getAllComplaintsSubscriberApi(0, 20),
+          find: (made) => made.find((one) => one.subject?.trim() === subject.trim()),
+          remove: null,
+        })
+      }),
+    )
     if (!complaint) return
     observables.triggerUserComplaintObservable(complaint)
     moves.close()

@@ -2,12 +2,13 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { deleteAnnouncementApi } from '@/api/notices'
-import { saveClassroom } from '@/core/kept/cache'
+import { readRecord } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { getDateAndTime } from '@/core/common/times'
 import { saysOk } from '@/core/services/failure'
 import { useWords } from '@/core/user/me'
+import type { Id } from '@/records/common'
 import type { AnnouncementRecord } from '@/records/notice'
 import { useAsk, toDelete } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'
@@ -72,15 +73,11 @@ function Readers({
 }) {
   const moves = useMoves()
   const words = useWords()
-  const opening = useAction(getClassroomByIDApi, {
+  const opening = useAction((id: Id) => readRecord('classroom', id, getClassroomByIDApi), {
     cover: true,
     failed: null,
-    opens(record) {
-      saveClassroom(record)
-      moves.push(record.role === ClassroomRole.GUEST ? 'ClassroomInfo' : 'Classroom', {
-        classroom: record.id,
-      })
-    },
+    opens: ({ id, role }) =>
+      moves.push(role === ClassroomRole.GUEST ? 'ClassroomInfo' : 'Classroom', { classroom: id }),
   })
   return (
     <View style={styles.readers}>

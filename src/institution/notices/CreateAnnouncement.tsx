@@ -3,9 +3,7 @@ import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { getAllClassroomApi, getClassromMemberByrolesApi } from '@/api/classrooms'
 import { getAllCoursesApi } from '@/api/courses'
 import { getCourseMemberByrolesApi } from '@/api/courseStudents'
-import { getAnnouncementsApi } from '@/api/notices'
-import { enterpriseId, userOrganization } from '@/api/queries'
-import { query, settingsService } from '@/core/services/address'
+import { deleteAnnouncementApi, getAnnouncementsApi, newNoticeAddress } from '@/api/notices'
 import { somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { showFailure, showToast } from '@/core/common/toast'
@@ -16,6 +14,7 @@ import type { AnnouncementRecord } from '@/records/notice'
 import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
 import { useMaker } from '@/ui/data/useMaker'
+import { useSentText } from '@/ui/data/useSentText'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
@@ -79,8 +78,9 @@ export function CreateAnnouncement() {
     atLeast: 1,
     refuse: () => showToast('Selected image file cannot be used.'),
   })
-  const upload = useUpload()
+  const upload = useUpload('announcement')
   const once = useMaker()
+  const sendText = useSentText('notice', setMessage)
   const choose = (nextCourse: Id, nextClassroom: Id) => {
     setCourse(nextCourse)
     setClassroom(nextClassroom)
@@ -109,14 +109,17 @@ export function CreateAnnouncement() {
       ...((course && readers.data) || []).map((id, at): [string, unknown] => [`userIDs[${at}]`, id]),
     ]
     const fields: SentField[] = texts.map(([name, value]) => ({ name, text: String(value) }))
-    const url = settingsService`/v1/enterprise/${enterpriseId()}/notice${query({ organizationID: userOrganization() })}`
+    if (file) fields.push({ name: 'file', file })
+    const url = newNoticeAddress()
     const isThis = ({ msg, img }: AnnouncementRecord) =>
       (msg ?? '').trim() === message.trim() && !!img === !!file
-    const notice = await upload.run(({ send }) =>
-      once(
-        () => send<AnnouncementRecord>(url, file ? [...fields, { name: 'file', file }] : fields),
-        () => getAnnouncementsApi(0, 20),
-        (made) => made.find(isThis),
+    const notice = await sendText(message, () =>
+      upload.run(({ make }) =>
+        once(make<AnnouncementRecord>(url, fields), {
+          list: () => getAnnouncementsApi(0, 20),
+          find: (made) => made.find(isThis),
+          remove: ({ id }) => deleteAnnouncementApi(id),
+        }),
       ),
     )
     if (!notice) return

@@ -1,11 +1,12 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, Text, View, type TextInput } from 'react-native'
 import {
   createEnterpriseOrganizationApi,
   getEnterpriseOrganizationsApi,
+  getOrganizationByIdApi,
   updateEnterpriseOrganizationApi,
 } from '@/api/organizations'
-import { saveOrganization, useRecord } from '@/core/kept/cache'
+import { bringTeam } from '@/institution/team/bringTeam'
 import { UserRole } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
@@ -25,7 +26,7 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useMaker } from '@/ui/data/useMaker'
 import { colors, space, text, touch } from '@/ui/design'
-import { useForm } from '@/ui/form/useForm'
+import { useRecordForm } from '@/ui/form/useRecordForm'
 import { FormField } from '@/ui/FormField'
 import { Header } from '@/ui/Header'
 import { Icon } from '@/ui/Icon'
@@ -39,17 +40,17 @@ import { nameCheck, organizationChecks } from './organizationChecks'
 /** Creates an organisation with its first people, or changes the name and description of one. */
 export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>) {
   const moves = useMoves()
-  const edited = route.params?.organization
-  const form = useForm(
-    { name: edited?.name ?? '', description: edited?.description ?? '' },
-    organizationChecks,
+  const { organizationId } = route.params ?? {}
+  const isEdit = organizationId !== undefined
+  const form = useRecordForm(
+    isEdit ? ['organization', organizationId] : null,
+    () => getOrganizationByIdApi(organizationId!),
+    {
+      read: ({ name = '', description = '' }: OrganizationRecord = {}) => ({ name, description }),
+      checks: organizationChecks,
+    },
   )
-  // What a colleague has changed meanwhile must not be undone.
-  const newest = useRecord('organization', edited?.id)
-  const follow = useEffectEvent(() => {
-    if (newest) form.fill({ name: newest.name ?? '', description: newest.description ?? '' })
-  })
-  useEffect(() => follow(), [newest])
+  const edited = form.record
   const description = useRef<TextInput>(null)
   /** The platform's own institution, where every organisation is one of a customer's. */
   const isPlatform = useInstitution().enterpriseID === 'TAVRIN'
@@ -63,25 +64,26 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
   const once = useMaker()
   const saving = useAction(
     (values: { description: string; name: string }) =>
-      edited
-        ? updateEnterpriseOrganizationApi(edited.id!, values)
-        : once(
-            () => createEnterpriseOrganizationApi({ ...values, teamMembers: chosen }),
-            () => getEnterpriseOrganizationsApi(0, 50),
-            (made) => made.find(({ name }) => name === values.name),
-          ),
+      isEdit
+        ? updateEnterpriseOrganizationApi(organizationId, values)
+        : once(createEnterpriseOrganizationApi({ ...values, teamMembers: chosen }), {
+            list: () => getEnterpriseOrganizationsApi(0, 50),
+            find: (made) => made.find(({ name }) => name === values.name),
+            async change({ id }) {
+              await bringTeam(id!, chosen)
+              return updateEnterpriseOrganizationApi(id!, values)
+            },
+          }),
     {
-      said: edited ? 'Updated successfully' : 'Organization added successfully',
+      said: isEdit ? 'Updated successfully' : 'Organization added successfully',
       saved(organization) {
-        if (edited || !isPlatform) {
-          return observables.triggerOrganizationObservable({ organization, delete: false })
-        }
+        observables.triggerOrganizationObservable({ organization, delete: false })
         // On the platform itself, whoever adds an organisation runs it from then on.
-        changeUser((old) => ({ ...old, organizationID: organization.id, role: UserRole.ADMIN }))
-        saveOrganization({ ...organization, id: organization.id! })
+        if (isPlatform && !isEdit)
+          changeUser((old) => ({ ...old, organizationID: organization.id, role: UserRole.ADMIN }))
       },
       done({ id }) {
-        if (edited || !isPlatform) moves.close()
+        if (isEdit || !isPlatform) moves.close()
         else moves.replace('OrganizationInfo', { organizationId: id! })
       },
     },
@@ -96,13 +98,17 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
       <Header
         onBackPress={() => moves.back()}
         middleComponent={
-          edited
-            ? { text: edited.name ?? '', note: `Created on - ${getDayV1(edited.time)}` }
+          isEdit
+            ? { text: edited?.name ?? '', note: edited && `Created on - ${getDayV1(edited.time)}` }
             : { text: 'Create Organization' }
         }
         image={edited && <Picture organization={edited} />}
       />
-      <Screen scroll footer={<Button title={edited ? 'Save' : 'Create'} busy={saving.busy} onPress={save} />}>
+      <Screen
+        scroll
+        until={form.until}
+        footer={<Button title={isEdit ? 'Save' : 'Create'} busy={saving.busy} onPress={save} />}
+      >
         <FormField
           label="Organization Name"
           placeholder="Name"
@@ -121,7 +127,7 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
           autoCapitalize="sentences"
           {...form.field('description')}
         />
-        {!edited && (
+        {!isEdit && (
           <View>
             <View style={styles.head}>
               <View style={styles.wide}>

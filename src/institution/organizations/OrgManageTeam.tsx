@@ -14,6 +14,7 @@ import { callsOf, withFirst, type Team } from '@/institution/team/teams'
 import type { Id } from '@/records/common'
 import type { TeamMemberRecord } from '@/records/work'
 import { AddRow } from '@/ui/AddRow'
+import { useLeaveWhenGone } from '@/ui/data/useLeaveWhenGone'
 import { useMerge } from '@/ui/data/useMerge'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
@@ -24,11 +25,15 @@ import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 
-export const OrgManageTeam = ({ route }: ScreenProps<'OrgManageTeam'>) => (
-  <Screen title="Manage Team">
-    <OrganizationTeam id={route.params.id} />
-  </Screen>
-)
+export function OrgManageTeam({ route }: ScreenProps<'OrgManageTeam'>) {
+  const { id } = route.params
+  useLeaveWhenGone({ organization: id })
+  return (
+    <Screen title="Manage Team">
+      <OrganizationTeam id={id} />
+    </Screen>
+  )
+}
 
 /** An organisation names its plain users, too, and doesn't mark its owner. */
 const roleIn = (role?: string) =>

@@ -10,6 +10,7 @@ import { categoryList, Grid } from '@/navigation'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import { AddRow } from '@/ui/AddRow'
+import { useLeaveWhenGone } from '@/ui/data/useLeaveWhenGone'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, space } from '@/ui/design'
@@ -21,10 +22,12 @@ import { Screen } from '@/ui/Screen'
 import { OrganizationCourseItem } from './OrganizationCourseItem'
 
 export function OrganizationCourses({ route }: ScreenProps<'OrganizationCourses'>) {
+  const { id } = route.params
   const { courses } = useWords()
+  useLeaveWhenGone({ organization: id })
   return (
     <Screen title={courses} ground={colors.ground}>
-      <CoursesOf id={route.params.id} />
+      <CoursesOf id={id} />
     </Screen>
   )
 }
@@ -48,7 +51,8 @@ export function CoursesOf({ id }: { id: Id }) {
     settle: 100,
   })
   useMerge(list, observables.getCourseObservables, {
-    mine: ({ course }) => sameId(course.organization?.id, id),
+    // One that is gone is told by its id alone.
+    mine: ({ course }) => sameId(course.organization?.id, id) || list.holds(course.id),
     record: ({ course }) => course,
     unknown: (course) => (!category || course.category === category ? 'top' : 'ignore'),
   })

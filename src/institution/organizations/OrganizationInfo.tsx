@@ -15,7 +15,6 @@ import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { changeUser, isSignedIn } from '@/core/user/session'
-import { showToast } from '@/core/common/toast'
 import { useMe, useWords } from '@/core/user/me'
 import { orgAvatar } from '@/images'
 import type { ApiErrorRecord, FileRefRecord } from '@/records/common'
@@ -59,14 +58,10 @@ export function OrganizationInfo(props: ScreenProps<'OrganizationInfo'>) {
   useObservable(observables.getTeamMemberObservable, ({ organizationID, role }) => {
     if (sameId(organizationID, organizationId) && outsiders.includes(role)) leave()
   })
-  useObservable(observables.getOrganizationObservable, ({ organization, delete: gone }) => {
-    if (gone && sameId(organization.id, organizationId)) leave()
-  })
   const wasMissing = !!load.failed && isGone(load.failed)
-  const drop = useEffectEvent(() => {
-    showToast('Organization Not Found')
-    observables.triggerOrganizationObservable({ organization: { id: organizationId }, delete: true })
-  })
+  const drop = useEffectEvent(() =>
+    observables.triggerOrganizationObservable({ organization: { id: organizationId }, delete: true }),
+  )
   useEffect(() => {
     if (wasMissing) drop()
   }, [wasMissing])

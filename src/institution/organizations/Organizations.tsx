@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { getEnterpriseOrganizationsApi } from '@/api/organizations'
-import { UserRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
-import { user, useSession } from '@/core/user/session'
+import { useMe } from '@/core/user/me'
+import { mayInInstitution } from '@/core/user/rights'
 import { orgAvatar } from '@/images'
 import type { OrganizationRecord } from '@/records/enterprise'
 import { AddRow } from '@/ui/AddRow'
@@ -20,7 +20,7 @@ import { Touchable } from '@/ui/Touchable'
 /** The institutions under this one, each with courses, people and an account of its own. */
 export function Organizations() {
   const moves = useMoves()
-  const role = useSession(() => user.role)
+  const mayAdd = mayInInstitution(useMe(), 'run')
   const list = usePagedList<OrganizationRecord>({
     key: ['organizations'],
     kind: 'organization',
@@ -30,7 +30,7 @@ export function Organizations() {
   useMerge(list, observables.getOrganizationObservable, { record: ({ organization }) => organization })
   return (
     <Screen title="Organizations" ground={colors.ground}>
-      {role !== UserRole.ANALYST && (
+      {mayAdd && (
         <AddRow
           verb="Add"
           noun="Organization"

@@ -3,7 +3,7 @@ import { user, useSession } from '@/core/user/session'
 import type { OrganizationRecord } from '@/records/enterprise'
 import type { MenuEntry } from '@/ui/Menu'
 import type { UserRecord } from '@/records/user'
-import { mayInOrganization } from '@/core/user/rights'
+import { mayInInstitution, mayInOrganization } from '@/core/user/rights'
 import { useMoves } from '@/ui/navigation/useMoves'
 
 /** What somebody may do with an organisation: by their role in the institution, and by the one in it. */
@@ -13,7 +13,7 @@ export const rightsIn = (viewer: UserRecord, { id, role }: OrganizationRecord) =
   seesTeam: mayInOrganization(viewer, 'seeTeam', id),
   readsPayments: mayInOrganization(viewer, 'readPayments', id),
   worksHere: mayInOrganization(viewer, 'work', id) || (!!role && role !== UserRole.USER),
-  deletes: role === UserRole.ADMIN || role === UserRole.OWNER,
+  deletes: mayInInstitution({ role }, 'run'),
 })
 
 /** The menu of an organisation's page. */
@@ -32,7 +32,7 @@ export function useOrganizationEntries(
     rights.edits && {
       text: 'Edit Details',
       icon: 'create-outline',
-      onPress: () => moves.goTo('CreateOrganization', { organization }),
+      onPress: () => moves.goTo('CreateOrganization', { organizationId }),
     },
     rights.edits && {
       text: 'Payments',

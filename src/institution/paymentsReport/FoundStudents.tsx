@@ -20,11 +20,12 @@ interface Props {
 /** The students whose payments can be shown alone. */
 export function FoundStudents({ typed, organizationId, courseId, onChoose }: Props) {
   const list = usePagedList<Student>({
-    key: ['payingStudents', organizationId, courseId, typed],
+    key: ['payingStudents', organizationId, courseId],
+    search: typed,
     fresh: true,
     async load(index, size) {
       const found = await orgPaymentsSearchStudentsApi(typed, index, size, organizationId, courseId)
-      const body = (found.body ?? []).map(({ phone, ...student }) => ({
+      const body = found.body.map(({ phone, ...student }) => ({
         ...student,
         phone: phone?.phone && [phone.countryCode, phone.phone].filter(Boolean).join(' '),
       }))

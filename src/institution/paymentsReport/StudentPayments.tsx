@@ -1,9 +1,11 @@
 import { startOfMonth } from 'date-fns/startOfMonth'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { getAdminPanelPaymentsHistoryApi, getOrgCoursesCreatedByUserApi } from '@/api/adminPayments'
-import { enterpriseId } from '@/api/queries'
-import { classroomService, query } from '@/core/services/address'
+import {
+  getAdminPanelPaymentsHistoryApi,
+  getOrgCoursesCreatedByUserApi,
+  paymentsSheetAddress,
+} from '@/api/adminPayments'
 import { dayText } from '@/core/common/times'
 import { useWords } from '@/core/user/me'
 import { PaymentRow } from '@/payments'
@@ -67,13 +69,13 @@ export function StudentPayments({ route }: ScreenProps<'StudentPayments'>) {
   const courses = useLoad(['payingCourses', organizationId], () =>
     getOrgCoursesCreatedByUserApi(organizationId),
   )
-  useLeaveGuard(typed !== '', () => setTyped(''))
+  useLeaveGuard(typed !== '', () => setTyped(''), { isWork: false })
 
   const report = useReport()
   const collecting = useAction(payments.all, {
     done: (all) =>
       void report.get({
-        url: classroomService`/v3/enterprise/${enterpriseId()}/payments/export/excel${query({ organizationID: organizationId, startDate: from, endDate: to })}`,
+        url: paymentsSheetAddress(organizationId, from, to),
         name: `student-payments-${from}_${to}.xlsx`,
         post: all,
         openAfter: 0,

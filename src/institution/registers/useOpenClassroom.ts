@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { getClassroomByIDApi } from '@/api/classrooms'
-import { saveClassroom } from '@/core/kept/cache'
+import { readRecord } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
 import { somethingWrong } from '@/core/services/failure'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -19,7 +19,7 @@ export function useOpenClassroom(): { open(id: Id): void; opening: Id | undefine
         let wanted = first
         ask.current = (next) => {
           wanted = next
-          getClassroomByIDApi(next).then(
+          readRecord('classroom', next, getClassroomByIDApi).then(
             (classroom) => wanted === next && resolve(classroom),
             (error) => wanted === next && reject(error),
           )
@@ -29,7 +29,6 @@ export function useOpenClassroom(): { open(id: Id): void; opening: Id | undefine
     {
       failed: somethingWrong,
       opens(classroom) {
-        saveClassroom(classroom)
         const page = classroom.role === ClassroomRole.GUEST ? 'ClassroomInfo' : 'Classroom'
         moves.push(page, { classroom: classroom.id })
       },

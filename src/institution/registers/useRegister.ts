@@ -43,8 +43,16 @@ export function useRegister<T>({ who, first, all, byName, byNumber, organization
   const [days, setDays] = useState(noDays)
   const [message, setMessage] = useState('')
   const [shown, setShown] = useState<Shown & { count: number }>({ count: 0 })
-  // The same search may be made twice, so each has its own number.
-  const show = (next: Shown) => setShown(({ count }) => ({ ...next, count: count + 1 }))
+  const [isFinding, setIsFinding] = useState(false)
+  /** A number that is looked for counts for nothing once something else is asked for, or the page has gone. */
+  const turns = useRef(0)
+  useEffect(() => () => void turns.current++, [])
+  function show(next: Shown) {
+    turns.current++
+    setIsFinding(false)
+    // The same search may be made twice, so each has its own number.
+    setShown(({ count }) => ({ ...next, count: count + 1 }))
+  }
 
   const newest = useRef(shown)
   useEffect(() => {
@@ -54,16 +62,34 @@ export function useRegister<T>({ who, first, all, byName, byNumber, organization
   /** A search that fails is not made again by itself: without a status it is left to the user. */
   function fail(error: unknown): ApiErrorRecord {
     const { message: said } = asFailure(error)
-    // Another search has taken its place.
-    if (newest.current !== shown) return { message: said }
-    if (shown.by === 'register_number' && unknownNumber.has(said))
-      setMessage(`No ${who} found with register number '${shown.text}'`)
-    else showFailure(somethingWrong)
+    // Unless another search has taken its place.
+    if (newest.current === shown) showFailure(somethingWrong)
     return { message: said }
+  }
+  /** The list stays as it is until somebody has the number. */
+  const found = useRef<T>(undefined)
+  async function findNumber(text: string) {
+    const turn = ++turns.current
+    setIsFinding(true)
+    try {
+      const person = await byNumber(text)
+      if (turn !== turns.current) return
+      found.current = person
+      show({ by: 'register_number', text })
+    } catch (error) {
+      if (turn !== turns.current) return
+      setIsFinding(false)
+      if (unknownNumber.has(asFailure(error).message))
+        setMessage(`No ${who} found with register number '${text}'`)
+      else showFailure(somethingWrong)
+    }
   }
   async function load(index: number, size: number): Promise<PagedListRecord<T> | T[]> {
     const { by, text = '' } = shown
     if (by !== 'name' && by !== 'register_number') return all(index, size, shown.days?.start, shown.days?.end)
+    const person = found.current
+    found.current = undefined
+    if (person) return [person]
     try {
       return by === 'name' ? await byName(index, size, text) : [await byNumber(text)]
     } catch (error) {
@@ -77,7 +103,8 @@ export function useRegister<T>({ who, first, all, byName, byNumber, organization
     if (kind === 'date') {
       if (days.start && days.end) show({ by: kind, days })
       else setMessage('Select start date and end date')
-    } else if (typed) show({ by: kind, text: typed })
+    } else if (typed && kind === 'register_number') void findNumber(typed)
+    else if (typed) show({ by: kind, text: typed })
     else setMessage(kind === 'name' ? 'Enter a valid name' : 'Enter a valid register number')
   }
   const reset = () => {
@@ -93,7 +120,7 @@ export function useRegister<T>({ who, first, all, byName, byNumber, organization
     days,
     message,
     // A search that fails may be tried again for a while: that mustn't keep anybody from another one.
-    searching: !!shown.by && list.refreshing && !list.failed,
+    searching: isFinding || (!!shown.by && list.refreshing && !list.failed),
     /** The days between which the list lies. */
     applied: shown.by === 'date' ? shown.days : undefined,
     // A pull loads what stands in the fields.
@@ -103,7 +130,7 @@ export function useRegister<T>({ who, first, all, byName, byNumber, organization
     type(text: string) {
       setTyped(text)
       setMessage('')
-      if (!text && shown.by) show({})
+      if (!text && (shown.by || isFinding)) show({})
     },
     choose(next: RegisterSearchType) {
       if (next === kind) return

@@ -5,6 +5,7 @@ import {
 } from '@/api/registers'
 import { UserRole } from '@/core/common/enums'
 import { useMe } from '@/core/user/me'
+import { mayInInstitution } from '@/core/user/rights'
 import { RegisterRow } from '@/institution/registers/RegisterRow'
 import { RegisterSearch } from '@/institution/registers/RegisterSearch'
 import { useRegister } from '@/institution/registers/useRegister'
@@ -20,7 +21,8 @@ import { Screen } from '@/ui/Screen'
 /** The register of students, of the institution or of one of its organisations. */
 export function ManageStudents({ route }: ScreenProps<'ManageStudents'>) {
   const moves = useMoves()
-  const { role, organizationID } = useMe()
+  const me = useMe()
+  const { role, organizationID } = me
   const { navigationFrom, organizationId } = route.params ?? {}
   const organization = navigationFrom === 'drawer' ? organizationID : organizationId
   const { list, ...register } = useRegister<StudentRegisterRecord>({
@@ -35,7 +37,7 @@ export function ManageStudents({ route }: ScreenProps<'ManageStudents'>) {
   })
   return (
     <Screen title="Manage Students">
-      {role !== UserRole.ANALYST && (
+      {role !== UserRole.ANALYST && mayInInstitution(me, 'work') && (
         <AddRow
           verb="Add"
           noun="Student"

@@ -4,6 +4,7 @@ import { UserRole } from '@/core/common/enums'
 import { user, useSession } from '@/core/user/session'
 import type { TeamMemberRecord } from '@/records/work'
 import { AddRow } from '@/ui/AddRow'
+import { useLeaveWhenGone } from '@/ui/data/useLeaveWhenGone'
 import { merged } from '@/ui/data/useMerge'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
@@ -27,6 +28,7 @@ export function ManageTeam({ route }: ScreenProps<'ManageTeam'>) {
   const { params = {} } = route
   const { orgInfo } = params
   const [team] = useState(() => teamOf(params))
+  useLeaveWhenGone({ [team.kind]: team.id })
   const viewerRole = useSession(() => user.role)
   const { list: load, remove } = callsOf(team)
   const list = usePagedList<TeamMemberRecord>({
@@ -40,7 +42,7 @@ export function ManageTeam({ route }: ScreenProps<'ManageTeam'>) {
   useReloadOnFocus(list.reload)
   const [isSearching, setIsSearching] = useState(!!orgInfo && !orgInfo.teamMember)
   const [selected, select] = useState(orgInfo?.teamMember)
-  useLeaveGuard(isSearching && !orgInfo, () => setIsSearching(false))
+  useLeaveGuard(isSearching && !orgInfo, () => setIsSearching(false), { isWork: false })
 
   function updated(role: string, member?: TeamMemberRecord) {
     select(undefined)

@@ -28,7 +28,7 @@ export function TeamSearch({ team, chosen, onAdd }: Props) {
   const [typed, setTyped] = useState('')
   const found = useLoad(
     ['teamSearch', team.kind, team.id, typed],
-    async () => (await callsOf(team).search(typed)).body ?? [],
+    async () => (await callsOf(team).search(typed)).body,
     { when: typed !== '', settle: 800, fresh: true, final: () => true },
   )
   const isOfAll = team.kind === 'enterprise' || team.kind === 'organization'

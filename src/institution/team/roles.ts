@@ -1,3 +1,4 @@
+import { mayInInstitution } from '@/core/user/rights'
 import { ClassroomRole, CourseRole, UserRole } from '@/core/common/enums'
 import { getEnterprise, user } from '@/core/user/session'
 import { getLanguage } from '@/core/common/words'
@@ -63,7 +64,7 @@ export function rolesFor({ kind, id }: Team): RoleChoice[] {
       { role: ANALYST, allows: ['Access to view everything'] },
     ]
   }
-  const runs = user.role === UserRole.OWNER || user.role === UserRole.ADMIN
+  const runs = mayInInstitution(user, 'run')
   // Whoever creates an organisation has to be able to name who runs it.
   const isNew = kind === 'organization' && id === undefined
   const admin = {

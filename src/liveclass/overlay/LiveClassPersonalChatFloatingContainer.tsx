@@ -3,18 +3,19 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHeld } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { setFloatingHeight, useHasFoot, useIsBare } from '@/ui/navigation/foot'
+import { setFloatingHeight, useHasFoot, useIsBare, useTabBarHeight } from '@/ui/navigation/foot'
 import { ChatIcon } from './ChatIcon'
 import { LiveliveClassroomsInfo } from './LiveliveClassroomsInfo'
 import { placesOn } from './places'
 
 /** In the corner of most pages: the classes that are live now, and the way to the personal chats. */
 export function LiveClassPersonalChatFloatingContainer() {
-  const { tabs, bottom, hasBubble, hasChat } = placesOn(useHeld(observables.getPageRouteObservable) ?? '')
+  const { bottom, hasBubble, hasChat } = placesOn(useHeld(observables.getPageRouteObservable) ?? '')
   const insets = useSafeAreaInsets()
   const hasFoot = useHasFoot()
   const [height, setHeight] = useState(0)
-  // Lists end above the tabs.
+  // Lists end above the tabs, which not every course has.
+  const tabs = useTabBarHeight()
   const reach = height && height + bottom - tabs
   useEffect(() => setFloatingHeight(reach), [reach])
   useEffect(() => () => setFloatingHeight(0), [])

@@ -14,7 +14,7 @@ import { LiveClassesSheet } from './LiveClassesSheet'
 
 /** Shows that classes of the user are live, until the user has seen enough of it. */
 export function LiveliveClassroomsInfo() {
-  const live = useLoad<LiveClass[]>(['liveClasses'], getMyLiveClassesApi, { reconnected: true })
+  const live = useLoad<LiveClass[]>(['liveClasses'], getMyLiveClassesApi)
   const [isHidden, setHidden] = useState(false)
   const [isOpen, setOpen] = useState(false)
   const list = live.data ?? []

@@ -55,6 +55,7 @@ const chatIconVisiblePages = new Set([
   'RecordedCoursesDrafts',
   'CourseSuggestions',
   'UserProfile',
+  'UserProfileScreen',
 ])
 
 /** What floats over a page, and how high. */

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { classroomService } from '@/core/services/address'
+import { classReportAddress } from '@/api/liveClass'
 import { useObservable } from '@/core/hubs/hub'
 import { somethingWrong } from '@/core/services/failure'
 import { auth } from '@/core/user/session'
@@ -25,14 +25,7 @@ export function useClassReport(id: Id) {
     if (saved.file === file) setPath((now) => now ?? saved.path)
   })
   const { busy, start } = useAction(
-    () =>
-      downloadAndSaveFileLoc(
-        classroomService`/v1/broadcast/${id}/report/pdf`,
-        'application/pdf',
-        file,
-        auth.token,
-        timeZone(),
-      ),
+    () => downloadAndSaveFileLoc(classReportAddress(id), 'application/pdf', file, auth.token, timeZone()),
     {
       done: (saved) => {
         if (!saved) return

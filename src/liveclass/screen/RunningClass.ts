@@ -1,5 +1,6 @@
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { getLiveClassroomStatusApi, participantJoinedApi, participantLeftApi } from '@/api/liveClass'
+import { steadyNow } from '@/core/common/clock'
 import { ClassroomRole } from '@/core/common/enums'
 import { convertDuration } from '@/core/common/durations'
 import { sameId } from '@/core/common/ids'
@@ -65,7 +66,7 @@ export class RunningClass implements ConnectedClass {
     })
     const clock = setInterval(() => {
       if (!this.#since) return
-      const seconds = Math.round((Date.now() - this.#since) / 1000)
+      const seconds = Math.round((steadyNow() - this.#since) / 1000)
       ClassroomPageObservables.triggerLiveClassDurationObservable(convertDuration(seconds))
     }, 1000)
     return () => {
@@ -134,7 +135,7 @@ export class RunningClass implements ConnectedClass {
 
   #onStatus(status: BroadcastStatus) {
     if (this.#isOver) return
-    if (status === 'connected') this.#since ||= Date.now()
+    if (status === 'connected') this.#since ||= steadyNow()
     tell({ type: 'status', status })
   }
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { countDown } from '@/core/common/clock'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { space } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
@@ -20,17 +21,8 @@ interface Props {
 export function WaitForHostLoader({ onTimeoutCompleted, fullScreenLiveRoom, showExpandButton }: Props) {
   const [left, setLeft] = useState(patience)
   const end = useEffectEvent(onTimeoutCompleted)
-  useEffect(() => {
-    const began = Date.now()
-    const timer = setInterval(() => {
-      // By the clock: a device that sleeps skips ticks.
-      const next = patience - Math.round((Date.now() - began) / 1000)
-      if (next >= 0) return setLeft(next)
-      clearInterval(timer)
-      end()
-    }, 1000)
-    return () => clearInterval(timer)
-  }, [])
+  // The last second is seen, too.
+  useEffect(() => countDown(patience + 1, (next) => (next ? setLeft(next - 1) : end())), [])
   return (
     <View
       style={styles.cover}

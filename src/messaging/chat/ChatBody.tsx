@@ -3,8 +3,8 @@ import { useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { isMesssagesSelected, replyTo, unselectAllMessages } from '@/core/common/messageSelection'
+import { beneath } from '@/platform/beneath'
 import type { ChatMessageRecord } from '@/records/chat'
-import { beneath } from '@/ui/covering'
 import { colors } from '@/ui/design'
 import { KeyboardAvoider } from '@/ui/KeyboardAvoider'
 import { useBack } from '@/ui/navigation/back'
@@ -53,8 +53,8 @@ export function ChatBody({ chat, service, empty }: Props) {
     <ChatContext value={open}>
       <KeyboardAvoider style={[styles.chat, !chat.canWrite && { paddingBottom: bottom }]}>
         <View style={styles.contents} {...beneath(!!viewed)}>
-          <MessageList list={list} empty={empty} />
           {chat.canWrite && <PageFooter />}
+          <MessageList list={list} empty={empty} />
         </View>
         {viewed && <RepliedMsgView message={viewed} onClose={() => view(undefined)} />}
       </KeyboardAvoider>
@@ -64,5 +64,6 @@ export function ChatBody({ chat, service, empty }: Props) {
 
 const styles = StyleSheet.create({
   chat: { flex: 1, backgroundColor: colors.surface },
-  contents: { flex: 1 },
+  /** The keyboard comes to the field first, and then to the newest message. */
+  contents: { flex: 1, flexDirection: 'column-reverse' },
 })

@@ -1,4 +1,4 @@
-import type { LinkMessage, TextMessage } from '@/api/classroomChat'
+import type { LinkMessage, MessageFileKind, TextMessage } from '@/api/classroomChat'
 import type { ChatKey } from '@/core/common/messageSelection'
 import type { ChatEvent } from '@/core/hubs/chatMessages'
 import type { ChatMessageRecord } from '@/records/chat'
@@ -14,8 +14,6 @@ export interface ChatTarget extends ChatKey {
   canWrite: boolean
 }
 
-export type UploadKind = 'image' | 'video' | 'audio' | 'document' | 'voice'
-
 /** What the two kinds of chats do differently: each has an adapter. */
 export interface ChatService {
   /** How many messages a page holds. */
@@ -29,7 +27,7 @@ export interface ChatService {
   sendWebsiteLink(message: LinkMessage): Promise<ChatMessageRecord | null>
   sendVideoSiteLink(message: LinkMessage): Promise<ChatMessageRecord | null>
   /** Where a file is sent to. */
-  uploadUrl(kind: UploadKind): string
+  uploadUrl(kind: MessageFileKind): string
   /** Tells all pages of a message that was sent from here. */
   tell(message: ChatMessageRecord): void
   /** Tells a failure itself. `hide` takes a message off the screen, and its result brings it back. */

@@ -1,4 +1,5 @@
 import {
+  classroomFileAddress,
   deleteClassroomMessagesApi,
   getClassroomMessagesApi,
   sendTextMessage,
@@ -6,22 +7,13 @@ import {
   sendYoutubeLinkMessage,
   setAllUnseenMsgAsSeenApi,
 } from '@/api/classroomChat'
-import { classroomService } from '@/core/services/address'
 import { listenToChat, tellChat } from '@/core/hubs/chatMessages'
 import { observables } from '@/core/hubs/observables'
 import { told } from '@/core/services/told'
 import { inThisSession } from '@/core/user/session'
 import { oneAtATime } from '@/messaging/chat/oneAtATime'
-import type { ChatService, UploadKind } from '@/messaging/chat/target'
+import type { ChatService } from '@/messaging/chat/target'
 import type { Id } from '@/records/common'
-
-const uploadUrls: Record<UploadKind, (id: Id) => string> = {
-  image: (id) => classroomService`/v1/classroom/${id}/message/file/image`,
-  document: (id) => classroomService`/v1/classroom/${id}/message/file/document`,
-  video: (id) => classroomService`/v2/classroom/${id}/message/video`,
-  audio: (id) => classroomService`/v1/classroom/${id}/messages/audio`,
-  voice: (id) => classroomService`/v1/classroom/${id}/messages/voice`,
-}
 
 /** The chat of a classroom. */
 export const classroomChat = (id: Id): ChatService => ({
@@ -34,7 +26,7 @@ export const classroomChat = (id: Id): ChatService => ({
   sendText: (message) => sendTextMessage(id, message),
   sendWebsiteLink: (message) => sendWebsiteLinkMessage(id, message),
   sendVideoSiteLink: (message) => sendYoutubeLinkMessage(id, message),
-  uploadUrl: (kind) => uploadUrls[kind](id),
+  uploadUrl: (kind) => classroomFileAddress(id, kind),
   tell: (message) => tellChat({ kind: 'classroom', id }, message),
   // They are gone at once, and come back when the server still has them.
   remove(messages, hide) {

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { deleteUserChatApi } from '@/api/personalChat'
-import { saveUserChat } from '@/core/kept/cache'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
 import { sameId } from '@/core/common/ids'
 import { auth } from '@/core/user/session'
@@ -39,10 +38,7 @@ export function ChatItem({ message: chat }: { message: PersonalChatRecord }) {
     saved: () => personalChatObervables.triggerPersonalUserChatObservable({ chat, delete: true }),
   })
 
-  function open() {
-    saveUserChat(chat)
-    moves.push('ChatSingleView', { chatID, userInfo, messageCount: unseenMessages })
-  }
+  const open = () => moves.push('ChatSingleView', { chatID, userInfo, messageCount: unseenMessages })
   async function onClickDeleteChat() {
     const yes = await ask(toDelete('Delete Chat', `Are you sure you want to delete this chat with ${name}?`))
     if (yes) deletion.start()

@@ -1,4 +1,5 @@
 import {
+  chatFileAddress,
   deleteChatMessagesApi,
   getChatLastMessageApi,
   getChatMessagesApi,
@@ -7,14 +8,13 @@ import {
   sendChatYoutubeLinkApi,
   setChatMessageAsSeenApi,
 } from '@/api/personalChat'
-import { userService } from '@/core/services/address'
-import { getUserChat, saveUserChat } from '@/core/kept/cache'
+import { getUserChat } from '@/core/kept/cache'
 import { saysOk } from '@/core/services/failure'
 import { listenToChat, tellChat } from '@/core/hubs/chatMessages'
 import { personalChatObervables } from '@/core/hubs/personalChatObervables'
 import { silent } from '@/core/services/silent'
 import { told } from '@/core/services/told'
-import { getEnterprise, inThisSession } from '@/core/user/session'
+import { inThisSession } from '@/core/user/session'
 import { oneAtATime } from '@/messaging/chat/oneAtATime'
 import type { ChatService } from '@/messaging/chat/target'
 import type { AppParams } from '@/ui/navigation/routes'
@@ -37,10 +37,7 @@ export const personalChat = ({ chatID: id, userInfo, messageCount = 0 }: Opened)
   sendText: (message) => sendChatTextMessageApi(id, message),
   sendWebsiteLink: (message) => sendChatWebsiteLinkApi(id, message),
   sendVideoSiteLink: (message) => sendChatYoutubeLinkApi(id, message),
-  uploadUrl(kind) {
-    const part = kind === 'voice' ? 'audio' : kind
-    return userService`/v1/enterprise/${getEnterprise().enterpriseID}/chat/${id}/message/${part}`
-  },
+  uploadUrl: (kind) => chatFileAddress(id, kind),
   tell: (message) => tellChat({ kind: 'personal', id }, message),
   remove(messages) {
     const deleted = deleteChatMessagesApi(messages.map(({ messageID }) => messageID)).then((reply) => {
@@ -64,7 +61,6 @@ export const personalChat = ({ chatID: id, userInfo, messageCount = 0 }: Opened)
   onNewest(message) {
     const known = getUserChat(id) ?? { id, userInfo, unseenMessages: 0 }
     const chat = { ...known, lastMessage: message, lastUpdatedTime: message.time }
-    saveUserChat(chat)
     personalChatObervables.triggerLastChatMessageUpdateObservable({ chat, delete: false })
   },
 })

@@ -58,9 +58,11 @@ const PinnedRow = ({ record, author, unpin, onPress, children }: Props) => (
         {author}
         <Rating rating={record.stars} ratedUsers={record.ratedUsers} />
       </View>
+      <Icon name="chevron-forward" size={22} color="#000" />
     </Touchable>
-    <PinButton name={record.name} pinned busy={unpin.busy} onPress={unpin.start} dark />
-    <Icon name="chevron-forward" size={22} color="#000" />
+    <View style={styles.pin}>
+      <PinButton name={record.name} pinned busy={unpin.busy} onPress={unpin.start} dark />
+    </View>
   </View>
 )
 
@@ -106,14 +108,15 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 75,
-    paddingRight: 4,
     borderRadius: radius.m,
     backgroundColor: colors.surface,
     overflow: 'hidden',
   },
-  open: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 75 },
+  open: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 75, paddingRight: 4 },
+  // The row opens around it.
+  pin: { position: 'absolute', right: 26 },
   picture: { width: 90, alignSelf: 'stretch', borderRadius: radius.m, overflow: 'hidden' },
-  details: { flex: 1, gap: 3, paddingHorizontal: 10, paddingVertical: 6 },
+  details: { flex: 1, gap: 3, paddingLeft: 10, paddingRight: 48, paddingVertical: 6 },
   name: { fontSize: 17, lineHeight: 22, fontWeight: 'bold', color: '#000' },
   author: { color: 'rgba(0,0,0,0.8)' },
   live: { position: 'absolute', top: 5, left: 5 },

@@ -3,14 +3,13 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { getDrawerStatusFromState, type DrawerContentComponentProps } from '@react-navigation/drawer'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useUpdateCheck } from '@/account'
-import { useHeld, useObservable } from '@/core/hubs/hub'
-import { observables } from '@/core/hubs/observables'
+import { useHeld } from '@/core/hubs/hub'
 import { isInClass } from '@/core/common/liveClassroomData'
-import { changeUser } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { useInstitution, useMe } from '@/core/user/me'
 import { getIamInappTesterObservable } from '@/payments/inAppTester'
 import { appVersion } from '@/platform/appInfo'
+import { beneath } from '@/platform/beneath'
 import { useAsk } from '@/ui/ask'
 import { Badge } from '@/ui/Badge'
 import { useWaiting } from '@/ui/data/waiting'
@@ -55,10 +54,6 @@ export function DrawerContent({ navigation, state }: DrawerContentComponentProps
     const timer = setTimeout(() => setDrawn(true), 500)
     return () => clearTimeout(timer)
   }, [])
-  useObservable(
-    observables.getTeamMemberObservable,
-    ({ organizationID, role }) => void changeUser((old) => ({ ...old, organizationID, role })),
-  )
 
   const open = (...page: Parameters<typeof goTo> extends [unknown, ...infer Page] ? Page : never) => {
     navigation.closeDrawer()
@@ -79,7 +74,12 @@ export function DrawerContent({ navigation, state }: DrawerContentComponentProps
   }
   if (!isDrawn && !isOpen) return null
   return (
-    <View style={[styles.menu, { paddingTop: top, paddingLeft: left, paddingBottom: bottom }]}>
+    <View
+      style={[styles.menu, { paddingTop: top, paddingLeft: left, paddingBottom: bottom }]}
+      // In browsers it takes the focus when it opens.
+      tabIndex={-1}
+      {...beneath(!isOpen)}
+    >
       <ScrollView contentContainerStyle={styles.entries}>
         <UserData openProfile={() => open('UserProfile')} close={() => navigation.closeDrawer()} />
         <View style={styles.divider} />

@@ -37,6 +37,7 @@ export function SuggestedCourses() {
     load: (index, size) => getSuggestedCousresApi(index, size, category),
     size: pageSize(10, 30),
     settle: 100,
+    onRefresh: 'empty',
   })
   useMerge(list, observables.getCourseObservables, {
     record: ({ course }) => course,

@@ -1,5 +1,5 @@
 import { lazy, Suspense } from 'react'
-import { arriving } from '@/ui/arriving'
+import { arriving } from '@/platform/arriving'
 import { CircularLoader } from '@/ui/CircularLoader'
 
 const UserProfilePage = lazy(() =>

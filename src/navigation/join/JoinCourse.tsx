@@ -1,13 +1,14 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { joinCourseApi } from '@/api/coursePurchase'
 import { getCourseById, getCourseByUname } from '@/api/courses'
-import { saveCourse } from '@/core/kept/cache'
+import { learn, readRecord } from '@/core/kept/cache'
 import { ClassroomPackage, CourseRole } from '@/core/common/enums'
 import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { useInstitution, useWords } from '@/core/user/me'
 import { hideKeyboard } from '@/platform/keyboard'
+import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
@@ -23,8 +24,15 @@ import { readReference, type CourseReference } from './readReference'
 const isMember = ({ role }: CourseRecord) => role !== CourseRole.GUEST
 const isFree = ({ paymentPlan }: CourseRecord) => paymentPlan === ClassroomPackage.FREE
 
+async function getNamed(uName: string) {
+  const [found] = await learn('course', async () => [await getCourseByUname(uName)])
+  return found!
+}
+
 async function findCourse(reference: CourseReference) {
-  const found = await ('uName' in reference ? getCourseByUname(reference.uName) : getCourseById(reference.id))
+  const found = await ('uName' in reference
+    ? getNamed(reference.uName)
+    : readRecord('course', reference.id, getCourseById))
   if (!isMember(found) && !isFree(found)) {
     // Its page opens once the keyboard has gone.
     hideKeyboard()
@@ -32,6 +40,14 @@ async function findCourse(reference: CourseReference) {
   }
   return found
 }
+
+/** When only the answer gets lost, the user is a member by then. */
+const joinOnce = (id: Id) =>
+  joinCourseApi(id).catch(async (error: unknown) => {
+    const course = await getCourseById(id).catch(() => undefined)
+    if (!course || !isMember(course)) throw error
+    return { course }
+  })
 
 /** Joins the course that a tutor's link or code names. */
 export function JoinCourse({ route }: ScreenProps<'JoinCourse'>) {
@@ -42,28 +58,27 @@ export function JoinCourse({ route }: ScreenProps<'JoinCourse'>) {
   const [inputLink, setInputLink] = useState(String(route.params?.classroomId ?? ''))
   const [message, setMessage] = useState('')
   const ask = useAsk()
+  /** An earlier press may have joined it without an answer. */
+  const asked = useRef<Id>(undefined)
 
-  const join = useAction(joinCourseApi, {
-    saved: ({ course: joined }) => {
-      observables.triggerCourseObservable({ course: joined, delete: false })
-      saveCourse(joined)
-    },
+  const join = useAction(joinOnce, {
+    saved: ({ course: joined }) => observables.triggerCourseObservable({ course: joined, delete: false }),
     done: ({ course: joined }) => moves.replace('Course', { course: joined.id }),
   })
   /** A number alone may also be a classroom's: nobody joins a course without having read its name. */
   const joinFree = async ({ id, name }: CourseRecord, isNumber: boolean) => {
     const question = { title: `Join ${course}`, text: name, yes: 'Join', no: 'Cancel' }
-    if (!isNumber || (await ask(question))) join.start(id)
+    if (isNumber && !(await ask(question))) return
+    asked.current = id
+    join.start(id)
   }
   const look = (reference: CourseReference, _isNumber: boolean) => findCourse(reference)
   const lookUp = useAction(look, {
     opens: (found, _reference, isNumber) => {
-      if (isMember(found)) setMessage(`You are already a member of this ${course_small}`)
+      if (asked.current === found.id) join.start(found.id)
+      else if (isMember(found)) setMessage(`You are already a member of this ${course_small}`)
       else if (isFree(found)) void joinFree(found, isNumber)
-      else {
-        saveCourse(found)
-        moves.push('CourseInfo', { course: found.id })
-      }
+      else moves.push('CourseInfo', { course: found.id })
     },
     failed: null,
     undo: (error) => setMessage(failureText(error, `Enter a valid ${classroom_small} link`)),

@@ -1,4 +1,4 @@
-import { UserRole } from '@/core/common/enums'
+import { mayInInstitution } from '@/core/user/rights'
 import { sameId } from '@/core/common/ids'
 import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
 import type { CourseRecord } from '@/records/course'
@@ -6,11 +6,9 @@ import type { EnterpriseWebConfigRecord } from '@/records/enterprise'
 import type { UserRecord } from '@/records/user'
 import type { Rows } from '@/ui/data/pagedList'
 
-const staff: (string | undefined)[] = [UserRole.ADMIN, UserRole.ANALYST, UserRole.OWNER]
-
 /** The institution's own staff hears of its organisations' classrooms, but they aren't in their list. */
 export const isOthersClassroom = ({ organization }: ClassroomRecord, user: UserRecord): boolean =>
-  !user.organizationID && !!organization && staff.includes(user.role)
+  !user.organizationID && !!organization && mayInInstitution(user, 'seeCourses')
 
 export const isOthersCourse = (
   { organization }: CourseRecord,
@@ -21,7 +19,7 @@ export const isOthersCourse = (
   enterpriseID !== 'TAVRIN' &&
   !user.organizationID &&
   !!organization &&
-  staff.includes(user.role)
+  mayInInstitution(user, 'seeCourses')
 
 /** A classroom that goes live comes first. */
 export function withLiveFirst(

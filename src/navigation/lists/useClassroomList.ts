@@ -18,7 +18,6 @@ export function useClassroomList({ own, ...options }: Options) {
     ...options,
     // In somebody else's list the roles may not be the reader's.
     kind: own ? 'classroom' : undefined,
-    counted: true,
     offlineKey: own ? 'classroomList' : undefined,
   })
   useMerge(list, observables.getClassroomObservables, {

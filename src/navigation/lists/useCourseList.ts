@@ -13,7 +13,6 @@ export function useCourseList({ own, ...options }: Options) {
     ...options,
     // In somebody else's list the roles may not be the reader's.
     kind: own ? 'course' : undefined,
-    counted: true,
     offlineKey: own ? 'courseList' : undefined,
   })
   useMerge(list, observables.getCourseObservables, {

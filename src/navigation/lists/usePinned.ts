@@ -20,7 +20,6 @@ const options = (name: string, { size, loads }: Options) =>
   ({
     key: [name, Math.max(1, loads ?? 1)],
     size,
-    reconnected: loads === undefined,
   }) satisfies Partial<PagedOptions<unknown>>
 
 /** The user's pinned classrooms: they come and go with their pin. */

@@ -41,21 +41,21 @@ export function SearchClassroom() {
   const { classroom, courses } = useWords()
   const [search, setSearch] = useState('')
   const options = {
+    search,
     when: search !== '',
     size: pageSize(10, 40),
     nextWhile: 'beyond',
-    reconnected: false,
   } as const
 
   const found = usePagedList<CourseRecord>({
     ...options,
-    key: ['foundCourses', search],
+    key: ['foundCourses'],
     kind: 'course',
     load: find(search, searchCourseApi),
   })
   const rooms = usePagedList<ClassroomRecord>({
     ...options,
-    key: ['foundClassrooms', search],
+    key: ['foundClassrooms'],
     kind: 'classroom',
     load: find(search, searchClassroomApi),
   })

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { StyleSheet, Text, View, type TextInput } from 'react-native'
 import { getOrganizationBankDetailsApi, updateOrganizationBankDetailsApi } from '@/api/organizations'
 import { getBankDetailsApi, updateBankDetailsApi } from '@/api/payments'
-import { saveOrganizationBank } from '@/core/kept/cache'
+import { readRecord } from '@/core/kept/cache'
 import { somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { triggerBankDetailsObservable } from '@/core/hubs/paymentsPageObservables'
@@ -10,37 +10,16 @@ import { auth, setUserBank } from '@/core/user/session'
 import type { BankAccountRecord } from '@/records/user'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
-import { useLoad } from '@/ui/data/useLoad'
 import { text } from '@/ui/design'
-import { useForm } from '@/ui/form/useForm'
+import { useRecordForm } from '@/ui/form/useRecordForm'
 import { FormField } from '@/ui/FormField'
-import { Loaded } from '@/ui/Loaded'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
-import { bankChecks, type BankValues } from './bankForm'
-
-type Page = ScreenProps<'AddBankAccount'>
+import { bankChecks, bankParts, bankValues } from './bankForm'
 
 /** Where the platform pays out what it has collected: for the user, or for an organisation. */
-export function AddBankAccount(props: Page) {
-  const { isForEdit, screenName, organizationId } = props.route.params
-  const isOwn = screenName === 'payments'
-  // What the page before has shown may have been changed since: nobody saves a former account number.
-  const load = useLoad(
-    ['editedBankAccount', isOwn ? auth.id : organizationId],
-    () => (isOwn ? getBankDetailsApi() : getOrganizationBankDetailsApi(organizationId!)),
-    { when: isForEdit, fresh: true },
-  )
-  if (!isForEdit || load.data !== undefined) return <Account {...props} held={load.data} />
-  return (
-    <Screen title="Bank Account">
-      <Loaded load={load}>{() => null}</Loaded>
-    </Screen>
-  )
-}
-
-function Account({ route, held }: Page & { held: BankAccountRecord | null | undefined }) {
+export function AddBankAccount({ route }: ScreenProps<'AddBankAccount'>) {
   const moves = useMoves()
   const { isForEdit, screenName, organizationId } = route.params
   const isOwn = screenName === 'payments'
@@ -48,23 +27,25 @@ function Account({ route, held }: Page & { held: BankAccountRecord | null | unde
   const again = useRef<TextInput>(null)
   const ifsc = useRef<TextInput>(null)
   const pan = useRef<TextInput>(null)
-  const form = useForm((): BankValues => {
-    const { name = '', accountNumber = '', ifsc = '', pan = '' } = held ?? {}
-    return { name, accountNumber, again: accountNumber, ifsc, pan }
-  }, bankChecks)
+  const form = useRecordForm(
+    ['editedBankAccount', isOwn ? auth.id : organizationId],
+    async () => (await (isOwn ? getBankDetailsApi() : getOrganizationBankDetailsApi(organizationId!))) ?? {},
+    { read: bankValues, checks: bankChecks, together: bankParts },
+  )
   const saving = useAction(
     (account: BankAccountRecord) =>
-      isOwn ? updateBankDetailsApi(account) : updateOrganizationBankDetailsApi(organizationId!, account),
+      isOwn
+        ? updateBankDetailsApi(account)
+        : readRecord('organizationBank', organizationId!, (id) =>
+            updateOrganizationBankDetailsApi(id, account),
+          ),
     {
       failed: somethingWrong,
       saved(account) {
         if (isOwn) {
           setUserBank(account)
           triggerBankDetailsObservable(account)
-        } else {
-          saveOrganizationBank(organizationId!, account)
-          observables.triggerOrganizationBankDetailsObservable(account)
-        }
+        } else observables.triggerOrganizationBankDetailsObservable(account)
       },
       done: () => moves.close(),
     },
@@ -76,7 +57,12 @@ function Account({ route, held }: Page & { held: BankAccountRecord | null | unde
     saving.start(account)
   }
   return (
-    <Screen scroll title="Bank Account" footer={<Button title="Save" busy={saving.busy} onPress={save} />}>
+    <Screen
+      scroll
+      title="Bank Account"
+      until={form.until}
+      footer={<Button title="Save" busy={saving.busy} onPress={save} />}
+    >
       <View>
         <Text style={text.small}>{isForEdit ? 'Update' : 'Add'}</Text>
         <Text style={[text.title, styles.title]}>Bank Account</Text>

@@ -18,5 +18,5 @@ test.each([
   [{ accountNumber: '1234', again: '1234' }, { accountNumber: 'Enter a valid account number' }],
   [{ ifsc: 'ABC' }, { ifsc: 'Enter a valid IFSC' }],
 ])('an account with %j is told %j', (change, messages) =>
-  expect(firstFailure({ ...good, ...change }, bankChecks)?.messages).toEqual(messages),
+  expect(firstFailure({ ...good, ...change }, bankChecks)).toEqual(messages),
 )

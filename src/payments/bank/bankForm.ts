@@ -1,5 +1,7 @@
+import type { BankAccountRecord } from '@/records/user'
 import { required } from '@/ui/form/patterns'
 import type { Check } from '@/ui/form/useForm'
+import type { Together } from '@/ui/form/useRecordForm'
 
 export interface BankValues {
   name: string
@@ -8,6 +10,16 @@ export interface BankValues {
   ifsc: string
   pan: string
 }
+
+export const bankValues = (account: BankAccountRecord = {}): BankValues => {
+  const { name = '', accountNumber = '', ifsc = '', pan = '' } = account
+  return { name, accountNumber, again: accountNumber, ifsc, pan }
+}
+
+/** Half of one account and half of another would be nobody's. */
+export const bankParts: Together<BankValues>[] = [
+  { typed: ['name', 'accountNumber', 'again', 'ifsc', 'pan'] },
+]
 
 const invalid = {
   accountNumber: 'Enter a valid account number',

@@ -14,5 +14,5 @@ test.each([
   ],
   [{ card: false }, { card: 'Please enter your card details' }],
 ])('a card payment with %j is told %j', (change, messages) =>
-  expect(firstFailure({ ...good, ...change }, cardChecks)?.messages).toEqual(messages),
+  expect(firstFailure({ ...good, ...change }, cardChecks)).toEqual(messages),
 )

@@ -1,9 +1,9 @@
 import { cardProviderScript } from '@/core/services/env'
 import { errand } from '@/core/services/outbox'
 import { publishableKey } from '@/core/common/publishableKey'
-import { showToast } from '@/core/common/toast'
-import { settleLocked } from '@/payments/road/settle'
+import { auth } from '@/core/user/session'
 import { isBeingPaid } from '@/payments/road/underWay'
+import { noteUnseen, untilSeen } from '@/payments/road/unseen'
 import { stateOfPayment } from '@/platform/cards'
 import type { Id } from '@/records/common'
 
@@ -13,13 +13,7 @@ export interface CardIntent {
   secret: string
   /** What the course showed before. */
   before: string
-  /** When the payer was told that it is still being processed. */
-  toldAt?: number
 }
-
-/** So long the services may take to count a charge; nobody is charged again meanwhile. */
-const patience = 15 * 60_000
-export const mayStillCount = ({ toldAt = Infinity }: CardIntent) => Date.now() < toldAt + patience
 
 /** What became of a charge; the course may tell when the provider can't be reached. */
 export const isCharged = async ({ secret }: CardIntent): Promise<boolean> =>
@@ -31,9 +25,17 @@ export const cardIntents = errand<CardIntent, boolean>('cardIntent', {
   async send(intent) {
     // Another window is charging the card just now: what becomes of it is asked later.
     if (await isBeingPaid(intent.course)) throw { status: 503 }
-    return isCharged(intent)
+    const payer = auth.id
+    const wasCharged = await isCharged(intent)
+    if (wasCharged) await noteUnseen(payer, intent.course, intent.before, 'Success')
+    return wasCharged
   },
-  async done(wasCharged, { course, before }) {
-    if (wasCharged && (await settleLocked(course, before))) showToast('Success')
-  },
+  done: (_wasCharged, { course }) => void untilSeen(course),
 })
+
+/** Looks for a charge that went through; resolves with whether the course shows it in time. */
+export async function chargeSeen({ course, before }: CardIntent): Promise<boolean> {
+  await noteUnseen(auth.id, course, before, 'Success')
+  await cardIntents.drop(course)
+  return untilSeen(course)
+}

@@ -2,19 +2,18 @@ import { useEffect, useRef } from 'react'
 import { getCourseById } from '@/api/courses'
 import { createPaymentIntentApi } from '@/api/payments'
 import { CourseRole, CourseTypes } from '@/core/common/enums'
-import { showFailure, showToast } from '@/core/common/toast'
+import { showFailure } from '@/core/common/toast'
 import { getCourse } from '@/core/kept/cache'
 import { failureText, networkFailed, somethingWrong } from '@/core/services/failure'
-import { sessionNumber } from '@/core/user/session'
+import { auth, sessionNumber } from '@/core/user/session'
 import { dearer, dearerText } from '@/payments/road/dearer'
-import { sayProcessing } from '@/payments/road/sayProcessing'
-import { isPaidAlready, paidState, settle } from '@/payments/road/settle'
-import { payOnce, useIsUnderWay } from '@/payments/road/underWay'
+import { isPaidAlready, paidState } from '@/payments/road/settle'
+import { pagePatience, payOnce, useIsUnderWay } from '@/payments/road/underWay'
 import type { BillingDetails, Cards } from '@/platform/cards'
 import type { CourseRecord } from '@/records/course'
 import type { FeeCalculationRecord } from '@/records/fee'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
-import { cardIntents, isCharged, mayStillCount, type CardIntent } from './cardIntents'
+import { cardIntents, chargeSeen, isCharged, type CardIntent } from './cardIntents'
 
 interface Payment {
   fee: FeeCalculationRecord
@@ -69,10 +68,11 @@ export function useCardPayment(
   }
 
   async function charge(cards: Cards, billing: BillingDetails): Promise<CardIntent | undefined> {
+    const payer = auth.id
     const former = cardIntents.waiting(course.id)
-    if (former && mayStillCount(former) && (await wasCharged(former))) return former
+    if (former && (await wasCharged(former))) return former
     const intent = await newIntent(cards, billing)
-    await cardIntents.keep(course.id, intent).catch(() => undefined)
+    await cardIntents.keep(course.id, intent, payer)
     try {
       return (await cards.confirmPayment(intent.secret, billing)) ? intent : undefined
     } catch (error) {
@@ -89,18 +89,15 @@ export function useCardPayment(
         // Its own last charge may be what has been paid.
         if (!cardIntents.waiting(course.id) && (await isPaidAlready(course))) return done()
         const intent = await charge(cards, billing)
-        if (!intent) return showFailure(somethingWrong)
-        const isShown = await settle(course.id, intent.before)
+        // Who was signed out meanwhile is told at the next sign-in.
         if (session !== sessionNumber) return
-        if (isShown) {
-          await cardIntents.drop(course.id)
-          showToast('Success')
-        } else {
-          await cardIntents.keep(course.id, { toldAt: Date.now(), ...intent }).catch(() => undefined)
-          if (isOpen.current) sayProcessing()
-        }
+        if (!intent) return showFailure(somethingWrong)
         // The card has been charged: the form doesn't stay ready to do it again.
-        if (isOpen.current) done()
+        const leave = () => isOpen.current && done()
+        const late = setTimeout(leave, pagePatience)
+        await chargeSeen(intent)
+        clearTimeout(late)
+        leave()
       })
     } catch (error) {
       if (session === sessionNumber) refused(error instanceof Error ? error.message : failureText(error))

@@ -1,13 +1,18 @@
 import { parseISO } from 'date-fns/parseISO'
 import { useRef } from 'react'
 import { View, type TextInput } from 'react-native'
-import { generateCertificateApi } from '@/api/certificates'
+import {
+  deleteCertificateApi,
+  generateCertificateApi,
+  getStudentCertificateForAdminApi,
+} from '@/api/certificates'
 import { somethingWrong } from '@/core/services/failure'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { atNoon } from '@/core/common/times'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { DateField } from '@/ui/dates/DateField'
 import { Field } from '@/ui/Field'
 import { required } from '@/ui/form/patterns'
@@ -66,19 +71,27 @@ export function GenerateCertificate({ route }: ScreenProps<'GenerateCertificate'
     checks,
   )
   const { dated, from, to, graded } = form.values
+  const once = useMaker()
   const making = useAction(
     ({ firstName, grade, ...values }: Values) =>
-      generateCertificateApi(courseId, subscriber.id!, {
-        courseName: values.course,
-        startDate: values.dated ? moment(values.from) : null,
-        endDate: values.dated ? moment(values.to) : null,
-        grade: values.graded ? grade : null,
-        gradeExist: values.graded,
-        studentFirstName: firstName,
-        studentLastName: values.lastName,
-        template: 0,
-        timePeriodExist: values.dated,
-      }),
+      once(
+        generateCertificateApi(courseId, subscriber.id!, {
+          courseName: values.course,
+          startDate: values.dated ? moment(values.from) : null,
+          endDate: values.dated ? moment(values.to) : null,
+          grade: values.graded ? grade : null,
+          gradeExist: values.graded,
+          studentFirstName: firstName,
+          studentLastName: values.lastName,
+          template: 0,
+          timePeriodExist: values.dated,
+        }),
+        {
+          list: () => getStudentCertificateForAdminApi(courseId, subscriber.id!),
+          find: ([made]) => made,
+          remove: ({ id }) => deleteCertificateApi(id),
+        },
+      ),
     {
       good: (reply) => !!reply?.id,
       failed: somethingWrong,

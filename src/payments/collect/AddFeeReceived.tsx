@@ -22,7 +22,7 @@ import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { DateField } from '@/ui/dates/DateField'
 import { colors, radius, space, text } from '@/ui/design'
-import { useAnchors } from '@/ui/form/useAnchors'
+import { showFirstMessage } from '@/ui/firstMessage'
 import { FormField } from '@/ui/FormField'
 import { Loaded } from '@/ui/Loaded'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -54,7 +54,6 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
   const isByModules = course.paymentType === ClassroomPaymentType.MODULE_WISE
   const name = fullName(subscriber)
   const ask = useAsk()
-  const anchors = useAnchors()
   const [tree, setTree] = useState(learningPathMap)
   const [choices, setChoices] = useState<Choices>({})
   const [now] = useState(() => new Date())
@@ -131,7 +130,7 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
   )
   async function submit() {
     setIsAsked(true)
-    if (wrong) return anchors.scrollTo(String(wrong.id))
+    if (wrong) return showFirstMessage()
     if (isByModules && !modules?.lPids.length) return showFailure('Please select atleast one module')
     const { currency, userID } = collection
     const paidOn = { notes, userID, currency, time: `${collection.time}Z` }
@@ -167,7 +166,6 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
   return (
     <Screen
       scroll
-      scrollRef={anchors.scroll}
       title="Fee Collection"
       ground={colors.ground}
       footer={
@@ -206,7 +204,7 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
         {() => (
           <>
             {block && !(isByModules && !modules?.lPids.length) && (
-              <View style={styles.card} {...anchors.at(main)}>
+              <View style={styles.card}>
                 <FeeBlocks blocks={[block]} />
                 {isLive && (
                   <PartChoice
@@ -221,11 +219,7 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
               </View>
             )}
             {(feeCategories.otherFeeCategories ?? []).map((category, at) => (
-              <View
-                key={category.id}
-                style={[styles.card, styles.folding]}
-                {...anchors.at(String(category.id))}
-              >
+              <View key={category.id} style={[styles.card, styles.folding]}>
                 <CategoryFee
                   block={others[at]!}
                   isBalance={category.balanceFeePayment}

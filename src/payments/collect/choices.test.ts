@@ -9,6 +9,8 @@ test.each([
   [{ main: part('100') }, undefined],
   [{ main: part('12a5') }, 'Enter a valid amount'],
   [{ main: part('1.2.3') }, 'Enter a valid amount'],
+  // Typed as "1,500".
+  [{ main: part('1.500') }, 'Enter a valid amount'],
   [{ main: part('') }, 'Enter a valid amount'],
   [{ main: part('100.5') }, 'Fee must be less than total amount'],
   [{ main: part('50', '') }, 'Select due date'],

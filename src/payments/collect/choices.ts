@@ -2,6 +2,7 @@ import { addDays } from 'date-fns/addDays'
 import { serverTime } from '@/core/common/times'
 import type { Id } from '@/records/common'
 import type { FeeCalculationRecord } from '@/records/fee'
+import { patterns } from '@/ui/form/patterns'
 
 type DuePart = Pick<
   NonNullable<FeeCalculationRecord['feeCategories']>,
@@ -37,7 +38,8 @@ export type Choices = Readonly<Record<string, Choice | undefined>>
 export const main = 'main'
 export const choiceOf = (choices: Choices, id: Id): Choice => choices[String(id)] ?? whole
 
-const isAmount = (text: string) => /^\d*\.?\d*$/.test(text) && /\d/.test(text)
+// "12." is on its way to "12.50".
+const isAmount = (text: string) => patterns.money.test(text.replace(/\.$/, ''))
 
 /** Said only once the fee is to be recorded. */
 export const noDay = 'Select due date'

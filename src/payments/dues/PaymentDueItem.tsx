@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { getAllDueCoursesApi } from '@/api/coursePurchase'
 import { getCourseById } from '@/api/courses'
 import { sameId } from '@/core/common/ids'
-import { saveCourse, useRecord } from '@/core/kept/cache'
+import { readRecord, useRecord } from '@/core/kept/cache'
 import { money } from '@/core/common/money'
 import { getDateOnly, serverTime } from '@/core/common/times'
 import { useRenewal } from '@/payments/renewal/useRenewal'
@@ -32,15 +32,17 @@ export function PaymentDueItem({ course: due, onPaymentSuccess, onNewest }: Prop
   const { id, name, icon, time, dueDate, dueDetails = {} } = due
   const { currency, fee, total, courseType, paymentType } = dueDetails
   // A parent, or another device, may have paid what stands here.
-  const look = useAction(() => Promise.all([getCourseById(id), getAllDueCoursesApi()]), {
-    opens([loaded, newest]) {
-      saveCourse(loaded)
-      onNewest(newest)
-      const now = newest.find((one) => sameId(one.id, id))
-      if (now) road.show(now.dueDetails)
-      else sayPaidAlready()
+  const look = useAction(
+    () => Promise.all([readRecord('course', id, getCourseById), getAllDueCoursesApi()]),
+    {
+      opens([, newest]) {
+        onNewest(newest)
+        const now = newest.find((one) => sameId(one.id, id))
+        if (now) road.show(now.dueDetails)
+        else sayPaidAlready()
+      },
     },
-  })
+  )
   const road = useRenewal({
     course: useRecord('course', id) ?? due,
     kind: { courseType, paymentType },

@@ -12,14 +12,24 @@ export interface Order {
   more?: { currency?: string; amount?: number }
 }
 
+/** Where a way of paying notes what it is about to ask for: the app may be closed over it. */
+export interface Notes<Proof> {
+  /** What an earlier try has left, for the same course and price. */
+  former?: Proof
+  keep(asked: Proof): Promise<void>
+  drop(): Promise<void>
+}
+
 /** One way in which money is taken. `Proof` is all that the services need to count it, also in a later run of the app. */
 export interface Gateway<Proof = any> {
   /** Takes the money. Rejects when the payer gives up, or nothing could be taken. */
-  take(order: Order): Promise<Proof>
+  take(order: Order, notes: Notes<Proof>): Promise<Proof>
+  /** What has become of a noted payment; undefined while nobody has paid it. */
+  find?(asked: Proof): Promise<Proof | undefined>
   /** Nothing is taken, so a refusal leaves nothing to look for in the payment history. */
   isFree?: boolean
   /** Tells the services; resolves with whether they count it as paid. */
   confirm(proof: Proof, course: CourseRecord['id']): Promise<boolean>
   /** What is left to do once it counts, also when the answer that said so was lost. */
-  finish?(proof: Proof, course: CourseRecord['id']): Promise<void>
+  finish?(proof: Proof): void
 }

@@ -15,7 +15,8 @@ test('a fee is ordered in the currency in which it was shown, though the device 
   setCurrency('')
   const fee = await calculateCourseFeeApi(5)
   setCurrency('USD')
-  await orderGateway.take({ course: { id: 5 }, fee, couponCode: '' })
+  const notes = { keep: async () => undefined, drop: async () => undefined }
+  await orderGateway.take({ course: { id: 5 }, fee, couponCode: '' }, notes)
   const asked = fetched.mock.calls.map(([url, { headers }]) => [
     new URL(url).searchParams.get('currency'),
     (headers as Record<string, string>).currency,

@@ -1,6 +1,5 @@
 import { buy, PurchaseCancelled, PurchaseDeferred } from '@/platform/storePurchase'
 import { storeGateway } from './storeGateway'
-import { storeOrders } from './storeOrders'
 
 jest.mock('@/api/coursePurchase')
 jest.mock('@/platform/storePurchase', () => ({
@@ -9,16 +8,17 @@ jest.mock('@/platform/storePurchase', () => ({
   unfinished: async () => undefined,
 }))
 
-const fail = async (failure: Error) => {
-  jest.mocked(buy).mockRejectedValue(failure)
-  const order = { course: { id: 1 }, fee: { inAppProductID: 'course' }, couponCode: '' }
-  await expect(storeGateway.take(order)).rejects.toBe(failure)
-}
+const asked = { order: '1', product: 'course' }
 
-test('only what a parent may still agree to is remembered without a purchase', async () => {
-  await fail(new PurchaseCancelled())
-  expect(storeOrders.waiting(1)).toBeUndefined()
-  await fail(new PurchaseDeferred())
-  await fail(new PurchaseCancelled())
-  expect(storeOrders.waiting(1)).toMatchObject({ course: 1, product: 'course' })
+test.each([
+  ['was given up', new PurchaseCancelled(), undefined, true],
+  ['a parent may still agree to', new PurchaseDeferred(), undefined, false],
+  ['a parent was asked for before', new PurchaseCancelled(), asked, false],
+])('a purchase that %s', async (_, failure, former, isForgotten) => {
+  jest.mocked(buy).mockRejectedValue(failure)
+  const notes = { former, keep: jest.fn(), drop: jest.fn() }
+  const order = { course: { id: 1 }, fee: { inAppProductID: 'course' }, couponCode: '' }
+  await expect(storeGateway.take(order, notes)).rejects.toBe(failure)
+  expect(notes.keep).toHaveBeenCalledWith(former ?? { order: expect.any(String), product: 'course' })
+  expect(notes.drop.mock.calls.length > 0).toBe(isForgotten)
 })

@@ -1,39 +1,63 @@
 import { confirmInAppPurchaseApi } from '@/api/coursePurchase'
+import { errand } from '@/core/services/outbox'
 import { buy, finish, PurchaseDeferred, unfinished, type StorePurchase } from '@/platform/storePurchase'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import type { Gateway } from './gateway'
-import { storeOrders } from './storeOrders'
 
 interface Proof {
-  purchase: StorePurchase
+  /** By which the store's purchases are known again. */
+  order: string
+  product: string
+  /** None while nobody has paid. */
+  purchase?: StorePurchase
   lpFeeCalculateReq?: ModuleFeeTreeRecord
 }
 
-/** The phone's own store. What was bought there belongs to a course only by what is noted here beforehand. */
+/** The store takes nothing but a UUID. */
+const newOrder = () =>
+  'xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx'.replace(/x/g, () => Math.floor(Math.random() * 16).toString(16))
+
+async function find(asked: Proof): Promise<Proof | undefined> {
+  const purchase = await unfinished(asked.order)
+  return purchase?.transactionReceipt ? { ...asked, purchase } : undefined
+}
+
+/** Purchases that count. The store hands each out again until it is finished, in place of the next one. */
+const counted = errand<StorePurchase>('storePurchase', { secret: true, send: finish })
+
+/** The phone's own store. */
 export const storeGateway: Gateway<Proof> = {
-  async take({ course, fee, modules }) {
-    const product = fee.inAppProductID!
-    const request = modules && { lpFeeCalculateReq: modules }
+  async take({ fee, modules }, { former, keep, drop }) {
     // It may have been paid when the app was closed: nobody buys it again.
-    const isAsked = storeOrders.waiting(course.id)?.product === product
-    const paid = isAsked && (await unfinished(product).catch(() => undefined))
-    if (paid) return { purchase: paid, ...request }
-    await storeOrders.keep(course.id, { course: course.id, product, ...request })
+    const paid = former && (await find(former).catch(() => undefined))
+    if (paid) return paid
+    const asked: Proof = {
+      order: former?.order ?? newOrder(),
+      product: fee.inAppProductID!,
+      ...(modules && { lpFeeCalculateReq: modules }),
+    }
+    await keep(asked)
     try {
-      return { purchase: await buy(product), ...request }
+      return { ...asked, purchase: await buy(asked.product, asked.order) }
     } catch (error) {
       // What a parent was asked for may still be paid, whatever becomes of another try.
-      if (!isAsked && !(error instanceof PurchaseDeferred)) await storeOrders.drop(course.id)
+      if (!former && !(error instanceof PurchaseDeferred)) await drop()
       throw error
     }
   },
+  find,
   async confirm(proof, course) {
-    await confirmInAppPurchaseApi(course, proof)
+    // The phone may have written the receipt only after the purchase.
+    const { purchase, lpFeeCalculateReq } = proof.purchase?.transactionReceipt
+      ? proof
+      : ((await find(proof)) ?? {})
+    if (!purchase) throw { status: 503 }
+    await confirmInAppPurchaseApi(course, { purchase, ...(lpFeeCalculateReq && { lpFeeCalculateReq }) })
+    await counted.keep(purchase.id, purchase)
     return true
   },
-  async finish({ purchase }, course) {
-    // The store hands it out again until it is finished; a failure here takes nothing back.
-    await finish(purchase).catch(() => undefined)
-    await storeOrders.drop(course)
+  finish({ purchase }) {
+    // The store may be long in taking it, which concerns no payer.
+    if (purchase) void counted.post(purchase.id, purchase).catch(() => undefined)
   },
 }

@@ -56,7 +56,7 @@ function PaymentListItem({ order }: { order: PaymentOrderRecord }) {
       </Text>
       <View style={styles.time}>
         <Icon name="time-outline" size={14} color={colors.soft} />
-        <Text style={text.note}>{getDateAndTime(created_at, false)}</Text>
+        <Text style={text.note}>{getDateAndTime(created_at)}</Text>
       </View>
     </CourseRow>
   )

@@ -3,6 +3,7 @@ import { joinCourseApi } from '@/api/coursePurchase'
 import { getCourseById } from '@/api/courses'
 import { ClassroomPackage } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
+import { readRecord } from '@/core/kept/cache'
 import { isSignedIn } from '@/core/user/session'
 import { useWords } from '@/core/user/me'
 import { AddressRequired } from '@/payments/road/AddressRequired'
@@ -39,7 +40,7 @@ export function JoinFoot({ course, title, ready, busy, onPay }: Props) {
     const reply = await joinCourseApi(course.id).catch((error: unknown) => ({ error }))
     if (reply && 'course' in reply) return reply.course
     // The answer may have been lost after the student was let in.
-    const now = await getCourseById(course.id).catch(() => undefined)
+    const now = await readRecord('course', course.id, getCourseById).catch(() => undefined)
     if (now && paidState(now) !== paidState(course)) return now
     throw reply && 'error' in reply ? reply.error : {}
   }

@@ -20,13 +20,13 @@ import { CircularLoader } from '@/ui/CircularLoader'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, radius, space, text } from '@/ui/design'
 import { PlaceFields } from '@/ui/form/PlaceFields'
-import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Duration } from './Duration'
+import { subscribed } from './invoices'
 import { methodChecks, newMethod, placeOf } from './methodForm'
 import { DepositsNotice, Mandate, MethodChoice } from './MethodSheets'
 import { NewMethod } from './NewMethod'
@@ -49,17 +49,12 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
   const { type, productDetails: product } = route.params
   const pays = type !== SubscriptionType.ADD_PAYMENT_METHOD
   const ask = useAsk()
-  const anchors = useAnchors()
   const source = useCards(useSession(publishableKey), cardProviderScript)
   const { cards } = source
-  const form = useForm(
-    () => {
-      const end = serverTime(product?.planEnd)
-      return newMethod(end ? dayText(end) : '')
-    },
-    methodChecks(type),
-    anchors.scrollTo,
-  )
+  const form = useForm(() => {
+    const end = serverTime(product?.planEnd)
+    return newMethod(end ? dayText(end) : '')
+  }, methodChecks(type))
   const { values } = form
   const email = useRef<TextInput>(null)
   const phone = useRef<TextInput>(null)
@@ -69,18 +64,24 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
 
   const address = useLoad(['userAddress', auth.id], getUserAddressApi)
   const stored = address.data?.permanentAddress
-  const { fill } = form
+  const { suggest } = form
   const filled = useRef<typeof stored>(undefined)
   useEffect(() => {
     if (!stored || filled.current === stored) return
     filled.current = stored
-    fill(placeOf(stored))
-  }, [stored, fill])
+    suggest(placeOf(stored))
+  }, [stored, suggest])
 
   const isTyped = values.card || !!(values.name || values.email || values.phone || values.account)
   const methods = useSavedMethods({ pays, isTyped })
   const { usable, saved } = methods
   const shown = saved ? detailsOf(saved) : values
+
+  // One whose first payment is still open is paid as it was made.
+  const begun = useLoad(['subscriptionTo', auth.id, product?.id], () => subscribed(product!.id), {
+    when: type === SubscriptionType.SUBSCRIBE_TO_PAYMENT,
+  })
+  const fixedEnd = serverTime(begun.data?.end)
 
   const close = () => moves.close()
   // The store of the phone takes no new card within a payment.
@@ -102,7 +103,7 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
   })
 
   function submit() {
-    form.set({ saved })
+    form.suggest({ saved })
     const valid = form.check()
     if (valid && (cards || saved)) void method.submit(cards, valid)
   }
@@ -112,7 +113,6 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
   return (
     <Screen
       scroll
-      scrollRef={anchors.scroll}
       title={titles[type]}
       ground={colors.ground}
       footer={
@@ -135,7 +135,7 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
           </View>
         </View>
       )}
-      <View style={styles.card} {...anchors.at('method')}>
+      <View style={styles.card}>
         <View style={styles.row}>
           <Text style={[text.heading, styles.wide]}>Payment Method</Text>
           {pays && !!usable?.length && (
@@ -147,10 +147,19 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
         ) : saved ? (
           <PaymentMethodItem paymentMethod={saved} />
         ) : (
-          <NewMethod form={form} source={source} takesAccounts={!pays} onCard={method.cardChanged} />
+          <NewMethod
+            form={form}
+            source={source}
+            takesAccounts={!pays}
+            onCard={() => {
+              method.cardChanged()
+              // A card that was begun is lost with its field.
+              methods.chooseNew()
+            }}
+          />
         )}
       </View>
-      <View style={styles.card} {...anchors.at('person')}>
+      <View style={styles.card}>
         <Text style={text.heading}>Customer Details</Text>
         <FormField
           label={isCard ? 'Name on Card' : 'Account Holder Name'}
@@ -186,19 +195,19 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
         )}
       </View>
       {type === SubscriptionType.SUBSCRIBE_TO_PAYMENT && (
-        <View style={styles.card} {...anchors.at('duration')}>
+        <View style={styles.card}>
           <Duration
             planStart={product?.planStart}
             planEnd={product?.planEnd}
-            end={values.end}
-            isFixed={method.isSubscribed}
+            end={fixedEnd ? dayText(fixedEnd) : values.end}
+            isFixed={!!fixedEnd || method.isSubscribed}
             message={form.messages.end}
             onChange={(end) => form.set({ end })}
           />
         </View>
       )}
       {!saved && !methods.loading && (
-        <View style={styles.card} {...anchors.at('address')}>
+        <View style={styles.card}>
           <Text style={text.heading}>Address</Text>
           <PlaceFields place={values} messages={form.messages} onChange={(place) => form.set(place)} />
           <FormField

@@ -2,6 +2,7 @@ import { addYears } from 'date-fns/addYears'
 import { eachMonthOfInterval } from 'date-fns/eachMonthOfInterval'
 import { endOfMonth } from 'date-fns/endOfMonth'
 import { format } from 'date-fns/format'
+import { parseISO } from 'date-fns/parseISO'
 import { startOfMonth } from 'date-fns/startOfMonth'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
@@ -40,7 +41,14 @@ export function Duration({ planStart, planEnd, end, message, isFixed, onChange }
           <Text style={[text.body, styles.soft]}>{nameOf(first)}</Text>
         </View>
         <View style={styles.half}>
-          <RNPicker title="Select" value={end} onValueChange={onChange} enabled={!isFixed}>
+          <RNPicker
+            title="Select"
+            value={end}
+            // That of a former subscription may be none of these.
+            selectedItemLabel={end && nameOf(parseISO(end))}
+            onValueChange={onChange}
+            enabled={!isFixed}
+          >
             {months.map((month) => (
               <RNPickerItem key={+month} label={nameOf(month)} value={dayOf(month)} />
             ))}

@@ -59,7 +59,6 @@ export const methodChecks = (type: number): Check<MethodValues>[] => [
   {
     when: (values) => isNew(values) && isCard(values),
     test: ({ card }) => (card ? null : { card: 'Enter your card details' }),
-    to: 'method',
   },
   {
     when: (values) => isNew(values) && !isCard(values),
@@ -72,7 +71,6 @@ export const methodChecks = (type: number): Check<MethodValues>[] => [
           routing: 'Routing number required',
         },
       ) ?? (account === again ? null : { again: "Account numbers doesn't match" }),
-    to: 'method',
   },
   {
     when: isNew,
@@ -84,7 +82,6 @@ export const methodChecks = (type: number): Check<MethodValues>[] => [
           email: 'Email address required',
         },
       ) ?? (patterns.email.test(values.email) ? null : { email: 'Enter a valid email address' }),
-    to: 'person',
   },
   {
     when: (values) => isNew(values) && isCard(values),
@@ -93,13 +90,11 @@ export const methodChecks = (type: number): Check<MethodValues>[] => [
       if (!patterns.phone.test(phone)) return { phone: 'Enter a valid phone number' }
       return phone.startsWith('+') ? null : { phone: 'Please include your country code' }
     },
-    to: 'person',
   },
   {
     when: () => type === SubscriptionType.SUBSCRIBE_TO_PAYMENT,
     test: ({ end }) =>
       end ? null : { end: 'Please select a year and month to cancel this subscription automatically' },
-    to: 'duration',
   },
   {
     when: isNew,
@@ -108,6 +103,5 @@ export const methodChecks = (type: number): Check<MethodValues>[] => [
         { country, state, town, streetAddress, postCode },
         { ...placeMessages, streetAddress: 'Enter your street address', postCode: 'Enteryour post code' },
       ),
-    to: 'address',
   },
 ]

@@ -76,7 +76,9 @@ test('a refused payment is tried again without another card, subscription or add
 test('a course that a card pays for already gets no second subscription, though it may not show it yet', async () => {
   const own = { id: 4, status: 'active', plan: { productID: 1 } }
   jest.mocked(getAllSubscriptionsApi).mockResolvedValue({ body: [own], length: 1 })
-  jest.mocked(getInvoicesOfSubscriptionApi).mockResolvedValue({ body: [{ id: 7, status: 'paid' }] })
+  jest
+    .mocked(getInvoicesOfSubscriptionApi)
+    .mockResolvedValue({ body: [{ id: 7, status: 'paid' }], length: 1 })
   const { page, submit } = setup()
   await submit()
   expect(page.close).toHaveBeenCalled()

@@ -4,15 +4,17 @@ import { getCourseById } from '@/api/courses'
 import { createSetupIntentApi, payAnInvoiceApi, subscribeToPaymentViaStripeApi } from '@/api/payments'
 import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
+import { readRecord } from '@/core/kept/cache'
 import { paymentsPageObservables } from '@/core/hubs/paymentsPageObservables'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
-import { sessionNumber } from '@/core/user/session'
+import { auth, sessionNumber } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { PaymentMethodTypes, type PaymentMethodType } from '@/payments/hub/methodTypes'
 import type { PaymentsRoutes } from '@/payments/params'
 import { dearer, dearerText } from '@/payments/road/dearer'
-import { announce, isPaidAlready, paidState, sayPaidAlready, settle } from '@/payments/road/settle'
+import { announce, isPaidAlready, paidState, sayPaidAlready } from '@/payments/road/settle'
 import { payOnce, useIsUnderWay } from '@/payments/road/underWay'
+import { noteUnseen, untilSeen } from '@/payments/road/unseen'
 import { SubscriptionType } from '@/payments/subscriptionType'
 import type { BillingDetails, Cards, Deposits } from '@/platform/cards'
 import type { FeeCalculationRecord } from '@/records/fee'
@@ -129,6 +131,7 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
     const { id: courseId, couponCode = '', shown, price, currency, askedIn } = productDetails!
     const subscribes = type === SubscriptionType.SUBSCRIBE_TO_PAYMENT
     const before = shown && paidState(shown)
+    const payer = auth.id
     if (subscribes && !held.current.invoice) {
       // An answer that was lost, also with the app, must not lead to a second subscription.
       const { open: found, isPaying } = await subscribed(courseId)
@@ -159,17 +162,17 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
       await payAnInvoiceApi(invoice, method).catch(async (error: unknown) => {
         if (!(await isInvoicePaid(courseId, invoice).catch(() => false))) throw error
       })
-      await wait(5000)
     }
+    if (before) await noteUnseen(payer, courseId, before)
+    if (invoice) await wait(5000)
     const session = sessionNumber
     // Paid is paid: when the course can't be read now, its own pages load it.
-    const course = await getCourseById(courseId).catch(() => undefined)
+    const course = await readRecord('course', courseId, getCourseById).catch(() => undefined)
     if (session !== sessionNumber) return
     if (course) announce(course)
     showToast(subscribes ? 'Subscription completed successfully' : 'Paid successfully')
     if (held.current.open) page.close()
-    // The course may show it later: until then its pages don't offer to pay again.
-    if (before && (!course || paidState(course) === before)) await settle(courseId, before)
+    if (before) await untilSeen(courseId)
   }
 
   return {

@@ -18,7 +18,7 @@ export function useSavedMethods({ pays, isTyped }: { pays: boolean; isTyped: boo
   return {
     usable,
     saved: !pays || isNew ? undefined : (usable?.find(({ id }) => id === chosen) ?? usable?.[0]),
-    loading: methods.loading,
+    loading: methods.loading && !isNew,
     /** The user has none, as far as the provider knows now. */
     isLacking: pays && methods.current && !usable?.length,
     choose,

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
 import { addLearningPathModuleFeeApi } from '@/api/learningPaths'
-import { saveCourse, useRecord } from '@/core/kept/cache'
+import { changeRecord, useRecord } from '@/core/kept/cache'
 import { failureText } from '@/core/services/failure'
 import { money } from '@/core/common/money'
 import { moduleFeeTree } from '@/learningPath/modules'
@@ -17,7 +17,7 @@ import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
-import { useAnchors } from '@/ui/form/useAnchors'
+import { showFirstMessage } from '@/ui/firstMessage'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
@@ -50,7 +50,6 @@ export function AddModuleWisePaymentPlan({ route }: Page) {
   useEffect(() => follow(), [newest])
   const [isAsked, setIsAsked] = useState(false)
   const [lacking, setLacking] = useState<Id>()
-  const anchors = useAnchors()
   // Amounts in other currencies arrive by themselves, so leaving doesn't ask.
   useUnsavedWork(tree !== learningPathMap, { asks: false })
   const choosesCurrency = route.params.showCurrencyPicker || !learningPathMap.currency
@@ -65,7 +64,7 @@ export function AddModuleWisePaymentPlan({ route }: Page) {
     said: 'Module fees updated!',
     failed: failureText,
     cover: true,
-    saved: (course) => isUpdatingOnlyFees || saveCourse(course!),
+    saved: (course) => isUpdatingOnlyFees || changeRecord('course', courseId, () => course!),
     done() {
       if (isUpdatingOnlyFees) return moves.close()
       moves.goTo('PreviewLearningPathContents', {
@@ -79,18 +78,16 @@ export function AddModuleWisePaymentPlan({ route }: Page) {
   async function proceed() {
     hideKeyboard()
     setIsAsked(true)
-    if (!tree.currency) return
+    if (!tree.currency) return showFirstMessage()
     const lack = lackOf(tree)
     setLacking(lack?.module.id)
     if (!lack) return saving.start()
     await ask({ title: 'Alert', text: lack.text, icon: 'warning-outline', tone: 'warning', yes: 'OK' })
-    const row = tree.lPids.find((module) => module === lack.module || pricedIn(module).includes(lack.module))
-    anchors.scrollTo(String(row?.id))
+    showFirstMessage()
   }
   return (
     <Screen
       scroll
-      scrollRef={anchors.scroll}
       title={courseName}
       ground={colors.ground}
       footer={
@@ -128,14 +125,13 @@ export function AddModuleWisePaymentPlan({ route }: Page) {
         </Field>
       )}
       {tree.lPids.map((module) => (
-        <View key={module.id} {...anchors.at(String(module.id))}>
-          <ModuleFeeItem
-            module={module}
-            lacking={lacking}
-            showPriceInOtherRegion={currencies.length > 1}
-            onChange={change}
-          />
-        </View>
+        <ModuleFeeItem
+          key={module.id}
+          module={module}
+          lacking={lacking}
+          showPriceInOtherRegion={currencies.length > 1}
+          onChange={change}
+        />
       ))}
       {!tree.lPids.length && <Notice icon="folder-open-outline" text="No Contents Available" />}
     </Screen>

@@ -14,6 +14,7 @@ import {
   amountText,
   discountMessage,
   discountToggled,
+  excessMessage,
   feeMessage,
   noAmount,
   priceOf,
@@ -88,7 +89,9 @@ function Fee({ module, lacking, showPriceInOtherRegion, onChange }: Props) {
           placeholder="Enter discount"
           value={amountText(discount)}
           onChange={(typed) => change((held) => withDiscount(held, typed, type))}
-          message={wrongDiscount ?? (isLacking && !Number(discount) ? noAmount : undefined)}
+          message={
+            wrongDiscount ?? excessMessage(module) ?? (isLacking && !Number(discount) ? noAmount : undefined)
+          }
         >
           <RNPicker
             title="Discount Type"

@@ -43,6 +43,11 @@ test('a fee that falls below its discount is refused, not sold for less than not
   const tree = { id: 9, lPids: [withPrice(ticked('1000', '500', AMOUNT), '300')] }
   expect(totalsOf(tree)).toEqual({ price: 300, saving: 0 })
   expect(lackOf(tree)?.text).toContain('valid discount')
+  const abroad = {
+    ...module(1, { showFeeDiscount: true, priceOtherRegion: { AED: { amount: 40 } } }),
+    feeDiscount: { type: AMOUNT, discount: 100, discountOtherRegion: { AED: { amount: 900 } } },
+  }
+  expect(lackOf({ id: 9, lPids: [abroad] })?.text).toContain('valid discount')
 })
 
 test.each(['0', '05', '1.5', 'x'])('a typed fee of %j is wrong and takes the discount away', (typed) => {

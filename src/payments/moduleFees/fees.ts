@@ -1,6 +1,6 @@
 import { FeeDiscountTypes } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
-import { discountOf } from '@/core/common/discount'
+import { discountOf, excessOf } from '@/core/common/discount'
 import type { Id } from '@/records/common'
 import type { ModuleFeeNodeRecord } from '@/records/learningPath'
 import { patterns } from '@/ui/form/patterns'
@@ -32,6 +32,12 @@ export function discountMessage(module: Node): string | undefined {
     return Number(discount) > 100 ? 'You cannot add a discount of more than 100%' : undefined
   return price && Number(discount) > price ? `You cannot add a discount of more than ${price}` : undefined
 }
+
+/** The same in the other currencies. */
+export const excessMessage = ({ feeDiscount, priceOtherRegion }: Node) =>
+  feeDiscount?.type === FeeDiscountTypes.AMOUNT
+    ? excessOf(feeDiscount.discountOtherRegion, priceOtherRegion)
+    : undefined
 
 /** What a module is cheaper by. */
 export function savingOf(module: Node): number {
@@ -91,7 +97,8 @@ export function totalsOf(tree: Node): { price: number; saving: number } {
 export function lackOf(tree: Node): { text: string; module: Node } | undefined {
   const modules = pricedIn(tree)
   const lacksDiscount = (module: Node) =>
-    module.showFeeDiscount && (!Number(module.feeDiscount?.discount) || discountMessage(module))
+    module.showFeeDiscount &&
+    (!Number(module.feeDiscount?.discount) || discountMessage(module) || excessMessage(module))
   const unpriced = modules.find((module) => !priceOf(module))
   if (unpriced)
     return {

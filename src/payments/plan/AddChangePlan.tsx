@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { changeStudentPlanApi } from '@/api/feeCollection'
 import { getCourseById } from '@/api/courses'
@@ -9,17 +9,12 @@ import { somethingWrong } from '@/core/services/failure'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { StudentHead } from '@/payments/StudentHead'
 import { timeZone } from '@/platform/locale'
-import type { CourseRecord } from '@/records/course'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
-import { useNewest } from '@/ui/data/useNewest'
 import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
-import { useAnchors } from '@/ui/form/useAnchors'
-import { useFollow } from '@/ui/form/useFollow'
-import { useForm } from '@/ui/form/useForm'
+import { useRecordForm } from '@/ui/form/useRecordForm'
 import { FormField } from '@/ui/FormField'
-import { Loaded } from '@/ui/Loaded'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Pair } from '@/ui/Pair'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -35,41 +30,34 @@ import { PlanFee } from './PlanFee'
 import { tuitionFee } from './planFee'
 import { planBody, planChecks, planParts, planValues } from './planForm'
 
-type Page = ScreenProps<'AddChangePlan'>
-
-const titleOf = ({ route }: Page) => (route.params.isForEdit ? 'Change Plan' : 'Add Plan')
-
 /** Gives a student of a course a fee plan, or changes it. */
-export function AddChangePlan(props: Page) {
-  const { courseId } = props.route.params
-  const load = useNewest('course', courseId, getCourseById)
-  if (load.data) return <Plan {...props} course={load.data} />
-  return (
-    <Screen title={titleOf(props)}>
-      <Loaded load={load}>{() => null}</Loaded>
-    </Screen>
-  )
-}
-
-function Plan({ course, ...props }: Page & { course: CourseRecord }) {
-  const { route } = props
+export function AddChangePlan({ route }: ScreenProps<'AddChangePlan'>) {
   const moves = useMoves()
-  const { isForEdit } = route.params
-  const [subscriber, setSubscriber] = useState(route.params.subscriber)
+  const { courseId, isForEdit } = route.params
+  const [now] = useState(() => new Date())
+  // No request brings a single student: their list is told of what changes.
+  const student = useRef(route.params.subscriber)
+  const form = useRecordForm(
+    ['studentPlan', courseId, route.params.subscriber.id],
+    async () => ({ course: await getCourseById(courseId), subscriber: student.current }),
+    {
+      read: (held) => planValues(held?.course ?? { id: courseId }, held?.subscriber.plan, now),
+      checks: planChecks,
+      together: planParts,
+    },
+  )
   useObservable(
     ClassroomPageObservables.getCourseSubscriberObservable,
     ({ courseID, user, delete: gone }) => {
-      if (!sameId(courseID, course.id) || !sameId(user.id, subscriber.id)) return
-      if (gone) moves.close()
-      else setSubscriber((held) => ({ ...held, ...user }))
+      if (!sameId(courseID, courseId) || !sameId(user.id, student.current.id)) return
+      if (gone) return moves.close()
+      student.current = { ...student.current, ...user }
+      form.change((held) => ({ ...held, subscriber: student.current }))
     },
   )
+  const { values, messages, record } = form
+  const { course, subscriber } = record ?? { course: { id: courseId }, subscriber: route.params.subscriber }
   const { plan } = subscriber
-  const [now] = useState(() => new Date())
-  const anchors = useAnchors()
-  const form = useForm(() => planValues(course, plan, now), planChecks, anchors.scrollTo)
-  useFollow(form, subscriber, (newest) => planValues(course, newest.plan, now), planParts)
-  const { values, messages } = form
   const years = Array.from({ length: 5 }, (_, at) => String(now.getFullYear() + at))
 
   const saving = useAction(
@@ -90,8 +78,8 @@ function Plan({ course, ...props }: Page & { course: CourseRecord }) {
   return (
     <Screen
       scroll
-      scrollRef={anchors.scroll}
-      title={titleOf(props)}
+      title={isForEdit ? 'Change Plan' : 'Add Plan'}
+      until={form.until}
       ground={colors.ground}
       footer={
         <Button
@@ -110,15 +98,15 @@ function Plan({ course, ...props }: Page & { course: CourseRecord }) {
       </View>
 
       {!!plan?.otherFeeCategories?.length && <Text style={text.heading}>Tuition Fee</Text>}
-      <View style={styles.card} {...anchors.at('dates')}>
+      <View style={styles.card}>
         <PlanDates form={form} plan={plan} now={now} />
       </View>
 
-      <View style={styles.card} {...anchors.at('fee')}>
-        <PlanFee form={form} course={course} feeOf={tuitionFee} isForEdit={isForEdit} />
+      <View style={styles.card}>
+        <PlanFee form={form} course={course} plan={plan} feeOf={tuitionFee} isForEdit={isForEdit} />
       </View>
 
-      <View style={styles.card} {...anchors.at('discount')}>
+      <View style={styles.card}>
         <Tick
           label="Discount"
           checked={values.discounted}
@@ -169,12 +157,12 @@ function Plan({ course, ...props }: Page & { course: CourseRecord }) {
       </View>
 
       {values.categories.length > 0 && (
-        <View style={styles.card} {...anchors.at('categories')}>
+        <View style={styles.card}>
           <PlanCategories form={form} course={course} student={fullName(subscriber)} />
         </View>
       )}
 
-      <View style={styles.card} {...anchors.at('extra')}>
+      <View style={styles.card}>
         <Tick
           label="Extra Fee"
           checked={values.charged}
@@ -189,23 +177,21 @@ function Plan({ course, ...props }: Page & { course: CourseRecord }) {
               max={50}
               {...form.field('extraText')}
             />
-            <Pair>
-              <FormField
-                label="Extra fee"
-                hint={`Enter extra fee in ${values.currency}`}
-                placeholder="Extra fee"
-                keyboard="digits"
-                {...form.field('extraFee')}
-              />
-              <FormField
-                label="Number of cycles"
-                hint="How many months"
-                placeholder="Enter no. of months"
-                keyboard="digits"
-                value={values.extraCycles}
-                onChange={(extraCycles) => form.set({ extraCycles }, 'extraFee')}
-              />
-            </Pair>
+            <FormField
+              label="Extra fee"
+              hint={`Enter extra fee in ${values.currency}`}
+              placeholder="Extra fee"
+              keyboard="digits"
+              {...form.field('extraFee')}
+            />
+            <FormField
+              label="Number of cycles"
+              hint="How many months"
+              placeholder="Enter no. of months"
+              keyboard="digits"
+              value={values.extraCycles}
+              onChange={(extraCycles) => form.set({ extraCycles }, 'extraFee')}
+            />
             <FromMonth
               hint="Select from what month and year you want to start getting extra fees"
               month={values.extraMonth}
@@ -219,7 +205,7 @@ function Plan({ course, ...props }: Page & { course: CourseRecord }) {
         )}
       </View>
 
-      <View style={styles.card} {...anchors.at('access')}>
+      <View style={styles.card}>
         <DisableAccess values={values} messages={messages} set={form.set} today={now} />
       </View>
     </Screen>

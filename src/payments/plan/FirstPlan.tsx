@@ -41,8 +41,6 @@ interface Props {
   course: CourseRecord
   /** The name. */
   student: string
-  /** Scrolls to the section in which something is wrong. */
-  reveal(section: string): void
   /** From when to when it lasts: that stays when another course is chosen. */
   dates: Dates
   onDates(dates: Dates): void
@@ -50,9 +48,9 @@ interface Props {
 }
 
 /** The fee plan with which somebody begins a course. */
-export function FirstPlan({ course, student, reveal, dates, onDates, ref }: Props) {
+export function FirstPlan({ course, student, dates, onDates, ref }: Props) {
   const [now] = useState(() => new Date())
-  const form = useForm(() => begun(planValues(course, null, now), dates), firstPlanChecks, reveal)
+  const form = useForm(() => begun(planValues(course, null, now), dates), firstPlanChecks)
   const { start, end } = form.values
   useEffect(() => onDates({ start, end }), [onDates, start, end])
   useImperativeHandle(ref, () => ({

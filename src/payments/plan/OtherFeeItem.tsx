@@ -33,13 +33,10 @@ interface Props {
 
 /** A fee of the course beside its tuition fee, as it applies to one student. */
 export function OtherFeeItem({ category, index, course, currency, student, message, ...props }: Props) {
-  const { category: name = '', excludeFee = false, collectFeeFrom = '', paymentType, months, fee } = category
+  const { category: name = '', excludeFee = false, collectFeeFrom = '', paymentType, months } = category
   const [firstDay] = useState(() => new Date(new Date().setDate(1)))
   const label = /fee/i.test(name) ? name : `${name} Fee`
   const isCustom = paymentType === ClassroomPaymentType.CUSTOM_PAYMENT
-  // What is stored stands until the currency or the months are others.
-  const isAsStored = currency === course.currency && months === String(category.feeCollectionInterval || 1)
-  const amount = isAsStored ? fee : categoryFee(course, category, currency, Number(months) || 0)
   return (
     <View>
       <FoldHead title={`${index + 1}. ${name}`} isOpen={props.isOpen} onToggle={props.onToggle}>
@@ -70,7 +67,7 @@ export function OtherFeeItem({ category, index, course, currency, student, messa
           <Pair>
             <Field label="Fee" message={message('fee')}>
               <Text style={styles.fixed}>
-                {getCurrencySymbol(currency)} {amount}
+                {getCurrencySymbol(currency)} {categoryFee(course, category, currency, Number(months) || 0)}
               </Text>
             </Field>
             <Field label="Payment Mode">

@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
-import { ClassroomPackage, ClassroomPaymentType } from '@/core/common/enums'
-import { getCurrencySymbol } from '@/core/common/money'
+import { ClassroomPackage, ClassroomPaymentType, FeeDiscountTypes } from '@/core/common/enums'
+import { getCurrencySymbol, twoDecimals } from '@/core/common/money'
 import type { CourseRecord } from '@/records/course'
+import type { FeePlanRecord } from '@/records/fee'
 import { Button } from '@/ui/Button'
 import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
@@ -10,13 +11,15 @@ import { patterns } from '@/ui/form/patterns'
 import { FormField } from '@/ui/FormField'
 import { Pair } from '@/ui/Pair'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
-import type { FeeOf } from './planFee'
+import { forMonths, type FeeOf } from './planFee'
 import type { PlanForm } from './planForm'
 
 interface Props {
   form: PlanForm
   course: CourseRecord
   feeOf: FeeOf
+  /** The student's present one. */
+  plan?: FeePlanRecord | null
   /** The fee bears its currency. */
   withSymbol?: boolean
   /** The package is chosen already, and only changed on demand. */
@@ -24,7 +27,7 @@ interface Props {
 }
 
 /** What a student pays for the tuition, in which currency, and how. */
-export function PlanFee({ form, course, feeOf, withSymbol, isForEdit }: Props) {
+export function PlanFee({ form, course, feeOf, plan, withSymbol, isForEdit }: Props) {
   const { values } = form
   const [choosesPackage, setChoosesPackage] = useState(!isForEdit)
   const isCustom = values.paymentType === ClassroomPaymentType.CUSTOM_PAYMENT
@@ -32,24 +35,35 @@ export function PlanFee({ form, course, feeOf, withSymbol, isForEdit }: Props) {
   const isByMonths = course.paymentType === ClassroomPaymentType.CUSTOM_PAYMENT
   const currencies = [...new Set([...Object.keys(course.priceOtherRegion ?? {}), course.currency ?? ''])]
 
+  /** An amount of the former currency is none in the new one. */
+  const inCurrency = (currency: string) => ({
+    currency,
+    ...(currency !== values.currency && {
+      extraFee: '',
+      ...(values.discountType === FeeDiscountTypes.AMOUNT && { discount: '' }),
+    }),
+  })
   function changeCurrency(currency: string) {
     const months = patterns.count.test(values.months) ? Number(values.months) : 1
-    form.set({ currency, fee: feeOf(course, currency, isCustom ? months : undefined) })
+    form.set({ ...inCurrency(currency), fee: feeOf(course, currency, isCustom ? months : undefined) })
   }
   function changePackage(packageAt: number) {
     const { fee = '', currency = values.currency } = course.feePackages?.[packageAt] ?? {}
     const isScaled = isByMonths && patterns.count.test(values.months)
     form.set({
       packageAt,
-      currency,
+      ...inCurrency(currency),
       fee: isScaled ? feeOf(course, currency, Number(values.months), packageAt) : String(fee),
     })
   }
   function changeMonths(months: string) {
     const isValid = patterns.count.test(months)
-    const fee = isByMonths &&
-      isValid && { fee: feeOf(course, values.currency, Number(months), values.packageAt) }
-    form.set({ months, ...fee })
+    // The student may pay for any of the packages: until one is chosen, the plan's own fee tells.
+    const ownFee = course.paymentPlan === ClassroomPackage.MULTIPLAN && values.packageAt < 0 && plan?.fee
+    const fee = ownFee
+      ? twoDecimals(forMonths(Number(ownFee), plan?.feeCollectionInterval, Number(months)))
+      : feeOf(course, values.currency, Number(months), values.packageAt)
+    form.set({ months, ...(isByMonths && isValid && { fee }) })
     if (!isValid) form.say({ months: 'Enter a valid number' })
   }
   return (

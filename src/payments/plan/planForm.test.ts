@@ -1,7 +1,7 @@
 import { ClassroomPaymentType } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
 import { firstFailure } from '@/ui/form/useForm'
-import { listedFee, tuitionFee } from './planFee'
+import { categoryFee, listedFee, tuitionFee } from './planFee'
 import { endBounds, planBody, planChecks, planValues, startBounds } from './planForm'
 
 const now = new Date(2026, 2, 10, 12)
@@ -44,7 +44,7 @@ test.each([
   [{ disables: true }, 'Select a disable date'],
 ])('a plan with %j is told %j', (change, message) => {
   const failed = firstFailure({ ...dated, ...change }, planChecks)
-  expect(Object.values(failed?.messages ?? {})[0]).toBe(message)
+  expect(Object.values(failed ?? {})[0]).toBe(message)
 })
 
 test('days can be chosen within the plan and from today on', () => {
@@ -59,6 +59,18 @@ test('a fee by months follows the course, its discount and the currency', () => 
   expect(tuitionFee(course, 'INR', 2)).toBe('200.00')
   expect(tuitionFee({ ...course, feeDiscount: { type: 0, discount: 10 } }, 'INR', 2)).toBe('180.00')
   expect(tuitionFee(course, 'USD')).toBe('6.00')
+})
+
+test.each([
+  ['a new plan, from the course', { feeCollectionInterval: 3 }, 3, 'INR', 300],
+  ['fewer months, still typed', { feeCollectionInterval: 3 }, 1, 'INR', 100],
+  ['the same months, once stored', { feeCollectionInterval: 1 }, 1, 'INR', 100],
+  ['a fee of former days', { feeCollectionInterval: 1, fee: 240 }, 1, 'INR', 80],
+  ['another currency', { feeCollectionInterval: 3 }, 1, 'USD', 3.33],
+])('another fee by months: %s', (_, stored, months, currency, shown) => {
+  const own = { id: 8, fee: 300, paymentType: ClassroomPaymentType.CUSTOM_PAYMENT, feeCollectionInterval: 3 }
+  const paid = { ...course, otherFeeCategories: [{ ...own, priceOtherRegion: { USD: { amount: 10 } } }] }
+  expect(categoryFee(paid, { ...own, ...stored }, currency, months)).toBe(shown)
 })
 
 test('who begins a course pays what it lists, by the month and without the discount', () => {

@@ -13,7 +13,7 @@ import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import type { FeePlanRecord, OtherFeeCategoryRecord } from '@/records/fee'
 import { patterns } from '@/ui/form/patterns'
-import type { Together } from '@/ui/form/useFollow'
+import type { Together } from '@/ui/form/useRecordForm'
 import { newRow, type Check, type Row, type useForm } from '@/ui/form/useForm'
 
 export type CategoryRow = OtherFeeCategoryRecord & Row & { months: string }
@@ -26,6 +26,7 @@ export interface PlanValues {
   fee: string
   paymentType: number
   months: string
+  /** -1 while a plan keeps the fee that it was stored with. */
   packageAt: number
   discounted: boolean
   discount: string
@@ -90,7 +91,7 @@ export function planValues(
     fee: plan ? Number(plan.fee ?? 0).toFixed(2) : String(first?.fee ?? course.fee ?? ''),
     paymentType: plan ? (plan.paymentType ?? ClassroomPaymentType.MONTHLY) : (course.paymentType ?? 0),
     months: String((plan ?? course).feeCollectionInterval || 1),
-    packageAt: 0,
+    packageAt: plan ? -1 : 0,
     discounted,
     discount: discounted ? String(discount.percentage) : '',
     discountType: discounted ? discount.type : FeeDiscountTypes.PERCENTAGE,
@@ -168,33 +169,29 @@ function categoryMessages({ categories }: PlanValues) {
 }
 
 export const planChecks: Check<PlanValues>[] = [
-  { test: ({ start }) => (start ? null : one('dates', 'Select plan start date')), to: 'dates' },
-  { test: ({ end }) => (end ? null : one('dates', 'Select plan end date')), to: 'dates' },
+  { test: ({ start }) => (start ? null : one('dates', 'Select plan start date')) },
+  { test: ({ end }) => (end ? null : one('dates', 'Select plan end date')) },
   {
     test: ({ start, end }) =>
       endOfDay(parseISO(end)) > endOfDay(addDays(parseISO(start), longest))
         ? one('dates', 'Plan duration should not exceed 7 years')
         : null,
-    to: 'dates',
   },
   {
     test: ({ end }) =>
       new Date() > endOfDay(parseISO(end))
         ? one('dates', 'Plan end date should be a date after current date')
         : null,
-    to: 'dates',
   },
   {
     test: ({ start, end }) => (start > end ? one('dates', 'Select a date before end date') : null),
-    to: 'dates',
   },
   {
     when: ({ paymentType }) => paymentType === ClassroomPaymentType.CUSTOM_PAYMENT,
     test: ({ months }) => (patterns.count.test(months) ? null : one('months', 'Enter a valid number')),
-    to: 'fee',
   },
-  { when: ({ discounted }) => discounted, test: discountMessages, to: 'discount' },
-  { test: categoryMessages, to: 'categories' },
+  { when: ({ discounted }) => discounted, test: discountMessages },
+  { test: categoryMessages },
   {
     when: ({ charged }) => charged,
     test: ({ extraFee, extraCycles }) =>
@@ -203,7 +200,6 @@ export const planChecks: Check<PlanValues>[] = [
         : patterns.digits.test(extraFee)
           ? null
           : one('extraFee', 'Enter a valid fee amount'),
-    to: 'extra',
   },
   {
     when: ({ disables, automatic }) => disables && automatic,
@@ -213,19 +209,17 @@ export const planChecks: Check<PlanValues>[] = [
         : patterns.digits.test(days)
           ? null
           : one('days', 'Enter a valid number'),
-    to: 'access',
   },
   {
     when: ({ disables, automatic }) => disables && !automatic,
     test: ({ disableOn }) => (disableOn ? null : one('disableOn', 'Select a disable date')),
-    to: 'access',
   },
 ]
 
 /** Nobody is admitted to a paid course without a price. */
 export const firstPlanChecks: Check<PlanValues>[] = [
   ...planChecks,
-  { test: ({ fee }) => (Number(fee) > 0 ? null : one('fee', 'Enter a valid fee')), to: 'fee' },
+  { test: ({ fee }) => (Number(fee) > 0 ? null : one('fee', 'Enter a valid fee')) },
 ]
 
 function categoryBody(row: CategoryRow, now: Date) {

@@ -1,4 +1,4 @@
-import { classroomService } from '@/core/services/address'
+import { receiptAddress } from '@/api/feeCollection'
 import type { Id } from '@/records/common'
 import type { PaymentRecord } from '@/records/fee'
 import type { ReportFile } from '@/ui/files/saveReport'
@@ -18,7 +18,7 @@ export function receiptOf(payment: PaymentRecord, courseID: Id): ReportFile {
     feeTo,
   } = payment
   return {
-    url: classroomService`/v1/course/${courseID}/student/${user!.id}/payment/receipt/pdf`.toString(),
+    url: receiptAddress(courseID, user!.id),
     name: `payment-receipt-${user!.id}.pdf`,
     post: {
       amountPaid: paidAmount,

@@ -66,7 +66,7 @@ function Plan({
     })
     if (!yes || isLocked) return
     setIsAddingAddress(true)
-    moves.goTo('AddAddress', { address: address ?? undefined })
+    moves.goTo('AddAddress')
   }
   const road = useRenewal({
     course,

@@ -8,7 +8,7 @@ const told = (plan: object) =>
 
 const running = { planStart: hours(-2000) }
 test.each([
-  ['half a day over', { ...running, planExpiry: hours(-12) }, ['Your plan will expire on'], true],
+  ['an hour over', { ...running, planExpiry: hours(-1) }, ['Your plan has expired at'], true],
   ['13 hours over', { ...running, planExpiry: hours(-37) }, ['Your plan has expired at'], true],
   ['five days ahead', { ...running, planExpiry: hours(130) }, ['Your plan will expire on'], true],
   ['six days ahead', { ...running, planExpiry: hours(140) }, ['Your plan will expire on'], false],

@@ -6,7 +6,7 @@ import { getLanguage } from '@/core/common/words'
 import type { FeePlanRecord } from '@/records/fee'
 
 const shown = (time: Date | undefined) => (time ? format(time, 'dd MMM yyyy hh:mm a') : '')
-const isAhead = (time: string | null | undefined) => calculateDifferenceFromToday(time) > -1
+const isAhead = (time: string | null | undefined) => (serverTime(time) ?? 0) > new Date()
 
 export interface PlanLine {
   title?: string

@@ -22,12 +22,7 @@ export function AddressRequired({ onClose }: { onClose?(): void }) {
       </View>
       <Text style={text.small}>{addressText()}</Text>
       {!isLocked ? (
-        <Button
-          small
-          kind="outline"
-          title="Add Address"
-          onPress={() => moves.goTo('AddAddress', { address: undefined })}
-        />
+        <Button small kind="outline" title="Add Address" onPress={() => moves.goTo('AddAddress')} />
       ) : (
         onClose && <Button small kind="outline" title="OK" onPress={onClose} />
       )}

@@ -1,11 +1,13 @@
 import { showFailure, showToast } from '@/core/common/toast'
-import { somethingWrong } from '@/core/services/failure'
+import { failureText, isRefusal, somethingWrong } from '@/core/services/failure'
 import { errand } from '@/core/services/outbox'
+import { auth } from '@/core/user/session'
 import { gateways } from '@/payments/gateways'
 import type { Id } from '@/records/common'
 import type { PaymentGateway } from '@/records/fee'
 import { sayProcessing } from './sayProcessing'
-import { longLooks, settleLocked } from './settle'
+import { settle } from './settle'
+import { noteUnseen, untilSeen } from './unseen'
 
 export interface Taken {
   gateway: PaymentGateway
@@ -15,41 +17,54 @@ export interface Taken {
   before: string
   /** What the payer reads once it counts. */
   words: string
-  /** The payer isn't in the course yet, and could be led to pay again until it shows. */
-  joins?: boolean
 }
 
-const gatewayOf = ({ gateway }: Taken) => {
+export const gatewayOf = ({ gateway }: Pick<Taken, 'gateway'>) => {
   const way = gateways[gateway]
   return typeof way === 'object' ? way : undefined
+}
+
+interface Answer {
+  isPaid: boolean
+  /** Why the services refuse the proof. */
+  refusal?: string
 }
 
 /**
  * What a gateway has taken and the services don't know of yet. It is stored before they are told for the first time,
  * and told again at every start until they have answered.
  */
-export const proofs = errand<Taken, boolean>('payment', {
+export const proofs = errand<Taken, Answer>('payment', {
   secret: true,
-  send: async (taken) => !!(await gatewayOf(taken)?.confirm(taken.proof, taken.course)),
-  async done(isPaid, taken) {
-    const { proof, course, before, words } = taken
-    if (!isPaid) {
-      sayProcessing()
-      await settleLocked(course, before, 1)
-      return
-    }
-    if (words) showToast(words)
-    await gatewayOf(taken)?.finish?.(proof, course)
-    const isShown = await settleLocked(course, before, taken.joins ? longLooks : undefined)
-    if (taken.joins && !isShown) sayProcessing()
+  async send(taken) {
+    const { proof, course, before } = taken
+    const way = gatewayOf(taken)
+    if (!way) return { isPaid: false }
+    const payer = auth.id
+    const answer = await way.confirm(proof, course).then(
+      (isPaid): Answer => ({ isPaid }),
+      (failure: unknown): Answer => {
+        if (!isRefusal(failure)) throw failure
+        return { isPaid: false, refusal: failureText(failure, '') }
+      },
+    )
+    // Refused or not, the money has been taken.
+    if (answer.isPaid || !way.isFree) await noteUnseen(payer, course, before)
+    return answer
   },
-  /** An earlier answer may have been lost, and a second try is refused: the course knows. */
-  async refused(_failure, taken) {
+  async done({ isPaid, refusal }, taken) {
     const { proof, course, before, words } = taken
     const way = gatewayOf(taken)
-    if (!(await settleLocked(course, before, 1)))
-      return way?.isFree ? showFailure(somethingWrong) : sayProcessing()
-    if (words) showToast(words)
-    await way?.finish?.(proof, course)
+    // An earlier answer may have been lost, and a second try is refused: the course knows.
+    if (isPaid || (await settle(course, before))) {
+      if (words) showToast(words)
+      way?.finish?.(proof)
+      await untilSeen(course)
+    } else if (way?.isFree) showFailure(somethingWrong)
+    else {
+      if (refusal) showFailure(refusal)
+      else sayProcessing()
+      void untilSeen(course).then((isSeen) => isSeen && way?.finish?.(proof))
+    }
   },
 })

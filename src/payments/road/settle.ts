@@ -1,16 +1,17 @@
 import { getCourseById } from '@/api/courses'
+import { steadyNow } from '@/core/common/clock'
 import { CourseRole } from '@/core/common/enums'
 import { serverTime } from '@/core/common/times'
 import { showToast } from '@/core/common/toast'
 import { observables } from '@/core/hubs/observables'
-import { deliver } from '@/core/services/attempt'
-import { retryDelay } from '@/core/services/failure'
-import { sessionNumber } from '@/core/user/session'
+import { readRecord } from '@/core/kept/cache'
+import { attempt } from '@/core/services/attempt'
+import { isOffline, retryDelay } from '@/core/services/failure'
+import { inThisSession, sessionNumber } from '@/core/user/session'
 import { paidModules } from '@/payments/modules/selection'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
-import { isUnderWay, whileBusy } from './underWay'
 
 /** What has been bought of a recorded course, which has no plan that could tell: all of it, or modules. */
 const boughtOf = (path: LearningPathItemRecord) => [...(path.paid ? [path.id] : []), ...paidModules(path)]
@@ -43,7 +44,7 @@ export const sayPaidAlready = () => showToast('This fee has been paid already')
  */
 export async function isPaidAlready(shown: CourseRecord): Promise<boolean> {
   const session = sessionNumber
-  const now = await getCourseById(shown.id).catch(() => undefined)
+  const now = await readRecord('course', shown.id, getCourseById).catch(() => undefined)
   if (!now || session !== sessionNumber || !isPaidFurther(shown, now)) return false
   announce(now)
   sayPaidAlready()
@@ -56,28 +57,23 @@ export function announce(course: CourseRecord) {
   observables.triggerCourseObservable({ delete: false, course })
 }
 
-/** The services enrol in their own time; so often it is looked for. */
-const looks = 12
-/** After these it is looked for ever half a minute, a quarter of an hour in all. */
-export const longLooks = looks + 28
-
 /**
- * Reads a course until it shows more than `before`, and tells everybody; resolves with whether it does. The
- * payer's buttons stay busy meanwhile: nobody may be led to pay again.
+ * Reads a course until it shows more than `before`, and tells everybody; resolves with whether it does so in time. It is
+ * read once at least, every 5 seconds in the first minute, and every half a minute after that.
  */
-export async function settle(id: Id, before: string, times = looks): Promise<boolean> {
-  const session = sessionNumber
-  for (let look = 1; ; look++) {
-    const course = await deliver(() => getCourseById(id), 3)
-    if (session !== sessionNumber) return false
-    if (course) announce(course)
-    if (course && paidState(course) !== before) return true
-    if (look >= times) return false
-    await new Promise((resolve) => setTimeout(resolve, look < looks ? retryDelay : 30_000))
-    if (session !== sessionNumber) return false
+export function settle(id: Id, before: string, time = 0): Promise<boolean> {
+  const end = steadyNow() + time
+  const tell = inThisSession(announce)
+  const look = async () => {
+    const course = await readRecord('course', id, getCourseById)
+    tell(course)
+    if (paidState(course) === before) throw {}
   }
+  return attempt(look, {
+    every: (looks) => (looks < 12 ? retryDelay : 30_000),
+    final: (failure) => steadyNow() >= end && !isOffline(failure),
+  }).then(
+    () => true,
+    () => false,
+  )
 }
-
-/** The same for a payment of an earlier run, which nobody has locked the course for. */
-export const settleLocked = async (id: Id, before: string, times?: number): Promise<boolean> =>
-  isUnderWay(id) ? settle(id, before, times) : !!(await whileBusy(id, () => settle(id, before, times)))

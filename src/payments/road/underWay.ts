@@ -4,8 +4,10 @@ import { subject } from '@/core/hubs/hub'
 import { auth, onNewUser } from '@/core/user/session'
 import { hold, isHeld } from '@/platform/lock'
 import type { Id } from '@/records/common'
+import { proofs } from './proofs'
+import { unseen } from './unseen'
 
-/** The courses for which a payment is under way. It outlives the page that began it. */
+/** The courses for which somebody pays in this window. It outlives the page that began it. */
 const courses = new Set<string>()
 const changes = subject<void>(false)
 onNewUser(() => {
@@ -18,11 +20,19 @@ const subscribe = (changed: () => void) => {
   return () => subscription.unsubscribe()
 }
 
-export const isUnderWay = (course: Id) => courses.has(String(course))
-export const useIsUnderWay = (course: Id) => useSyncExternalStore(subscribe, () => isUnderWay(course))
+const isBusy = (course: Id) => courses.has(String(course))
+/** Somebody pays, or has paid and waits for the services: also in another window, or in an earlier run of the app. */
+export const isUnderWay = (course: Id) =>
+  isBusy(course) || !!proofs.waiting(course) || !!unseen.waiting(course)
+export function useIsUnderWay(course: Id): boolean {
+  const isHere = useSyncExternalStore(subscribe, () => isBusy(course))
+  const isTold = !proofs.useWaiting(course)
+  const isSeen = !unseen.useWaiting(course)
+  return isHere || !isTold || !isSeen
+}
 
 /** Runs while all buttons that pay for the course are busy; undefined when they are already. */
-export async function whileBusy<T>(course: Id, run: () => Promise<T>): Promise<T | undefined> {
+async function whileBusy<T>(course: Id, run: () => Promise<T>): Promise<T | undefined> {
   if (isUnderWay(course)) return undefined
   courses.add(String(course))
   changes.publish()
@@ -33,6 +43,9 @@ export async function whileBusy<T>(course: Id, run: () => Promise<T>): Promise<T
     changes.publish()
   }
 }
+
+/** So long the services may keep a payer on the page: the payment itself goes on until the course shows it. */
+export const pagePatience = 30_000
 
 export const sayUnfinished = () => showToast('Please complete your payment')
 

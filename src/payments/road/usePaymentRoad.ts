@@ -1,11 +1,11 @@
 import { NavigationContext } from '@react-navigation/native'
 import { use, useEffect, useRef, useState } from 'react'
 import { calculateCourseFeeApi } from '@/api/coursePurchase'
-import { CourseRole, CourseTypes } from '@/core/common/enums'
+import { CourseTypes } from '@/core/common/enums'
 import { showFailure } from '@/core/common/toast'
 import { getCourse } from '@/core/kept/cache'
 import { failureText, somethingWrong } from '@/core/services/failure'
-import { auth, sessionNumber } from '@/core/user/session'
+import { sessionNumber } from '@/core/user/session'
 import { gateways } from '@/payments/gateways'
 import type { Order } from '@/payments/gateways/gateway'
 import { PurchaseCancelled } from '@/platform/storePurchase'
@@ -16,15 +16,13 @@ import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import { confirm } from '@/ui/ask'
 import { useAction } from '@/ui/data/useAction'
 import { useMoves } from '@/ui/navigation/useMoves'
-import { proofs } from './proofs'
+import { takeMoney } from './orders'
+import { proofs, type Taken } from './proofs'
 import { isPaidAlready, paidState } from './settle'
-import { payOnce, useIsUnderWay } from './underWay'
+import { pagePatience, payOnce, useIsUnderWay } from './underWay'
 
 /** What an order or a checkout that came to nothing says; recorded courses have the words of all other failures. */
 const orderFailed = 'Something went wrong. Try again later'
-
-/** So long the services may keep a payer on the page: the payment itself goes on until they have answered. */
-const patience = 30_000
 
 export interface PaymentOptions {
   course: CourseRecord
@@ -58,9 +56,7 @@ export function usePaymentRoad(options: PaymentOptions) {
   const asked = useRef(course)
   const selection = options.modules ?? chosen
   const [shown, setShown] = useState<'fee' | 'offline'>()
-  const isUnderWay = useIsUnderWay(course.id)
-  // One of an earlier run of the app may still wait for its answer.
-  const paying = !!proofs.useWaiting(course.id) || isUnderWay
+  const paying = useIsUnderWay(course.id)
   const [covers, setCovers] = useState(false)
   const isOpen = useRef(false)
   useEffect(() => {
@@ -100,25 +96,30 @@ export function usePaymentRoad(options: PaymentOptions) {
     const way = gateways[gateway]
     if (typeof way === 'string' || paying) return
     const session = sessionNumber
-    const payer = auth.id
     const before = paidState(getCourse(course.id) ?? course)
     let wait: ReturnType<typeof setTimeout> | undefined
     setCovers(true)
     const isPaid = await payOnce(course.id, async () => {
       if (await isPaidAlready(asked.current)) return true
-      let proof: unknown
+      const payment = { gateway, course: course.id, before, words: wordsFor(gateway) }
+      let taken: Taken
       try {
-        proof = await way.take({ course, fee: current, couponCode, modules: selection, more: order })
+        taken = await takeMoney(payment, {
+          course,
+          fee: current,
+          couponCode,
+          modules: selection,
+          more: order,
+        })
       } catch (error) {
         if (session === sessionNumber) tellRefusal(gateway, error)
         return false
       }
-      wait = setTimeout(close, patience)
-      const joins = course.role === CourseRole.GUEST
-      const taken = { gateway, proof, course: course.id, before, words: wordsFor(gateway), joins }
       // Who was signed out while paying tells it at the next sign-in.
-      if (session !== sessionNumber) return void (await proofs.keep(course.id, taken, payer))
-      return proofs.post(course.id, taken).catch(() => paidState(getCourse(course.id) ?? course) !== before)
+      if (session !== sessionNumber) return false
+      wait = setTimeout(close, pagePatience)
+      await proofs.post(course.id, taken).catch(() => undefined)
+      return paidState(getCourse(course.id) ?? course) !== before
     })
     clearTimeout(wait)
     if (session !== sessionNumber) return

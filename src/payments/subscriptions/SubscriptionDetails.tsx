@@ -30,10 +30,10 @@ export function SubscriptionDetails({ route }: ScreenProps<'SubscriptionDetails'
   const { subscriptionId: id } = route.params
   const ask = useAsk()
   const subscription = useLoad(['cardSubscription', id], () => getSubscriptionByIdApi(id))
-  const invoices = useLoad(['subscriptionInvoices', id], async () => {
-    const reply = await getInvoicesOfSubscriptionApi(id)
-    return reply?.body ?? []
-  })
+  const invoices = useLoad(
+    ['subscriptionInvoices', id],
+    async () => (await getInvoicesOfSubscriptionApi(id)).body,
+  )
   const reload = () => {
     subscription.reload()
     invoices.reload()

@@ -1,10 +1,12 @@
-import { setAudioModeAsync, useAudioPlayer, type AudioStatus } from 'expo-audio'
+import { useAudioPlayer, type AudioStatus } from 'expo-audio'
 import { useEffect, useEffectEvent, useImperativeHandle } from 'react'
+import { preparePlaying } from '@/platform/soundMode'
 import type { PlayerProps } from './types'
 
 /** Plays a sound; draws nothing. */
 export function Audio({ ref, uri, paused, muted, rate, ...tell }: PlayerProps) {
-  const player = useAudioPlayer(uri ?? null, { updateInterval: 250 })
+  // Or each pause would end the sound of a live class on iPhones.
+  const player = useAudioPlayer(uri ?? null, { updateInterval: 250, keepAudioSessionActive: true })
   useImperativeHandle(ref, () => ({ seek: (seconds) => void player.seekTo(seconds) }))
 
   const onStatus = useEffectEvent((status: AudioStatus) => {
@@ -42,7 +44,7 @@ export function Audio({ ref, uri, paused, muted, rate, ...tell }: PlayerProps) {
   useEffect(() => player.setPlaybackRate(rate), [player, rate])
   useEffect(() => {
     if (paused) return player.pause()
-    void setAudioModeAsync({ playsInSilentMode: true, interruptionMode: 'doNotMix' })
+    void preparePlaying()
     player.play()
   }, [player, paused])
   return null

@@ -1,6 +1,7 @@
 import { DeviceEventEmitter } from 'react-native'
 import calls from 'react-native-incall-manager'
 import { os } from '@/platform/os'
+import { beginClassSound, endClassSound } from '@/platform/soundMode'
 import type { SoundDevice } from './types'
 
 export const AudioMode = { DEFAULT: 0, AUDIO_CALL: 1, VIDEO_CALL: 2 } as const
@@ -32,8 +33,8 @@ let onIPhone: ((devices: SoundDevice[]) => void) | undefined
 /** Where the sound of a call goes: at first, as with every video call, out of the loudspeaker. */
 export const MediaDeviceModule = {
   async setMode(mode: number) {
-    if (mode === AudioMode.DEFAULT) calls.stop()
-    else calls.start({ media: mode === AudioMode.VIDEO_CALL ? 'video' : 'audio' })
+    if (mode === AudioMode.DEFAULT) endClassSound()
+    else beginClassSound(mode === AudioMode.VIDEO_CALL ? 'video' : 'audio')
   },
   async setAudioDevice({ type }: SoundDevice) {
     if (os === 'android') return void (await calls.chooseAudioRoute(routes[type]))

@@ -1,4 +1,5 @@
 import { registerGlobals, RTCView } from 'react-native-webrtc'
+import { arriving } from '@/platform/arriving'
 import type { ConferenceLibrary, ConferenceTrack, ConferenceVideoProps } from './types'
 
 /** The picture of a track; its sound plays by itself. */
@@ -21,7 +22,11 @@ export const playSound = (_track: ConferenceTrack) => () => undefined
 /** Read when a class opens: the sandbox's own conference where there is one, else the library. */
 export async function loadConference(sandboxSocket?: string): Promise<ConferenceLibrary> {
   registerGlobals()
-  if (sandboxSocket) return (await import('./sandbox/SandboxConference')).sandboxConference(sandboxSocket)
-  const [{ asBrowser }, { loadLibrary }] = await Promise.all([import('./browserShim'), import('./library')])
+  if (sandboxSocket)
+    return (await arriving(() => import('./sandbox/SandboxConference'))).sandboxConference(sandboxSocket)
+  const [{ asBrowser }, { loadLibrary }] = await Promise.all([
+    arriving(() => import('./browserShim')),
+    arriving(() => import('./library')),
+  ])
   return asBrowser(loadLibrary)
 }

@@ -1,3 +1,4 @@
+import { arriving } from '@/platform/arriving'
 import type { ConferenceLibrary } from './types'
 
 export { ConferenceVideo } from './ConferenceVideo.web'
@@ -6,5 +7,5 @@ export { playSound } from './sound.web'
 /** Fetched when a class opens: the sandbox's own conference where there is one, else the library. */
 export const loadConference = async (sandboxSocket?: string): Promise<ConferenceLibrary> =>
   sandboxSocket
-    ? (await import('./sandbox/SandboxConference')).sandboxConference(sandboxSocket)
-    : (await import('./library')).loadLibrary()
+    ? (await arriving(() => import('./sandbox/SandboxConference'))).sandboxConference(sandboxSocket)
+    : (await arriving(() => import('./library'))).loadLibrary()

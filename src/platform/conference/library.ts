@@ -1,3 +1,4 @@
+import { arriving } from '@/platform/arriving'
 import { lastPresence } from './lastPresence'
 import { onePicture } from './onePicture'
 import type { ConferenceLibrary, ConferenceTrack, Connection, TrackOptions } from './types'
@@ -13,7 +14,9 @@ interface Packaged {
 }
 
 export async function loadLibrary(): Promise<ConferenceLibrary> {
-  const { default: library } = (await import('@lyno/lib-jitsi-meet/lib-jitsi-meet.min.js')) as unknown as {
+  const { default: library } = (await arriving(
+    () => import('@lyno/lib-jitsi-meet/lib-jitsi-meet.min.js'),
+  )) as unknown as {
     default: Packaged
   }
   library.setLogLevel(library.logLevels.ERROR)

@@ -1,3 +1,5 @@
+import { arriving } from '@/platform/arriving'
+
 const notice = {
   taskName: 'OngoingClass',
   taskDesc: 'Tap to return to the class',
@@ -9,7 +11,7 @@ const notice = {
 let last: Promise<unknown> = Promise.resolve()
 const inTurn = (step: () => Promise<unknown>) => void (last = last.then(step).catch(() => undefined))
 
-const actions = async () => (await import('react-native-background-actions')).default
+const actions = async () => (await arriving(() => import('react-native-background-actions'))).default
 
 /** Keeps a class going on Android while the app is in the background; a notice says so all the while. */
 export const JitsiMeetAndroidModule = {

@@ -20,7 +20,7 @@ test('a page that is drawn anew leaves the day that is being chosen in an open d
     <DatePicker
       mode="date"
       value={value}
-      onChange={(date) => heard.push(`${name} ${date.getDate()}`)}
+      onChange={(date) => heard.push(`${name} ${date?.getDate()}`)}
       onDismiss={() => heard.push(name)}
     />
   )

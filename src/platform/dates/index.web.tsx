@@ -5,6 +5,8 @@ import type { DatePickerProps } from './types'
 export const isDialog = false
 
 const forms = { date: 'yyyy-MM-dd', time: 'HH:mm' }
+/** A year that is half typed is none, and one of five digits neither. */
+const bounds = { date: { min: '1900-01-01', max: '9999-12-31' }, time: {} }
 
 const style: CSSProperties = {
   boxSizing: 'border-box',
@@ -21,7 +23,7 @@ const style: CSSProperties = {
 
 /** The browser's own field, which brings its calendar or clock. */
 export function DatePicker({ mode, value, earliest, latest, onChange }: DatePickerProps) {
-  const text = (date?: Date) => date && format(date, forms[mode])
+  const text = (date: Date) => format(date, forms[mode])
   const read = (typed: string) => {
     const [a = 0, b = 0, c = 0] = typed.split(/[-:]/).map(Number)
     const date = new Date(value)
@@ -32,13 +34,16 @@ export function DatePicker({ mode, value, earliest, latest, onChange }: DatePick
   return createElement('input', {
     type: mode,
     defaultValue: text(value),
-    min: text(earliest),
-    max: text(latest),
+    ...bounds[mode],
+    ...(earliest && { min: text(earliest) }),
+    ...(latest && { max: text(latest) }),
+    required: true,
     autoFocus: true,
     style,
     'aria-label': mode === 'date' ? 'Date' : 'Time',
     onChange: ({ target }: { target: HTMLInputElement }) => {
-      if (target.value && target.validity.valid) onChange(read(target.value))
+      if (target.validity.valid) onChange(read(target.value))
+      else onChange(undefined, target.validationMessage)
     },
   })
 }

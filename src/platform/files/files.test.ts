@@ -2,15 +2,35 @@ import type { PickedFileRecord } from '@/records/common'
 import { files as browserFiles, held } from './fake'
 import { files as phoneFiles } from './index'
 
+// What an earlier installation has left on Android.
+const mockForeign = 'foreign'
 const mockDisk = new Map<string, string>()
+const mockChange = (path: string) => {
+  if (mockDisk.get(path) === mockForeign) throw new Error('Permission denied')
+}
+jest.mock('@/platform/os', () => ({ os: 'android' }))
+jest.mock('expo-file-system/legacy', () => ({
+  readAsStringAsync: async (address: string) =>
+    mockChange(decodeURIComponent(address.slice('file://'.length))),
+}))
 jest.mock('react-native-blob-util', () => ({
   fs: {
-    dirs: { DocumentDir: '/new-container/Documents', CacheDir: '/new-container/Caches' },
+    dirs: {
+      DocumentDir: '/new-container/Documents',
+      CacheDir: '/new-container/Caches',
+      LegacyDownloadDir: '/Downloads',
+    },
     exists: async (path: string) => mockDisk.has(path),
     isDir: async (path: string) => mockDisk.get(path) === 'folder',
     mkdir: async (path: string) => void mockDisk.set(path, 'folder'),
-    unlink: async (path: string) => void mockDisk.delete(path),
-    cp: async (from: string, to: string) => void mockDisk.set(to, mockDisk.get(from)!),
+    async unlink(path: string) {
+      mockChange(path)
+      mockDisk.delete(path)
+    },
+    async cp(from: string, to: string) {
+      mockChange(to)
+      mockDisk.set(to, mockDisk.get(from)!)
+    },
   },
 }))
 
@@ -57,4 +77,15 @@ test('only plain files are removed', async () => {
   await phoneFiles.remove('/Downloads/none.pdf')
   await phoneFiles.remove('file:///Downloads/a%20b.pdf')
   expect([...mockDisk.keys()].filter((path) => path.startsWith('/Downloads'))).toEqual(['/Downloads'])
+})
+
+test('a document that an earlier installation has downloaded is absent, and can be downloaded again', async () => {
+  const path = '/Downloads/Resources/resource_5.pdf'
+  mockDisk.set(path, mockForeign).set('/cache/new', 'whole')
+  expect(await phoneFiles.exists(path)).toBe(false)
+  await phoneFiles.copy('/cache/new', path)
+  expect(await phoneFiles.exists(path)).toBe(true)
+  expect(await phoneFiles.address(path)).toBe('file:///Downloads/Resources/resource_5%20(2).pdf')
+  await phoneFiles.remove(path)
+  expect(await phoneFiles.exists(path)).toBe(false)
 })

@@ -2,13 +2,13 @@ import blobUtil from 'react-native-blob-util'
 import type { PickedFileRecord } from '@/records/common'
 import { heldName } from './held'
 import { receiveOutliving } from './outliving'
-import { fileAddress, pathOf } from './paths'
+import { fileAddress, placeOf } from './paths'
 import type { Files } from './types'
 
 const { fs } = blobUtil
 
 async function remove(file: string) {
-  const path = pathOf(file)
+  const path = await placeOf(file)
   if ((await fs.exists(path)) && !(await fs.isDir(path))) await fs.unlink(path)
 }
 
@@ -25,9 +25,10 @@ async function makeFolderOf(path: string) {
 }
 
 async function copy(from: string, to: string) {
-  await makeFolderOf(pathOf(to))
+  const path = await placeOf(to)
+  await makeFolderOf(path)
   await remove(to)
-  await fs.cp(pathOf(from), pathOf(to))
+  await fs.cp(await placeOf(from), path)
 }
 
 async function keep(file: string, name: string): Promise<string> {
@@ -38,17 +39,18 @@ async function keep(file: string, name: string): Promise<string> {
 
 export const files: Files = {
   cacheFolder: () => fs.dirs.CacheDir,
-  exists: (path) => fs.exists(pathOf(path)),
-  size: (path) =>
-    fs.stat(pathOf(path)).then(
+  exists: async (path) => fs.exists(await placeOf(path)),
+  size: async (path) =>
+    fs.stat(await placeOf(path)).then(
       ({ size }) => Number(size),
       () => 0,
     ),
-  readText: (path) => fs.readFile(pathOf(path), 'utf8') as Promise<string>,
+  readText: async (path) => fs.readFile(await placeOf(path), 'utf8') as Promise<string>,
   async move(from, to) {
-    await makeFolderOf(pathOf(to))
+    const path = await placeOf(to)
+    await makeFolderOf(path)
     await remove(to)
-    await fs.mv(pathOf(from), pathOf(to))
+    await fs.mv(await placeOf(from), path)
   },
   copy,
   remove,
@@ -61,9 +63,10 @@ export const files: Files = {
     }
   },
   async receive(incoming) {
-    const { url, method, headers, body, path, onBytes, signal, outlives } = incoming
+    const { url, method, headers, body, onBytes, signal, outlives } = incoming
+    const path = await placeOf(incoming.path)
     await makeFolderOf(path)
-    if (outlives) return receiveOutliving(incoming, outlives)
+    if (outlives) return receiveOutliving({ ...incoming, path }, outlives)
     const task = blobUtil.config({ path }).fetch(method, url, headers, body)
     const stop = () => void task.cancel()
     signal.addEventListener('abort', stop)

@@ -6,7 +6,8 @@ interface Task {
   state: string
   on: Record<string, Handler>
 }
-const mockDisk = new Set<string>()
+/** The files and their lengths. */
+const mockDisk = new Map<string, number>()
 let mockKnown: Task[] = []
 let mockStarted: string[] = []
 const mockTask = (id: string, state: string) => {
@@ -21,7 +22,12 @@ const mockTask = (id: string, state: string) => {
 jest.mock('react-native-blob-util', () => ({
   fs: {
     exists: async (path: string) => mockDisk.has(path),
-    mv: async (from: string, to: string) => void (mockDisk.delete(from) && mockDisk.add(to)),
+    stat: async (path: string) => ({ size: mockDisk.get(path) }),
+    unlink: async (path: string) => void mockDisk.delete(path),
+    async mv(from: string, to: string) {
+      mockDisk.set(to, mockDisk.get(from)!)
+      mockDisk.delete(from)
+    },
   },
 }))
 jest.mock('@kesha-antonov/react-native-background-downloader', () => ({
@@ -55,17 +61,27 @@ test.each([
   const received = receive()
   await settled()
   expect(mockStarted).toEqual(started)
-  mockDisk.add('/a.part.whole')
-  mockKnown[0]!.on.begin!({ headers: { 'content-type': 'text/html' } })
+  mockDisk.set('/a.part.whole', 900)
+  mockKnown[0]!.on.begin!({ headers: { 'content-type': 'text/html' }, expectedBytes: 900 })
   mockKnown[0]!.on.done!({})
   expect(await received).toEqual({ status: 200, type: 'text/html' })
-  expect([...mockDisk]).toEqual(['/a.part'])
+  expect([...mockDisk.keys()]).toEqual(['/a.part'])
 })
 
-test('what has ended while the app was closed isn’t fetched again', async () => {
-  mockDisk.add('/a.part.whole')
-  expect(await receive()).toEqual({ status: 200, type: '' })
-  expect([mockStarted, [...mockDisk]]).toEqual([[], ['/a.part']])
+test.each([
+  ['isn’t fetched again', 900, [], ['/a.part']],
+  ['is, when it had broken off', 400, ['a'], []],
+])('what has ended while the app was closed %s', async (_, length, started, left) => {
+  void receive()
+  await settled()
+  mockKnown[0]!.on.begin!({ headers: {}, expectedBytes: 900 })
+  // The system has forgotten the task by the next start.
+  mockKnown = []
+  mockStarted = []
+  mockDisk.set('/a.part.whole', length)
+  void receive()
+  await settled()
+  expect([mockStarted, [...mockDisk.keys()]]).toEqual([started, left])
 })
 
 test.each([
@@ -77,6 +93,8 @@ test.each([
 ])('%j ends it', async (error, end) => {
   const received = receive().catch((failure: unknown) => failure)
   await settled()
+  mockDisk.set('/a.part.whole', 400)
   mockKnown[0]!.on.error!(error)
   expect(await received).toEqual(end)
+  expect([...mockDisk]).toEqual([])
 })

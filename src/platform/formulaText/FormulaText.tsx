@@ -1,9 +1,10 @@
 'use dom'
 
-import { MathfieldElement } from 'mathlive'
-import { createElement, useEffect, useRef, type CSSProperties } from 'react'
+import { convertLatexToMarkup, MathfieldElement } from 'mathlive'
+import { createElement, useEffect, useMemo, useRef, type CSSProperties } from 'react'
 import { addFonts } from '@/platform/mathEditor/fonts'
 import { spokenFormula } from './spokenFormula'
+import { typeset } from './typeset'
 
 // The fonts are part of the build.
 MathfieldElement.fontsDirectory = null
@@ -56,6 +57,18 @@ function fit(formula: HTMLElement, width: number) {
   style.overflow = 'auto hidden'
 }
 
+function Formula({ tex }: { tex: string }) {
+  const drawn = useMemo(() => typeset(tex, (prepared) => convertLatexToMarkup(prepared) && prepared), [tex])
+  if (!drawn) return `$${tex}$`
+  const style = { display: 'inline-block', padding: '2px 0', fontSize: `${fullSize}em` }
+  return (
+    <span>
+      <span aria-hidden>{createElement('math-span', { style }, drawn)}</span>
+      <span style={onlyHeard}>{spokenFormula(tex)}</span>
+    </span>
+  )
+}
+
 /** A text with typeset formulas in its lines; on phones a page of its own, shown in a web view. */
 export default function FormulaText({ pieces, size, lineHeight, color, linkColor, onLink }: Props) {
   useEffect(addFonts, [])
@@ -85,16 +98,7 @@ export default function FormulaText({ pieces, size, lineHeight, color, linkColor
       {pieces.map(({ text, kind }, at) =>
         kind === 'formula' ? (
           // The element reads its text once.
-          <span key={`${at} ${text}`}>
-            <span aria-hidden>
-              {createElement(
-                'math-span',
-                { style: { display: 'inline-block', padding: '2px 0', fontSize: `${fullSize}em` } },
-                text,
-              )}
-            </span>
-            <span style={onlyHeard}>{spokenFormula(text)}</span>
-          </span>
+          <Formula key={`${at} ${text}`} tex={text} />
         ) : kind === 'link' ? (
           <a
             key={at}

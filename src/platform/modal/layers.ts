@@ -17,6 +17,26 @@ function animate(element: HTMLElement, from: number, to: number) {
   }).finished
 }
 
+const go = history.go.bind(history)
+let ownSteps = 0
+/** The navigator, too, steps through the history, after each page that it has closed. */
+history.go = (steps) => {
+  ownSteps++
+  go(steps)
+}
+
+let isReturning = false
+/** Under a dialog the browser's own back button does what Escape does. The browser has gone back by then, and returns. */
+function onStep(event: PopStateEvent) {
+  if (ownSteps) return void ownSteps--
+  if (!isReturning && !layers.length) return
+  event.stopImmediatePropagation()
+  if (isReturning) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }))
+  else go(1)
+  isReturning = !isReturning
+}
+window.addEventListener('popstate', onStep, { capture: true })
+
 interface Options {
   fade: boolean
   /** Receives the element to draw into. */

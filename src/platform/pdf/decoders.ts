@@ -1,4 +1,5 @@
 import { Asset } from 'expo-asset'
+import { arriving } from '@/platform/arriving'
 
 const files: Record<string, number> = {
   'jbig2.wasm': require('pdfjs-dist/wasm/jbig2.wasm'),
@@ -8,6 +9,6 @@ const files: Record<string, number> = {
 export async function readDecoder(name: string): Promise<Uint8Array> {
   const file = files[name]
   if (!file) throw new Error(`No decoder ${name}`)
-  const response = await fetch(Asset.fromModule(file).uri)
+  const response = await arriving(() => fetch(Asset.fromModule(file).uri))
   return new Uint8Array(await response.arrayBuffer())
 }

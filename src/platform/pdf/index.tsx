@@ -9,6 +9,15 @@ export function PdfDocument({ ref, uri, scale, password, onePage, ...tell }: Pdf
   const [isFresh, setFresh] = useState(false)
   useImperativeHandle(ref, () => ({ setPage: (page) => pdf.current?.setPage(page) }))
 
+  // With another scale, an iPhone opens the document anew, at the page that it is given then.
+  const [inView, setInView] = useState(1)
+  const [opened, setOpened] = useState({ scale, page: 1 })
+  if (opened.scale !== scale) setOpened({ scale, page: inView })
+  const onPage = (page: number) => {
+    setInView(page)
+    tell.onPage(page)
+  }
+
   const onError = ({ message }: { message?: string }) => {
     if (message?.includes('Password required or incorrect password')) tell.onError('password')
     // The copy kept from an earlier visit may be damaged: it is fetched anew, once.
@@ -22,13 +31,14 @@ export function PdfDocument({ ref, uri, scale, password, onePage, ...tell }: Pdf
       source={{ uri, cache: !isFresh }}
       style={{ flex: 1, backgroundColor: '#f5f5f5', pointerEvents: onePage ? 'none' : 'auto' }}
       scale={scale}
+      page={opened.page}
       password={password}
       enablePaging={onePage}
       trustAllCerts={false}
       renderActivityIndicator={() => <View />}
       onLoadProgress={(part) => tell.onProgress(Number.isFinite(part) ? part : 0)}
       onLoadComplete={tell.onLoad}
-      onPageChanged={tell.onPage}
+      onPageChanged={onPage}
       onPressLink={tell.onLink}
       onError={onError}
     />

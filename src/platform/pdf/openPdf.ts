@@ -1,4 +1,5 @@
 import type { PDFDocumentLoadingTask, PDFDocumentProxy } from 'pdfjs-dist'
+import { arriving } from '@/platform/arriving'
 import { readBody } from '@/platform/files/readBody'
 
 interface Options {
@@ -9,8 +10,8 @@ interface Options {
 
 /** Scanned pages need decoders of their own, which are fetched when the first one is met. */
 class WasmFactory {
-  fetch = ({ filename }: { filename: string }) =>
-    import('./decoders').then(({ readDecoder }) => readDecoder(filename))
+  fetch = async ({ filename }: { filename: string }) =>
+    (await arriving(() => import('./decoders'))).readDecoder(filename)
 }
 
 export interface OpenPdf {
@@ -29,8 +30,7 @@ export function openPdf({ url, password, onProgress }: Options): OpenPdf {
 
   async function load() {
     // Large, and of use only here: it comes with the first document.
-    const library = import('pdfjs-dist/legacy/build/pdf.mjs')
-    library.catch(() => undefined)
+    const library = arriving(() => import('pdfjs-dist/legacy/build/pdf.mjs'))
     const reply = await fetch(url, { signal: stop.signal })
     if (!reply.ok) throw new Error(`Status ${reply.status}`)
     const file = await readBody(reply, (received, total) =>

@@ -3,10 +3,13 @@ import type { PdfProps as PhoneProps } from 'react-native-pdf'
 import { PdfDocument } from './index'
 
 let mockShown: PhoneProps
+let mockScale: number | undefined = 1
 jest.mock('react-native-pdf', () => ({
   __esModule: true,
   default(props: PhoneProps) {
     mockShown = props
+    if (mockScale !== props.scale) queueMicrotask(() => props.onPageChanged?.(props.page ?? 1, 9))
+    mockScale = props.scale
     return null
   },
 }))
@@ -32,4 +35,18 @@ test('a protected document asks for its password', () => {
   const onError = open('file:///a.pdf')
   fail('Password required or incorrect password.')
   expect(onError).toHaveBeenCalledWith('password')
+})
+
+test('the page in view stays when the document is made larger', async () => {
+  const onPage = jest.fn()
+  const tell = { onProgress() {}, onLoad() {}, onPage, onLink() {}, onError() {} }
+  const at = (scale: number) => (
+    <PdfDocument uri="file:///a.pdf" scale={scale} password="" onePage={false} {...tell} />
+  )
+  const shown = render(at(1))
+  await act(async () => mockShown.onPageChanged?.(5, 9))
+  shown.rerender(at(1.5))
+  await act(async () => undefined)
+  expect(onPage).toHaveBeenCalledTimes(2)
+  expect(onPage).toHaveBeenLastCalledWith(5)
 })

@@ -1,5 +1,6 @@
 import * as DocumentPicker from 'expo-document-picker'
 import * as ImagePicker from 'expo-image-picker'
+import { ActionSheetIOS } from 'react-native'
 import { typeOfName } from '@/platform/mimeTypes'
 import { dialogsHaveGone } from '@/platform/modal/leaving'
 import { os } from '@/platform/os'
@@ -7,11 +8,44 @@ import type { PickedFileRecord } from '@/records/common'
 import { cut, middlePart } from './crop'
 import type { Crop, DocumentChoice, PickedPhoto } from './types'
 
+const isMedia = (type: string) => /^(image|video)\//.test(type)
+
+async function pickFromLibrary({ types = [], many = false }: DocumentChoice): Promise<PickedFileRecord[]> {
+  const { assets } = await ImagePicker.launchImageLibraryAsync({
+    mediaTypes: (['images', 'videos'] as const).filter((kind) =>
+      types.some((type) => kind.startsWith(type.split('/')[0]!)),
+    ),
+    allowsMultipleSelection: many,
+    quality: 1,
+    // Only Apple's devices show its own kind of photo.
+    preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+  })
+  return (assets ?? []).map(({ uri, fileName, mimeType, fileSize }) => {
+    const name = fileName ?? uri.slice(uri.lastIndexOf('/') + 1)
+    return { uri, name, type: mimeType ?? typeOfName(name), size: fileSize }
+  })
+}
+
+/** Apple's picker of files knows nothing of the photo library, where people have their pictures and films. */
+async function askSource(types: readonly string[]): Promise<'library' | 'files' | undefined> {
+  if (os !== 'ios' || !types.some(isMedia)) return 'files'
+  if (types.every(isMedia)) return 'library'
+  return new Promise((choose) =>
+    ActionSheetIOS.showActionSheetWithOptions(
+      { options: ['Photo Library', 'Choose Files', 'Cancel'], cancelButtonIndex: 2 },
+      (at) => choose((['library', 'files'] as const)[at]),
+    ),
+  )
+}
+
 /** Lets the user choose files; nothing when the picker is dismissed. */
-export async function pickDocuments({ types, many = false }: DocumentChoice = {}): Promise<
-  PickedFileRecord[]
-> {
+export async function pickDocuments(choice: DocumentChoice = {}): Promise<PickedFileRecord[]> {
+  const { types, many = false, onOpen } = choice
   await dialogsHaveGone()
+  const source = await askSource(types ?? [])
+  if (!source) return []
+  onOpen?.()
+  if (source === 'library') return pickFromLibrary(choice)
   const { assets } = await DocumentPicker.getDocumentAsync({
     type: types?.length ? [...types] : '*/*',
     multiple: many,

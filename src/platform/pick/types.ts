@@ -2,6 +2,8 @@ export interface DocumentChoice {
   /** MIME types such as "application/pdf" or "image/*"; all when none is given. */
   types?: readonly string[]
   many?: boolean
+  /** The system's picker opens now. */
+  onOpen?(): void
 }
 
 export interface PickedPhoto {

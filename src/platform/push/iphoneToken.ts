@@ -1,3 +1,4 @@
+import { arriving } from '@/platform/arriving'
 import type { getMessaging, getToken, onTokenRefresh } from '@react-native-firebase/messaging'
 
 interface Service {
@@ -10,7 +11,7 @@ interface Service {
 async function service(): Promise<Service | undefined> {
   if (process.env.EXPO_OS !== 'ios') return undefined
   try {
-    const loaded = await import('@react-native-firebase/messaging')
+    const loaded = await arriving(() => import('@react-native-firebase/messaging'))
     loaded.getMessaging()
     return loaded
   } catch {

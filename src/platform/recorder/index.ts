@@ -1,10 +1,6 @@
-import {
-  AudioModule,
-  getRecordingPermissionsAsync,
-  requestRecordingPermissionsAsync,
-  setAudioModeAsync,
-} from 'expo-audio'
+import { AudioModule, getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from 'expo-audio'
 import { File, Paths } from 'expo-file-system'
+import { endRecording, prepareRecording } from '@/platform/soundMode'
 import type { OnSound } from './types'
 
 export const isMicrophoneAllowed = async (): Promise<boolean> =>
@@ -14,7 +10,7 @@ export const requestMicrophone = async (): Promise<boolean> =>
 
 /** Listens to the microphone until the result is called. */
 export async function listen(onSound: OnSound, rate: number): Promise<() => void> {
-  await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true })
+  await prepareRecording()
   const stream = new AudioModule.AudioStream({ sampleRate: rate, channels: 1, encoding: 'int16' })
   const listener = stream.addListener('audioStreamBuffer', ({ data, sampleRate }) =>
     onSound(new Int16Array(data), sampleRate),
@@ -23,8 +19,7 @@ export async function listen(onSound: OnSound, rate: number): Promise<() => void
     listener.remove()
     stream.stop()
     stream.release()
-    // Otherwise an iPhone plays everything through the earpiece.
-    void setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true })
+    endRecording()
   }
   try {
     await stream.start()

@@ -1,17 +1,23 @@
-import {
-  readAsStringAsync,
-  StorageAccessFramework as folders,
-  writeAsStringAsync,
-} from 'expo-file-system/legacy'
-import { files } from '@/platform/files'
+import { Directory, File, FileMode } from 'expo-file-system'
 import { fileAddress } from '@/platform/files/paths'
+import { pickFolder } from '@/platform/folder'
 
 /** In bytes. A whole video would not fit into the memory of the app. */
 const piece = 3 * 1024 * 1024
 
-async function pickFolder(): Promise<string | null> {
-  const picked = await folders.requestDirectoryPermissionsAsync()
-  return picked.granted ? picked.directoryUri : null
+async function copyInto(target: File, file: string) {
+  const from = new File(fileAddress(file)).open(FileMode.ReadOnly)
+  const to = target.open(FileMode.WriteOnly)
+  try {
+    for (let part = from.readBytes(piece); part.length; part = from.readBytes(piece)) {
+      to.writeBytes(part)
+      // Nothing else runs while a piece is copied.
+      await new Promise((rested) => setTimeout(rested))
+    }
+  } finally {
+    from.close()
+    to.close()
+  }
 }
 
 /**
@@ -19,24 +25,16 @@ async function pickFolder(): Promise<string | null> {
  * none is picked.
  */
 export async function saveCopy(file: string, name: string, folder?: string): Promise<string | null> {
-  const target = folder ?? (await pickFolder())
+  const target = folder ?? (await pickFolder().catch(() => null))
   if (!target) return null
   const type = `application/${name.slice(name.lastIndexOf('.') + 1)}`
-  const copy = await folders.createFileAsync(target, name, type)
+  const copy = new Directory(target).createFile(name, type)
   try {
-    const size = await files.size(file)
-    for (let position = 0; position < size; position += piece) {
-      const contents = await readAsStringAsync(fileAddress(file), {
-        encoding: 'base64',
-        position,
-        length: Math.min(piece, size - position),
-      })
-      await writeAsStringAsync(copy, contents, { encoding: 'base64', append: position > 0 })
-    }
-    return copy
+    await copyInto(copy, file)
+    return copy.uri
   } catch (error) {
     // Half a file is none.
-    await folders.deleteAsync(copy).catch(() => undefined)
+    copy.delete()
     throw error
   }
 }

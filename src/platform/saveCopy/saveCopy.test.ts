@@ -1,23 +1,38 @@
 import { saveCopy } from './index'
 
-const mockFile = Buffer.from(Uint8Array.from({ length: 7_000_001 }, (_, at) => (at * 7) % 251))
-const mockCopies = new Map<string, Buffer>()
+const mockFile = Uint8Array.from({ length: 7_000_001 }, (_, at) => (at * 7) % 251)
+const mockCopies = new Map<string, Uint8Array[]>()
 let mockLongest = 0
-jest.mock('@/platform/files', () => ({ files: { size: async () => mockFile.length } }))
-jest.mock('expo-file-system/legacy', () => ({
-  StorageAccessFramework: { createFileAsync: async (folder: string, name: string) => `${folder}/${name}` },
-  async readAsStringAsync(_file: string, { position = 0, length = mockFile.length }) {
-    mockLongest = Math.max(mockLongest, length)
-    return mockFile.subarray(position, position + length).toString('base64')
+jest.mock('expo-file-system', () => ({
+  FileMode: {},
+  File: function () {
+    let at = 0
+    return {
+      open: () => ({
+        readBytes(length: number) {
+          mockLongest = Math.max(mockLongest, length)
+          return mockFile.slice(at, (at += length))
+        },
+        close() {},
+      }),
+    }
   },
-  async writeAsStringAsync(file: string, text: string, { append = false }) {
-    const held = append ? mockCopies.get(file)! : Buffer.alloc(0)
-    mockCopies.set(file, Buffer.concat([held, Buffer.from(text, 'base64')]))
+  Directory: function (folder: string) {
+    return {
+      createFile(name: string) {
+        const parts: Uint8Array[] = []
+        mockCopies.set(`${folder}/${name}`, parts)
+        return {
+          uri: `${folder}/${name}`,
+          open: () => ({ writeBytes: (part: Uint8Array) => parts.push(part), close() {} }),
+        }
+      },
+    }
   },
 }))
 
 test('a long file is copied whole, though never held whole', async () => {
   expect(await saveCopy('/cache/a.mp4', 'Lesson.mp4', 'content://tree')).toBe('content://tree/Lesson.mp4')
-  expect(mockCopies.get('content://tree/Lesson.mp4')!.equals(mockFile)).toBe(true)
+  expect(Buffer.concat(mockCopies.get('content://tree/Lesson.mp4')!).equals(mockFile)).toBe(true)
   expect(mockLongest).toBeLessThan(4_000_000)
 })

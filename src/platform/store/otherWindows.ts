@@ -3,5 +3,6 @@ export const onOtherWindow =
   (_heard: (key: string) => unknown): (() => void) =>
   () =>
     undefined
+export const askBeforeLeaving = (_asks: boolean) => undefined
 export const startAnew = () => undefined
 export const startNewest = async () => undefined

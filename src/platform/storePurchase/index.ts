@@ -1,3 +1,4 @@
+import { arriving } from '@/platform/arriving'
 import { os } from '@/platform/os'
 import { newReceipt } from './newReceipt'
 import { PurchaseCancelled, PurchaseDeferred, type StorePurchase } from './types'
@@ -7,7 +8,7 @@ export * from './types'
 /** Only the iOS app sells through its store. */
 export const sellsInStore = os === 'ios'
 
-const load = () => import('expo-iap')
+const load = () => arriving(() => import('expo-iap'))
 type Purchase = Parameters<Awaited<ReturnType<typeof load>>['finishTransaction']>[0]['purchase']
 
 let users = 0
@@ -45,12 +46,17 @@ const withReceipt = (purchase: Purchase, receipt?: string | null): StorePurchase
   transactionReceipt: receipt || undefined,
 })
 
-/** Resolves with this very purchase, whatever else the store reports meanwhile. */
-export async function buy(product: string): Promise<StorePurchase> {
+/** Several courses may be sold as one product: only the id of its order tells whose a purchase is. */
+const isFor = (order: string, purchase: object) =>
+  // The store gives it back in capitals.
+  'appAccountToken' in purchase && String(purchase.appAccountToken).toLowerCase() === order.toLowerCase()
+
+/** Resolves with the purchase of this very order, a UUID, whatever else the store reports meanwhile. */
+export async function buy(product: string, order: string): Promise<StorePurchase> {
   const store = await load()
   return new Promise((resolve, reject) => {
     const updates = store.purchaseUpdatedListener((purchase) => {
-      if (purchase.productId !== product) return
+      if (!isFor(order, purchase)) return
       end()
       void newReceipt(store).then((receipt) => resolve(withReceipt(purchase, receipt)))
     })
@@ -66,19 +72,30 @@ export async function buy(product: string): Promise<StorePurchase> {
       const isDeferred = code === 'deferred-payment' || code === 'pending'
       reject(isDeferred ? new PurchaseDeferred(message) : new Error(message))
     }
-    store.requestPurchase({ request: { apple: { sku: product } }, type: 'in-app' }).catch(fail)
+    store
+      .requestPurchase({ request: { apple: { sku: product, appAccountToken: order } }, type: 'in-app' })
+      .then((sold) => {
+        // In place of another one it may hand out what was bought before and isn't finished yet.
+        if ([sold ?? []].flat().some((purchase) => !isFor(order, purchase)))
+          fail(new Error('An earlier purchase is still being processed'))
+      })
+      .catch(fail)
   })
 }
 
 /** What the store has sold and nobody has finished: the app was closed, or a parent has agreed only now. */
-export async function unfinished(product: string): Promise<StorePurchase | undefined> {
+export async function unfinished(order: string): Promise<StorePurchase | undefined> {
   const store = await load()
   await connect()
-  const found = (await store.getPendingTransactionsIOS()).find((purchase) => purchase.productId === product)
+  const found = (await store.getPendingTransactionsIOS()).find((purchase) => isFor(order, purchase))
   return found && withReceipt(found, await store.getReceiptDataIOS())
 }
 
-/** Tells the store that the buyer has what was paid for. */
-export async function finish(purchase: StorePurchase): Promise<void> {
-  await (await load()).finishTransaction({ purchase: purchase as unknown as Purchase, isConsumable: true })
+/** Tells the store that the buyer has what was paid for; once is enough. */
+export async function finish({ id }: StorePurchase): Promise<void> {
+  const store = await load()
+  // The page that bought it may have closed the store.
+  await connect()
+  const purchase = (await store.getPendingTransactionsIOS()).find((pending) => pending.id === id)
+  if (purchase) await store.finishTransaction({ purchase, isConsumable: true })
 }

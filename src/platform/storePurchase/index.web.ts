@@ -8,6 +8,6 @@ const none = () => Promise.reject(new Error('There is no store in a browser'))
 
 export const openStore: (products: string[]) => Promise<void> = none
 export const closeStore: () => Promise<void> = () => Promise.resolve()
-export const buy: (product: string) => Promise<StorePurchase> = none
+export const buy: (product: string, order: string) => Promise<StorePurchase> = none
 export const finish: (purchase: StorePurchase) => Promise<void> = none
-export const unfinished: (product: string) => Promise<StorePurchase | undefined> = none
+export const unfinished: (order: string) => Promise<StorePurchase | undefined> = none

@@ -8,3 +8,9 @@ export function onUncaughtError(handle: Handler): () => void {
   window.addEventListener('error', onError)
   return () => window.removeEventListener('error', onError)
 }
+
+/** A browser tells the handler, and goes on. */
+export const surface = (error: unknown) =>
+  void setTimeout(() => {
+    throw error
+  })

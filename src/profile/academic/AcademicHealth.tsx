@@ -1,8 +1,10 @@
 import { useState } from 'react'
-import { getUserPerformanceApi, getUserPerformanceForAdminApi } from '@/api/performance'
-import { classroomService } from '@/core/services/address'
+import {
+  getUserPerformanceApi,
+  getUserPerformanceForAdminApi,
+  performanceReportAddress,
+} from '@/api/performance'
 import { failureText } from '@/core/services/failure'
-import { useInstitution } from '@/core/user/me'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
@@ -18,7 +20,6 @@ import { PerformanceChart } from './PerformanceChart'
 
 /** How a student does in one course, and in each of its semesters. */
 export function AcademicHealth({ route }: ScreenProps<'AcademicHealth'>) {
-  const institution = useInstitution()
   const { screenName, userId, courseId } = route.params
   const isOwn = screenName === 'profile'
   const load = useLoad(['performance', courseId, isOwn ? 'own' : userId], () =>
@@ -30,7 +31,7 @@ export function AcademicHealth({ route }: ScreenProps<'AcademicHealth'>) {
   const { data } = load
   const save = () =>
     void report.get({
-      url: classroomService`/v1/enterprise/${institution.enterpriseID}/course/performance-overview/pdf`,
+      url: performanceReportAddress(),
       name: `AcademicReport-${data?.course?.id ?? courseId}.pdf`,
       post: data,
       refused: failureText,

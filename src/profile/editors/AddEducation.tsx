@@ -1,7 +1,10 @@
+import { getUserEducationApi } from '@/api/educationAndWork'
+import { sameId } from '@/core/common/ids'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { pickValue } from '@/ui/form/pickValue'
-import { useForm } from '@/ui/form/useForm'
+import { useRecordForm } from '@/ui/form/useRecordForm'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { NonEditableField } from '@/ui/NonEditableField'
 import { Screen } from '@/ui/Screen'
@@ -9,6 +12,7 @@ import { useMoves } from '@/ui/navigation/useMoves'
 import {
   educationChecks,
   educationOf,
+  educationParts,
   saveEducation,
   tellEducation,
   type PendingEducation,
@@ -18,10 +22,16 @@ import { PeriodFields } from './PeriodFields'
 /** Adds or changes a school that the user has attended. */
 export function AddEducation({ route }: ScreenProps<'AddEducation'>) {
   const moves = useMoves()
-  const entry = route.params?.data
-  const form = useForm(() => educationOf(entry), educationChecks)
+  const { educationId } = route.params ?? {}
+  const isEdit = educationId !== undefined
+  const form = useRecordForm(
+    isEdit ? ['education', educationId] : null,
+    async () => (await getUserEducationApi()).find(({ id }) => sameId(id, educationId!)) ?? null,
+    { read: educationOf, checks: educationChecks, together: educationParts },
+  )
   const { school, course, board } = form.values
-  const saving = useAction((pending: PendingEducation) => saveEducation(pending, pending.schoolID), {
+  const once = useMaker()
+  const saving = useAction((pending: PendingEducation) => saveEducation(pending, pending.schoolID, once), {
     saved: tellEducation,
     done: () => moves.close(),
   })
@@ -41,14 +51,15 @@ export function AddEducation({ route }: ScreenProps<'AddEducation'>) {
     const valid = form.check()
     if (!valid) return
     const { fromDate: sDate, toDate: tDate, now: _, ...values } = valid
-    const pending = { ...values, sDate, tDate, id: entry?.id }
+    const pending = { ...values, sDate, tDate, id: educationId }
     if (pending.schoolID) saving.start(pending)
     // Where a new school lies is asked on a page that takes this one's place.
     else moves.replace('CreateCollege', { data: pending })
   }
   return (
     <Screen
-      title={entry ? 'Edit Education' : 'Add Education'}
+      title={isEdit ? 'Edit Education' : 'Add Education'}
+      until={form.until}
       scroll
       footer={<Button title="Save" busy={saving.busy} onPress={save} />}
     >

@@ -1,24 +1,32 @@
-import { createOrganizationSimpleApi } from '@/api/educationAndWork'
+import { createOrganizationSimpleApi, getUserWorksApi, searchCompanyApi } from '@/api/educationAndWork'
+import { sameId } from '@/core/common/ids'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { knownTown } from '@/ui/form/knownTown'
 import { pickValue } from '@/ui/form/pickValue'
 import { PlaceFields } from '@/ui/form/PlaceFields'
-import { useForm } from '@/ui/form/useForm'
+import { useRecordForm } from '@/ui/form/useRecordForm'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { NonEditableField } from '@/ui/NonEditableField'
 import { Screen } from '@/ui/Screen'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { PeriodFields } from './PeriodFields'
-import { saveWork, workChecks, workOf, type WorkForm } from './workForm'
+import { saveWork, workChecks, workOf, workParts, type WorkForm } from './workForm'
 
 /** Adds or changes a place where the user works or has worked. */
 export function AddWork({ route }: ScreenProps<'AddWork'>) {
   const moves = useMoves()
-  const entry = route.params?.data
-  const form = useForm(() => workOf(entry), workChecks)
+  const { workId } = route.params ?? {}
+  const isEdit = workId !== undefined
+  const form = useRecordForm(
+    isEdit ? ['work', workId] : null,
+    async () => (await getUserWorksApi()).find(({ id }) => sameId(id, workId!)) ?? null,
+    { read: workOf, checks: workChecks, together: workParts },
+  )
   const { company, designation } = form.values
+  const [once, companyOnce] = [useMaker(), useMaker()]
   const saving = useAction(
     async (values: WorkForm) => {
       const { countryID: country, stateID: state } = values
@@ -26,16 +34,24 @@ export function AddWork({ route }: ScreenProps<'AddWork'>) {
       const townID = await knownTown(values)
       if (!companyID) {
         const made = { organizationName: company, postCode: '', organizationType: [] }
-        companyID = (await createOrganizationSimpleApi({ ...made, city: townID, country, state })).id
+        const stored = await companyOnce(
+          createOrganizationSimpleApi({ ...made, city: townID, country, state }),
+          {
+            list: () => searchCompanyApi(company),
+            find: (found) => found.find(({ name }) => name === company),
+            remove: null,
+          },
+        )
+        companyID = stored.id
         // Another try must not make it twice.
         form.set({ companyID })
       }
-      return saveWork({ ...values, townID, companyID }, entry?.id)
+      return saveWork({ ...values, townID, companyID }, workId, once)
     },
     {
       cover: true,
       failed: 'Something went wrong. Please try again',
-      saved: (stored) => stored && pageObservable.triggerWorkObservable({ ...stored, isAdded: !entry }),
+      saved: (stored) => stored && pageObservable.triggerWorkObservable({ ...stored, isAdded: !isEdit }),
       done: () => moves.close(),
     },
   )
@@ -53,7 +69,8 @@ export function AddWork({ route }: ScreenProps<'AddWork'>) {
   }
   return (
     <Screen
-      title={entry ? 'Edit Work' : 'Add Work'}
+      title={isEdit ? 'Edit Work' : 'Add Work'}
+      until={form.until}
       scroll
       footer={<Button title="Save" busy={saving.busy} onPress={save} />}
     >

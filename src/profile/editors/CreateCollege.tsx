@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { createOrganizationSimpleApi } from '@/api/educationAndWork'
+import { createOrganizationSimpleApi, searchScoolsApi } from '@/api/educationAndWork'
 import type { Id } from '@/records/common'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { space, text } from '@/ui/design'
 import { knownTown } from '@/ui/form/knownTown'
 import { required } from '@/ui/form/patterns'
@@ -30,6 +31,7 @@ export function CreateCollege({ route }: ScreenProps<'CreateCollege'>) {
   const { data } = route.params
   const ask = useAsk()
   const form = useForm<School>({ ...noPlace, schoolID: 0 }, checks)
+  const [once, schoolOnce] = [useMaker(), useMaker()]
   const saving = useAction(
     async (place: School) => {
       const { countryID: country, stateID: state } = place
@@ -37,11 +39,19 @@ export function CreateCollege({ route }: ScreenProps<'CreateCollege'>) {
       const townID = await knownTown(place)
       if (!schoolID) {
         const school = { organizationName: data.school, postCode: '', organizationType: [educational] }
-        schoolID = (await createOrganizationSimpleApi({ ...school, city: townID, country, state })).id
+        const stored = await schoolOnce(
+          createOrganizationSimpleApi({ ...school, city: townID, country, state }),
+          {
+            list: () => searchScoolsApi(data.school),
+            find: (found) => found.find(({ name }) => name === data.school),
+            remove: null,
+          },
+        )
+        schoolID = stored.id
         // Another try must not make it twice.
         form.set({ schoolID })
       }
-      return saveEducation(data, schoolID)
+      return saveEducation(data, schoolID, once)
     },
     {
       cover: true,

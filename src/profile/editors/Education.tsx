@@ -17,7 +17,7 @@ export function Education({ route }: ScreenProps<'Education'>) {
       subtitle={({ course }) => course}
       nameOf={({ course }) => course}
       remove={deleteEducationApi}
-      onEdit={(data) => moves.goTo('AddEducation', { data })}
+      onEdit={(entry) => moves.goTo('AddEducation', { educationId: entry?.id })}
     />
   )
 }

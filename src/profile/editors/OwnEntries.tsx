@@ -44,7 +44,7 @@ export function OwnEntries<T extends { id: Id }>(props: Props<T>) {
   )
   async function askDelete(entry: T) {
     const yes = await ask(toDelete('Delete', `Are you sure you want to delete '${nameOf(entry) ?? ''}'?`))
-    if (yes) void removeRow(change, entry, remove)
+    if (yes) void removeRow(change, entry, remove, load.reload)
   }
   const entries = load.data ?? []
   return (

@@ -17,7 +17,7 @@ export function Work({ route }: ScreenProps<'Work'>) {
       subtitle={({ organization }) => organization?.name}
       nameOf={({ designation }) => designation}
       remove={deleteWorkApi}
-      onEdit={(data) => moves.goTo('AddWork', { data })}
+      onEdit={(entry) => moves.goTo('AddWork', { workId: entry?.id })}
     />
   )
 }

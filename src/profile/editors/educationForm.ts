@@ -1,11 +1,17 @@
-import { addEducationApi, editEducationApi } from '@/api/educationAndWork'
+import {
+  addEducationApi,
+  deleteEducationApi,
+  editEducationApi,
+  getUserEducationApi,
+} from '@/api/educationAndWork'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
-import { formOf } from '@/platform/form'
+import type { Maker } from '@/core/services/maker'
 import type { Id } from '@/records/common'
 import type { EducationRecord } from '@/records/profile'
 import { required } from '@/ui/form/patterns'
 import type { Check } from '@/ui/form/useForm'
-import { periodMessages, periodOf, type Period } from './period'
+import type { Together } from '@/ui/form/useRecordForm'
+import { periodMessages, periodOf, periodParts, type Period } from './period'
 
 export interface EducationForm extends Period {
   school: string
@@ -36,6 +42,8 @@ export const educationOf = (entry?: EducationRecord): EducationForm => ({
   ...periodOf(!entry, entry?.joinDate, entry?.passOut),
 })
 
+export const educationParts: Together<EducationForm>[] = [{ typed: ['school', 'schoolID'] }, periodParts]
+
 export const educationChecks: Check<EducationForm>[] = [
   {
     test: (values) =>
@@ -55,10 +63,16 @@ export const tellEducation = (stored: EducationRecord | null, { id }: PendingEdu
   stored && pageObservable.triggerEducationObservable({ ...stored, isAdded: id === undefined })
 
 /** Adds an entry, or changes the one it names. */
-export async function saveEducation({ id, course, board, sDate, tDate }: PendingEducation, school: Id) {
+export function saveEducation(
+  { id, course, board, sDate, tDate }: PendingEducation,
+  school: Id,
+  once: Maker,
+) {
   const entry = { course, joinDate: sDate, organization: school, passOut: tDate, university: board }
   if (id !== undefined) return editEducationApi({ attachments: [], ...entry }, id)
-  return addEducationApi(
-    await formOf(Object.entries(entry).map(([name, value]) => ({ name, text: String(value) }))),
-  )
+  return once(addEducationApi(entry), {
+    list: getUserEducationApi,
+    find: (made) => made.find((there) => there.course === course && there.joinDate === sDate),
+    remove: (there) => deleteEducationApi(there.id),
+  })
 }

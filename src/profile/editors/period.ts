@@ -8,6 +8,8 @@ export interface Period {
   now: boolean
 }
 
+export const periodParts: { typed: (keyof Period)[] } = { typed: ['fromDate', 'toDate', 'now'] }
+
 const dayOf = (text?: string | null) => {
   const day = serverDay(text)
   return day ? dayText(day) : ''

@@ -1,11 +1,12 @@
-import { addWorkApi, editWorkApi } from '@/api/educationAndWork'
-import { formOf } from '@/platform/form'
+import { addWorkApi, deleteWorkApi, editWorkApi, getUserWorksApi } from '@/api/educationAndWork'
+import type { Maker } from '@/core/services/maker'
 import type { Id } from '@/records/common'
 import type { WorkRecord } from '@/records/profile'
 import { required } from '@/ui/form/patterns'
-import { placeMessages, type Place } from '@/ui/form/PlaceFields'
+import { placeMessages, placeParts, type Place } from '@/ui/form/PlaceFields'
 import type { Check } from '@/ui/form/useForm'
-import { periodMessages, periodOf, type Period } from './period'
+import type { Together } from '@/ui/form/useRecordForm'
+import { periodMessages, periodOf, periodParts, type Period } from './period'
 
 export interface WorkForm extends Place, Period {
   company: string
@@ -30,6 +31,8 @@ export function workOf(entry?: WorkRecord): WorkForm {
   }
 }
 
+export const workParts: Together<WorkForm>[] = [{ typed: ['company', 'companyID'] }, placeParts, periodParts]
+
 export const workChecks: Check<WorkForm>[] = [
   {
     test: (values) =>
@@ -45,11 +48,13 @@ export const workChecks: Check<WorkForm>[] = [
 ]
 
 /** Adds an entry, or changes the one with this id. */
-export async function saveWork(values: WorkForm, id?: Id) {
+export function saveWork(values: WorkForm, id: Id | undefined, once: Maker) {
   const { townID: town, designation, fromDate: join, toDate: left, companyID: organization } = values
   const entry = { town, designation, join, left, organization }
   if (id !== undefined) return editWorkApi({ attachments: [], project: [], ...entry }, id)
-  return addWorkApi(
-    await formOf(Object.entries(entry).map(([name, value]) => ({ name, text: String(value) }))),
-  )
+  return once(addWorkApi(entry), {
+    list: getUserWorksApi,
+    find: (made) => made.find((there) => there.designation === designation && there.join === join),
+    remove: (there) => deleteWorkApi(there.id),
+  })
 }

@@ -91,7 +91,7 @@ export function About({ route }: ScreenProps<'AboutForMyProfile'>) {
                   action={
                     canEdit
                       ? deletion(`${code} ${contact}`.trim(), () =>
-                          removeRow(change('phones'), phone, deletePhoneNumberApi),
+                          removeRow(change('phones'), phone, deletePhoneNumberApi, load.reload),
                         )
                       : undefined
                   }
@@ -121,7 +121,9 @@ export function About({ route }: ScreenProps<'AboutForMyProfile'>) {
                 subtitle={privacyText(email.privacy)}
                 action={
                   canEdit
-                    ? deletion(email.contact ?? '', () => removeRow(change('emails'), email, deleteEmailApi))
+                    ? deletion(email.contact ?? '', () =>
+                        removeRow(change('emails'), email, deleteEmailApi, load.reload),
+                      )
                     : undefined
                 }
               />
@@ -143,7 +145,7 @@ export function About({ route }: ScreenProps<'AboutForMyProfile'>) {
               icon={address ? 'pencil' : 'add'}
               disabled={!isReady || !isPlaceKnown}
               style={styles.add}
-              onPress={() => moves.goTo('AddAddress', { address })}
+              onPress={() => moves.goTo('AddAddress')}
             />
           )}
           <EntryBlock title={canEdit ? undefined : 'Address'}>

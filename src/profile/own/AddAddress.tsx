@@ -1,6 +1,11 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useRef } from 'react'
 import type { TextInput } from 'react-native'
-import { getCheckUserHavePhoneNumerApi, updateAddressApi } from '@/api/contactDetails'
+import {
+  deletePhoneNumberApi,
+  getCheckUserHavePhoneNumerApi,
+  getUserContactsApi,
+  updateAddressApi,
+} from '@/api/contactDetails'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { auth } from '@/core/user/session'
 import { useMe } from '@/core/user/me'
@@ -10,16 +15,15 @@ import { useAction } from '@/ui/data/useAction'
 import { useLoad } from '@/ui/data/useLoad'
 import { knownTown } from '@/ui/form/knownTown'
 import { required } from '@/ui/form/patterns'
-import { PlaceFields, placeMessages, type Place } from '@/ui/form/PlaceFields'
-import { useForm } from '@/ui/form/useForm'
+import { PlaceFields, placeMessages, placeParts, type Place } from '@/ui/form/PlaceFields'
+import { useRecordForm } from '@/ui/form/useRecordForm'
 import { FormField } from '@/ui/FormField'
 import { useMoves } from '@/ui/navigation/useMoves'
-import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { isPhoneNumber } from './phoneCodes'
 import { PhoneInput } from './PhoneInput'
 import { useCountryCodes } from './useCountryCodes'
-import { useOwnAddress } from './useOwnAddress'
+import { readOwnAddress, useOwnAddress } from './useOwnAddress'
 
 interface Address extends Place {
   streetAddress: string
@@ -46,21 +50,20 @@ const addressOf = (record: AddressRecord = {}): Address => ({
 })
 
 /** Where the user lives, which online payments need. Whoever has no phone yet gives the number here, too. */
-export function AddAddress({ route }: ScreenProps<'AddAddress'>) {
+export function AddAddress() {
   const me = useMe()
   const moves = useMoves()
-  const { address: newest } = useOwnAddress()
-  const address = newest ?? route.params?.address
+  const { address } = useOwnAddress()
   const postCodeInput = useRef<TextInput>(null)
-  const mayLackPhone = !address && !me.phone
+  const mayLackPhone = address === null && !me.phone
   const known = useLoad(['hasPhone', auth.id], getCheckUserHavePhoneNumerApi, { when: mayLackPhone })
   const codes = useCountryCodes({ when: mayLackPhone })
   const { chosen: code } = codes
   // A number is worth nothing without its country.
-  const asksPhone = !!code && !!known.data && !known.data.phoneExistOrNot
-  const form = useForm<Address>(
-    () => addressOf(address ?? undefined),
-    [
+  const asksPhone = mayLackPhone && !!code && !!known.data && !known.data.phoneExistOrNot
+  const form = useRecordForm(['ownAddress', auth.id], async () => (await readOwnAddress()) ?? {}, {
+    read: (stored) => addressOf(stored?.permanentAddress ?? {}),
+    checks: [
       {
         test: (values) =>
           required(values, asksPhone ? { ...messages, phone: 'Enter your phone number' } : messages),
@@ -71,17 +74,21 @@ export function AddAddress({ route }: ScreenProps<'AddAddress'>) {
           isPhoneNumber(phone, code?.code) ? null : { phone: 'Enter a valid phone number' },
       },
     ],
-  )
-  const follow = useEffectEvent(() => {
-    if (newest) form.fill(addressOf(newest))
+    together: [placeParts],
   })
-  useEffect(() => follow(), [newest])
 
+  /** The number of an earlier press: it may be stored without an answer, and would stand there twice. */
+  const sent = useRef('')
   const saving = useAction(
     async (values: Address) => {
       const { streetAddress, postCode, phone } = values
+      const stored = sent.current ? (await getUserContactsApi()).phones : []
+      const there = stored?.find(({ contact }) => contact === sent.current)
+      const isThere = there?.contact === phone
+      if (there && !isThere) await deletePhoneNumberApi(there.id)
+      if (asksPhone) sent.current = phone
       return updateAddressApi({
-        phone: asksPhone ? { country: code.id, phone } : null,
+        phone: asksPhone && !isThere ? { country: code.id, phone } : null,
         town: await knownTown(values),
         postCode,
         streetAddress,
@@ -102,6 +109,7 @@ export function AddAddress({ route }: ScreenProps<'AddAddress'>) {
     <Screen
       title={address ? 'Edit Address' : 'Add Address'}
       scroll
+      until={form.until}
       footer={<Button title="Save" busy={saving.busy} onPress={save} />}
     >
       <PlaceFields

@@ -1,7 +1,8 @@
-import { addEmailApi } from '@/api/contactDetails'
+import { addEmailApi, deleteEmailApi, getUserContactsApi } from '@/api/contactDetails'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { patterns } from '@/ui/form/patterns'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
@@ -19,10 +20,19 @@ const checks = [
 export function AddEmail() {
   const moves = useMoves()
   const form = useForm({ mail: '' }, checks)
-  const saving = useAction(addEmailApi, {
-    saved: (stored) => stored && pageObservable.triggerEmailObservable(stored),
-    done: () => moves.close(),
-  })
+  const once = useMaker()
+  const saving = useAction(
+    (typed: { mail: string }) =>
+      once(addEmailApi(typed), {
+        list: async () => (await getUserContactsApi()).emails ?? [],
+        find: (made) => made.find(({ contact }) => contact === typed.mail),
+        remove: ({ id }) => deleteEmailApi(id),
+      }),
+    {
+      saved: (stored) => stored && pageObservable.triggerEmailObservable(stored),
+      done: () => moves.close(),
+    },
+  )
   const save = () => {
     const valid = form.check()
     if (valid) saving.start(valid)

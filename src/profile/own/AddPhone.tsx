@@ -1,7 +1,9 @@
-import { addPhoneNumberApi } from '@/api/contactDetails'
+import { addPhoneNumberApi, deletePhoneNumberApi, getUserContactsApi } from '@/api/contactDetails'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
+import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { useForm } from '@/ui/form/useForm'
 import { Screen } from '@/ui/Screen'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -19,10 +21,19 @@ export function AddPhone() {
         isPhoneNumber(phone, codes.chosen?.code) ? null : { phone: 'Enter a valid phone number' },
     },
   ])
-  const saving = useAction(addPhoneNumberApi, {
-    saved: (stored) => stored && pageObservable.triggerPhoneObservable(stored),
-    done: () => moves.close(),
-  })
+  const once = useMaker()
+  const saving = useAction(
+    (typed: { country: Id; phone: string }) =>
+      once(addPhoneNumberApi(typed), {
+        list: async () => (await getUserContactsApi()).phones ?? [],
+        find: (made) => made.find(({ contact }) => contact === typed.phone),
+        remove: ({ id }) => deletePhoneNumberApi(id),
+      }),
+    {
+      saved: (stored) => stored && pageObservable.triggerPhoneObservable(stored),
+      done: () => moves.close(),
+    },
+  )
   const save = () => {
     const valid = form.check()
     if (valid && codes.chosen) saving.start({ country: codes.chosen.id, phone: valid.phone })

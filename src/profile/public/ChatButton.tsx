@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { getChatUserInfoApi } from '@/api/personalChat'
-import { saveUserChat, useRecord } from '@/core/kept/cache'
+import { learn, useRecord } from '@/core/kept/cache'
 import type { PersonalChatRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
 import { Badge } from '@/ui/Badge'
@@ -15,9 +15,8 @@ import { Touchable } from '@/ui/Touchable'
 export function ChatButton({ userId }: { userId: Id }) {
   const moves = useMoves()
   async function find() {
-    const record = await getChatUserInfoApi(userId)
-    saveUserChat(record)
-    return record
+    const [record] = await learn('userChat', async () => [await getChatUserInfoApi(userId)])
+    return record!
   }
   const open = ({ id: chatID, userInfo = {}, unseenMessages: messageCount = 0 }: PersonalChatRecord) =>
     moves.goTo('ChatSingleView', { chatID, userInfo, messageCount })

@@ -23,10 +23,8 @@ import { Touchable } from '@/ui/Touchable'
 /** The certificates on somebody's profile. */
 export function Certifications({ route }: ScreenProps<'Certifications'>) {
   const { userId, isMyprofile, canEditProfile } = route.params
-  const load = useLoad(
-    ['certificates', userId, isMyprofile],
-    () => (isMyprofile ? getUserCertificateApi(userId) : getUserCertificateForAdminApi(userId)),
-    { reconnected: true },
+  const load = useLoad(['certificates', userId, isMyprofile], () =>
+    isMyprofile ? getUserCertificateApi(userId) : getUserCertificateForAdminApi(userId),
   )
   const follow = useEffectEvent(({ data }: PushPayloadRecord) => {
     if (isMyprofile && data?.type === 'certificate_alert') load.reload()

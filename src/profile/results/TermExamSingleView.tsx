@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { classroomService } from '@/core/services/address'
+import { examResultAddress } from '@/api/studentRecords'
 import { somethingWrong } from '@/core/services/failure'
 import { showFailure } from '@/core/common/toast'
 import { Button } from '@/ui/Button'
@@ -19,7 +19,7 @@ export function TermExamSingleView({ route }: ScreenProps<'TermExamSingleView'>)
   const moves = useMoves()
   const { examID, examName } = route.params
   const file = {
-    url: classroomService`/v1/regular-exam/result/${examID}/pdf`,
+    url: examResultAddress(examID),
     name: `${examName.replace(/\s+/g, '_')}_${examID}.pdf`,
     contentType: 'application/pdf',
   }

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import type { TextInput } from 'react-native'
-import { addNoteApi, getStudentNotesApi } from '@/api/studentNotes'
+import { addNoteApi, deleteNoteApi, getStudentNotesApi } from '@/api/studentNotes'
 import type { Id } from '@/records/common'
 import type { NoteRecord } from '@/records/profile'
 import { useAsk } from '@/ui/ask'
@@ -42,18 +42,19 @@ export function AddNotes({ userId, onAdded, onClose }: Props) {
   const once = useMaker()
   const adding = useAction(
     (note: Note) =>
-      once(
-        () => addNoteApi(userId, note),
-        () => getStudentNotesApi(userId, 0, 20, false),
-        (made) => made.find(({ title, message }) => title === note.title && message === note.message),
-      ),
+      once(addNoteApi(userId, note), {
+        list: () => getStudentNotesApi(userId, 0, 20, false),
+        find: (made) => made.find(({ title, message }) => title === note.title && message === note.message),
+        remove: ({ id }) => deleteNoteApi(id),
+      }),
     { saved: onAdded, done: onClose },
   )
   // Going back leads to the notes first, and nowhere while the note is under way: it would be written twice.
-  useLeaveGuard(true, async () => {
+  const leave = async () => {
     const { title, message } = form.current()
     if (!adding.busy && ((!title && !message) || (await confirmLoss()))) onClose()
-  })
+  }
+  useLeaveGuard(true, () => void leave(), { isWork: false })
   async function submit() {
     const note = form.check()
     if (!note) return

@@ -1,11 +1,13 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { ResourceType } from '@/core/common/enums'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { Id } from '@/records/common'
 import type { ResourceRecord } from '@/records/work'
-import { requestsOf, tellChange, type Home } from '@/resources/home'
+import { newResource, requestsOf, tellChange, type Home } from '@/resources/home'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { space } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
 import { Sheet } from '@/ui/Sheet'
@@ -36,8 +38,15 @@ export function FolderSheet(props: Props) {
     }
   }
   const { addFolder, renameFolder } = requestsOf(home)
+  const once = useMaker()
   const saving = useAction(
-    () => (folder ? renameFolder(home.id, { name }, folder.id) : addFolder(home.id, { name }, parentId)),
+    () =>
+      folder
+        ? renameFolder(home.id, { name }, folder.id)
+        : once(
+            addFolder(home.id, { name }, parentId),
+            newResource(home, parentId, ({ type, title }) => type === ResourceType.FOLDER && title === name),
+          ),
     {
       good: (saved) => !!saved?.id,
       saved: (saved) => tellChange(home, saved),

@@ -2,12 +2,8 @@ import { useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { updateResourceFileApi } from '@/api/classroomResources'
 import { ResourceType } from '@/core/common/enums'
-import { sameId } from '@/core/common/ids'
-import { useObservable } from '@/core/hubs/hub'
-import { orHeard } from '@/core/services/orHeard'
 import type { ResourceRecord } from '@/records/work'
-import { changesOf, requestsOf, tellChange } from '@/resources/home'
-import type { EditedFile } from '@/resources/params'
+import { newResource, requestsOf, tellChange } from '@/resources/home'
 import { resourceFiles } from '@/resources/tabs/pickResource'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
@@ -20,7 +16,6 @@ import { useMeasured } from '@/ui/files/useMeasured'
 import { usePickFiles } from '@/ui/files/usePickFiles'
 import { useUpload } from '@/ui/files/useUpload'
 import { required } from '@/ui/form/patterns'
-import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -29,49 +24,52 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 import { FilePreview } from '@/ui/files/FilePreview'
-import { listenToUpload } from './listenToUpload'
 import { uploadFields, type AboutFile } from './uploadFields'
+import { useResourceForm } from './useResourceForm'
 
 const longest = 60
 const titleOf = (name: string) => name.slice(0, longest)
+const checks = [{ test: (values: AboutFile) => required(values, { title: 'Title required' }) }]
 
 /** Adds a picked file to the resources, or changes what is said about one that is there. */
 export function UploadResources({ route }: ScreenProps<'UploadResources'>) {
   const moves = useMoves()
-  const { classroomId, folderId, fromCourse = false, isForEdit } = route.params
+  const { classroomId, folderId, fromCourse = false, resourceId, document } = route.params
+  const isForEdit = resourceId !== undefined
   const home = { id: classroomId, fromCourse }
   const close = () => moves.close()
-  const [file, setFile] = useState(route.params.document as EditedFile)
-  const form = useForm<AboutFile>(
-    {
-      title: titleOf(file.name),
-      description: file.description ?? '',
-      downloadAndShare: !!file.downloadAndShareChecked,
-    },
-    [{ test: (values) => required(values, { title: 'Title required' }) }],
+  const [picked, setPicked] = useState(document)
+  const form = useResourceForm(
+    { ...home, folderId, resourceId },
+    (resource): AboutFile => ({
+      title: titleOf(resource?.title ?? document?.name ?? ''),
+      description: resource?.description ?? '',
+      downloadAndShare: !!resource?.downloadAndShare,
+    }),
+    checks,
   )
-  // Saving the title mustn't undo what a colleague has changed meanwhile, such as the leave to share.
-  useObservable(changesOf(home), ({ resource, delete: gone }) => {
-    if (!isForEdit || !sameId(resource.id, file.resourceId)) return
-    if (gone) return close()
-    const { title: name = '', description = '', downloadAndShare: shares } = resource
-    form.fill({ title: titleOf(name), description, downloadAndShare: !!shares })
-  })
+  const { file: stored, info } = form.record ?? {}
+  const file = picked ?? {
+    uri: stored?.originalFile ?? '',
+    name: form.record?.title ?? '',
+    type: info?.contentType ?? '',
+    size: (stored?.fileSizeInKB ?? 0) * 1024,
+  }
   // A picked file is quickly picked again, but nothing else should take it away.
   useUnsavedWork(!isForEdit, { asks: false })
   const { title, downloadAndShare } = form.values
-  const measured = useMeasured(isForEdit ? undefined : file)
+  const measured = useMeasured(picked)
 
   const picking = usePickFiles(resourceFiles)
   async function chooseAnother() {
-    const [picked] = await picking.pick()
-    if (!picked) return
-    setFile(picked as EditedFile)
-    form.set({ title: titleOf(picked.name) })
+    const [another] = await picking.pick()
+    if (!another) return
+    setPicked(another)
+    form.set({ title: titleOf(another.name) })
   }
-  const upload = useUpload()
+  const upload = useUpload(`file "${title}"`)
   const once = useMaker()
-  const saving = useAction((about: AboutFile) => updateResourceFileApi(file.resourceId, about, fromCourse), {
+  const saving = useAction((about: AboutFile) => updateResourceFileApi(resourceId!, about, fromCourse), {
     said: 'File saved successfully',
     saved: (resource) => tellChange(home, resource),
     done: close,
@@ -80,14 +78,16 @@ export function UploadResources({ route }: ScreenProps<'UploadResources'>) {
     const about = form.check()
     if (!about) return
     if (isForEdit) return saving.start(about)
-    const stored = await upload.run(async ({ send }) => {
+    const stored = await upload.run(async ({ make }) => {
       const address = requestsOf(home).uploadAddress(classroomId, folderId)
       const fields = await uploadFields(file, about)
       return once(
-        () =>
-          orHeard(listenToUpload(home, about.title, folderId), () => send<ResourceRecord>(address, fields)),
-        () => requestsOf(home).load(classroomId, 0, 100, folderId),
-        (made) => made.find(({ type, title: name }) => type === ResourceType.FILE && name === about.title),
+        make<ResourceRecord>(address, fields),
+        newResource(
+          home,
+          folderId,
+          ({ type, title: name }) => type === ResourceType.FILE && name === about.title,
+        ),
       )
     })
     if (!stored) return
@@ -100,6 +100,7 @@ export function UploadResources({ route }: ScreenProps<'UploadResources'>) {
   return (
     <Screen
       title={`${isForEdit ? 'Edit' : 'Upload'} File`}
+      until={form.until}
       right={
         !isForEdit && (
           <HeaderButton icon="attach" label="Choose another file" onPress={() => void chooseAnother()} />
@@ -119,9 +120,9 @@ export function UploadResources({ route }: ScreenProps<'UploadResources'>) {
       <View style={isWide && styles.half}>
         <FilePreview
           file={file}
-          duration={isForEdit ? Number(file.duration ?? 0) : measured.duration}
-          thumbnail={isForEdit ? file.thumbnail : measured.thumbnail}
-          size={(file.size ?? 0) * (isForEdit ? 1024 : 1)}
+          duration={isForEdit ? Number(info?.duration ?? 0) : measured.duration}
+          thumbnail={isForEdit ? stored?.thumbnail : measured.thumbnail}
+          size={file.size ?? 0}
         />
       </View>
       <View style={[styles.fields, isWide && styles.half]}>

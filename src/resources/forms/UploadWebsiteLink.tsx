@@ -1,23 +1,23 @@
-import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { urlInfoApi } from '@/api/account'
 import { updateResourceFileApi } from '@/api/classroomResources'
 import { isOffline, networkFailed } from '@/core/services/failure'
 import type { UrlInfoRecord } from '@/records/chat'
 import type { ResourceRecord } from '@/records/work'
-import { requestsOf, tellChange } from '@/resources/home'
+import { newResource, requestsOf, tellChange } from '@/resources/home'
 import { videoIdOf } from '@/ui/videoSite/videoLinks'
 import { Button } from '@/ui/Button'
 import { linksIn } from '@/ui/chat/linksIn'
 import { useAction } from '@/ui/data/useAction'
+import { useMaker } from '@/ui/data/useMaker'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
-import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Screen } from '@/ui/Screen'
 import { PostWebsiteUrl } from './PostWebsiteUrl'
+import { useResourceForm } from './useResourceForm'
 import { useSettledText } from '@/ui/data/useSettledText'
 
 /** What is known of the website whose address stands in the field. */
@@ -44,27 +44,34 @@ const aboutStored = ({ title, file, webInfo }: ResourceRecord) => ({
 /** Adds a website to the resources, or changes what is said about one. */
 export function UploadWebsiteLink({ route }: ScreenProps<'UploadWebsiteLink'>) {
   const moves = useMoves()
-  const { classroomId, folderId, document, fromCourse = false, isForEdit } = route.params
+  const { classroomId, folderId, fromCourse = false, resourceId } = route.params
+  const isForEdit = resourceId !== undefined
   const home = { id: classroomId, fromCourse }
-  const [urlText, setUrlText] = useState(document?.webInfo?.url ?? '')
-  const [description, setDescription] = useState(document?.description ?? '')
-  useUnsavedWork(urlText !== (document?.webInfo?.url ?? '') || description !== (document?.description ?? ''))
+  const form = useResourceForm({ ...home, folderId, resourceId }, (resource) => ({
+    url: resource?.webInfo?.url ?? '',
+    description: resource?.description ?? '',
+  }))
+  const { url: urlText, description } = form.values
   // A stored link keeps what was found when it was added.
   const website = useWebsite(isForEdit ? '' : urlText)
-  const stored = isForEdit && document ? aboutStored(document) : undefined
+  const stored = form.record && aboutStored(form.record)
 
+  const once = useMaker()
   const add = (url: string, { title = '', image = '', hostName = '', ...info }: UrlInfoRecord) =>
-    requestsOf(home).addWebsite(
-      classroomId,
-      { description, webDescription: info.description ?? '', hostName, image, title, url },
-      folderId,
+    once(
+      requestsOf(home).addWebsite(
+        classroomId,
+        { description, webDescription: info.description ?? '', hostName, image, title, url },
+        folderId,
+      ),
+      newResource(home, folderId, ({ webInfo }) => webInfo?.url === url),
     )
   const saving = useAction(
     ({ url, info }: { url: string; info: UrlInfoRecord }) =>
-      document && isForEdit
+      isForEdit
         ? updateResourceFileApi(
-            document.id,
-            { description, downloadAndShare: false, title: document.title ?? '' },
+            resourceId,
+            { description, downloadAndShare: false, title: form.record?.title ?? '' },
             fromCourse,
           )
         : add(url, info),
@@ -78,6 +85,7 @@ export function UploadWebsiteLink({ route }: ScreenProps<'UploadWebsiteLink'>) {
   return (
     <Screen
       title={`${isForEdit ? 'Edit' : 'Add'} Website Link`}
+      until={form.until}
       scroll
       footer={
         <Button
@@ -92,8 +100,7 @@ export function UploadWebsiteLink({ route }: ScreenProps<'UploadWebsiteLink'>) {
         label="Website URL"
         placeholder="Enter url"
         keyboard="link"
-        value={urlText}
-        onChange={setUrlText}
+        {...form.field('url')}
         message={message}
         disabled={isForEdit || saving.busy}
         autoFocus={!isForEdit}
@@ -111,7 +118,6 @@ export function UploadWebsiteLink({ route }: ScreenProps<'UploadWebsiteLink'>) {
                 folderId,
                 fromCourse,
                 urlText,
-                formAddwebsitePage: true,
               })
             }
           >
@@ -124,8 +130,7 @@ export function UploadWebsiteLink({ route }: ScreenProps<'UploadWebsiteLink'>) {
       <FormField
         label="Description"
         placeholder="Type something..."
-        value={description}
-        onChange={setDescription}
+        {...form.field('description')}
         lines={4}
         disabled={saving.busy}
       />

@@ -1,8 +1,10 @@
-import { useState } from 'react'
+import { useEffectEvent, useLayoutEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { updateResourceFileApi } from '@/api/classroomResources'
+import { ResourceType } from '@/core/common/enums'
 import { hideKeyboard } from '@/platform/keyboard'
-import { requestsOf, tellChange } from '@/resources/home'
+import type { ResourceRecord } from '@/records/work'
+import { newResource, requestsOf, tellChange } from '@/resources/home'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { LinkedVideo } from '@/ui/videoSite/LinkedVideo'
 import { UnknownVideo } from '@/ui/videoSite/UnknownVideo'
@@ -11,41 +13,57 @@ import { useLinkedVideo, type FoundVideo } from '@/ui/videoSite/useLinkedVideo'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
-import { useForm } from '@/ui/form/useForm'
+import { useMaker } from '@/ui/data/useMaker'
+import type { useForm } from '@/ui/form/useForm'
 import { required } from '@/ui/form/patterns'
 import { FormField } from '@/ui/FormField'
 import { useFoot } from '@/ui/navigation/foot'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useOrientation } from '@/ui/navigation/useOrientation'
 import { Screen } from '@/ui/Screen'
+import { useResourceForm } from './useResourceForm'
 
 type Props = ScreenProps<'UploadYoutubeLink'>
+interface About {
+  title: string
+  description: string
+}
+
+const checks = [{ test: (values: About) => required(values, { title: 'Title required' }) }]
 
 /** Adds a video of the video site to the resources, or changes what is said about one. */
 export function UploadYoutubeLink(props: Props) {
-  const { urlText = '', isForEdit, title = '', description = '', videoThumbnail = '' } = props.route.params
-  const [videoUrl, setVideoUrl] = useState(urlText)
+  const { classroomId, folderId, fromCourse = false, resourceId, urlText = '' } = props.route.params
+  const isForEdit = resourceId !== undefined
+  const [typed, setTyped] = useState(urlText)
+  const form = useResourceForm(
+    { id: classroomId, fromCourse, folderId, resourceId },
+    ({ title = '', description = '' }: Partial<ResourceRecord> = {}): About => ({ title, description }),
+    checks,
+  )
+  const stored = form.record
+  const videoUrl = stored ? (stored.file?.originalFile ?? '') : typed
   const [isFull, setIsFull] = useState(false)
   useOrientation(isFull ? 'free' : 'portrait')
   const { found, isWaiting } = useLinkedVideo(
     videoUrl,
-    isForEdit ? { title, description, thumbnail: videoThumbnail } : undefined,
+    stored && { ...stored, thumbnail: stored.file?.thumbnail },
   )
   return (
-    <Screen title={`${isForEdit ? 'Edit' : 'Add'} Youtube Video`} scroll>
+    <Screen title={`${isForEdit ? 'Edit' : 'Add'} Youtube Video`} scroll until={form.until}>
       <FormField
         label="Youtube Video URL"
         placeholder="Enter url"
         keyboard="link"
         value={videoUrl}
-        onChange={setVideoUrl}
+        onChange={setTyped}
         onNext={hideKeyboard}
         returnKeyType="done"
         disabled={isForEdit}
-        autoFocus={!urlText}
+        autoFocus={!isForEdit && !urlText}
       />
       {found ? (
-        <VideoFields key={found.link} video={found} onFullScreen={setIsFull} {...props} />
+        <VideoFields key={found.link} form={form} video={found} onFullScreen={setIsFull} {...props} />
       ) : isWaiting && videoUrl ? (
         <CircularLoader style={styles.waiting} />
       ) : (
@@ -62,30 +80,42 @@ export function UploadYoutubeLink(props: Props) {
 }
 
 interface FieldsProps extends Props {
+  form: ReturnType<typeof useForm<About>>
   video: FoundVideo
   onFullScreen(entered: boolean): void
 }
 
-function VideoFields({ video, onFullScreen, route }: FieldsProps) {
+function VideoFields({ form, video, onFullScreen, route }: FieldsProps) {
   const moves = useMoves()
-  const { classroomId, folderId, fromCourse = false, isForEdit, resourceId } = route.params
+  const { classroomId, folderId, fromCourse = false, resourceId } = route.params
   const home = { id: classroomId, fromCourse }
   const length = useLength()
   const foot = useFoot(true)
-  const form = useForm({ title: video.title, description: video.description }, [
-    { test: (values) => required(values, { title: 'Title required' }) },
-  ])
+  // A new one begins with what its site says of it.
+  const begin = useEffectEvent(() => {
+    const { title, description } = video
+    if (resourceId === undefined) form.suggest({ title, description })
+  })
+  useLayoutEffect(() => begin(), [])
+  const once = useMaker()
   const saving = useAction(
-    async (said: { title: string; description: string }) =>
-      isForEdit && resourceId !== undefined
+    async (said: About) =>
+      resourceId !== undefined
         ? updateResourceFileApi(resourceId, { ...said, downloadAndShare: false }, fromCourse)
-        : requestsOf(home).addVideo(
-            classroomId,
-            { ...said, duration: await length.get(), thumbnail: video.thumbnail, video: video.link },
-            folderId,
+        : once(
+            requestsOf(home).addVideo(
+              classroomId,
+              { ...said, duration: await length.get(), thumbnail: video.thumbnail, video: video.link },
+              folderId,
+            ),
+            newResource(
+              home,
+              folderId,
+              ({ type, title }) => type === ResourceType.YOUTUBE_VIDEO && title === said.title,
+            ),
           ),
     {
-      said: isForEdit ? 'Saved successfully' : undefined,
+      said: resourceId !== undefined ? 'Saved successfully' : undefined,
       saved: (resource) => tellChange(home, resource),
       done: () => moves.close(),
     },
@@ -106,7 +136,11 @@ function VideoFields({ video, onFullScreen, route }: FieldsProps) {
         disabled={saving.busy}
       />
       <View onLayout={foot}>
-        <Button title={isForEdit ? 'Save' : 'Add To Resource'} busy={saving.busy} onPress={save} />
+        <Button
+          title={resourceId !== undefined ? 'Save' : 'Add To Resource'}
+          busy={saving.busy}
+          onPress={save}
+        />
       </View>
     </>
   )

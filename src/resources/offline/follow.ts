@@ -1,10 +1,11 @@
 import { observables } from '@/core/hubs/observables'
+import { arriving } from '@/platform/arriving'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { ResourceRecord } from '@/records/work'
 
 // Nobody needs it before something changes.
-const upkeep = () => import('./upkeep')
+const upkeep = () => arriving(() => import('./upkeep'))
 
 async function followClassroom(classroom: ClassroomRecord, gone: boolean) {
   const { FunctionType, updateOrDeleteOfflineStorageData } = await upkeep()

@@ -48,12 +48,8 @@ export function NewMenu({ home, folderId, onNewFolder }: Props) {
   const entries = [
     entry('New Folder', 'MaterialIcons', 'create-new-folder', onNewFolder),
     entry('Upload File', 'MaterialIcons', 'note-add', () => void uploadFile()),
-    entry('Add Youtube Video', 'Ionicons', 'logo-youtube', () =>
-      moves.push('UploadYoutubeLink', { ...target, formAddwebsitePage: false }),
-    ),
-    entry('Add Website Link', 'Ionicons', 'globe-outline', () =>
-      moves.push('UploadWebsiteLink', { ...target, isForEdit: false }),
-    ),
+    entry('Add Youtube Video', 'Ionicons', 'logo-youtube', () => moves.push('UploadYoutubeLink', target)),
+    entry('Add Website Link', 'Ionicons', 'globe-outline', () => moves.push('UploadWebsiteLink', target)),
   ]
   if (!fromCourse && me.role === UserRole.ADMIN)
     entries.push(

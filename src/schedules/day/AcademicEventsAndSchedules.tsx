@@ -20,7 +20,9 @@ export function AcademicEventsAndSchedules({ route }: ScreenProps<'AcademicEvent
   const moves = useMoves()
   const { req, isHoliday, isCurrentDay } = route.params
   const load = useDaySchedules(req)
-  const { day, loading } = load
+  const { day } = load
+  const isOnLeave = !!day?.iAmOnLeave
+  const waits = load.loading && !isOnLeave
   const staff = useLoad(['leaveStaff'], checkUserRoleForAnnounceLeaveApi)
   const action = leaveButton({ date: req, day, isHoliday, isStaff: !!staff.data?.exist })
   const isLow = useWindowDimensions().height < 500
@@ -31,12 +33,12 @@ export function AcademicEventsAndSchedules({ route }: ScreenProps<'AcademicEvent
       footer={
         action && (
           <Button
-            title={loading ? 'Please Wait...' : action}
-            kind={day?.iAmOnLeave ? 'outline' : 'main'}
-            disabled={loading}
+            title={waits ? 'Please Wait...' : action}
+            kind={isOnLeave ? 'outline' : 'main'}
+            disabled={waits}
             onPress={() =>
               moves.goTo('TutorLeaveAnnounce', {
-                isForEdit: !!day?.iAmOnLeave,
+                isForEdit: isOnLeave,
                 date: dateText(req),
                 day: req.day,
               })

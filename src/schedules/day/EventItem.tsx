@@ -1,7 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { hasAccessLapsed } from '@/core/user/access'
-import { saveClassroom } from '@/core/kept/cache'
+import { readRecord } from '@/core/kept/cache'
+import type { Id } from '@/records/common'
 import type { ScheduleRecord } from '@/records/work'
 import { IconLine } from '@/schedules/IconLine'
 import { leaveState } from '@/schedules/leaveState'
@@ -27,8 +28,7 @@ export function EventItem({ schedule, away }: Props) {
   const moves = useMoves()
   const { classroom, tutor = {}, start, end, subject, substituteSchedule } = schedule
   const state = leaveState(schedule)
-  const opening = useAction(getClassroomByIDApi, {
-    saved: saveClassroom,
+  const opening = useAction((id: Id) => readRecord('classroom', id, getClassroomByIDApi), {
     opens(found) {
       const to = { classroom: found.id }
       if (hasAccessLapsed(found)) moves.push('ClassroomInfo', to)

@@ -42,8 +42,8 @@ export function useDaySchedules(date: Day) {
   return {
     day,
     schedules: byStart(day?.events ?? []),
-    /** Also after a failure: nobody may announce a leave that suspends no class. */
-    loading: isMonthComing || (when && !load.current),
+    /** Also after a failure, unless classes are held: nobody may announce a leave that suspends none. */
+    loading: isMonthComing || (when && !load.current && !(load.failed && day?.events?.length)),
     failed: load.failed,
     refresh: () => (when ? load.reload() : setIsPulled(true)),
   }

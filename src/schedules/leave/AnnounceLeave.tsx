@@ -1,8 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { getOrgsAndEnterprisesToAnnounceLeaveApi } from '@/api/leave'
-import { enterpriseId } from '@/api/queries'
-import { classroomService } from '@/core/services/address'
+import { getOrgsAndEnterprisesToAnnounceLeaveApi, newLeaveAddress } from '@/api/leave'
 import { failureText, isRefusal } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { calendarPageObservables } from '@/core/hubs/calendarPageObservables'
@@ -34,7 +32,7 @@ import {
   toggleSchedule,
   toggleTarget,
 } from './leaveForm'
-import { LeaveFrame } from './LeaveFrame'
+import { leaveDay, LeaveFrame } from './LeaveFrame'
 import { leaveOn } from './leaveOn'
 import { LeaveSchedule } from './LeaveSchedule'
 import { LeaveType } from './LeaveType'
@@ -58,7 +56,7 @@ export function AnnounceLeave({ date, schedules, leave }: Props) {
   const load = useLoad(['leavePlaces'], getOrgsAndEnterprisesToAnnounceLeaveApi)
   const targets = load.data ?? []
   const picking = usePickAttachment()
-  const upload = useUpload()
+  const upload = useUpload(`leave on ${leaveDay(date)}`)
   useObservable(
     calendarPageObservables.getSubstituteTeacherObservable,
     ({ scheduleID, substitute, subject }) =>
@@ -71,10 +69,7 @@ export function AnnounceLeave({ date, schedules, leave }: Props) {
   }
   async function submit() {
     const stored = await upload.run(({ send }) =>
-      send<TutorLeaveRecord>(
-        classroomService`/v1/enterprise/${enterpriseId()}/tutor/leave`,
-        leaveFields(form, date, targets),
-      ).catch(async (error) => {
+      send<TutorLeaveRecord>(newLeaveAddress(), leaveFields(form, date, targets)).catch(async (error) => {
         // The answer got lost, or it was announced on another device: the day shows what is there.
         const announced = await leaveOn(date).catch(() => null)
         if (!announced) throw error

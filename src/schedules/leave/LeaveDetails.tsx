@@ -1,8 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { cancelDeclaredLeaveApi } from '@/api/leave'
-import { enterpriseId } from '@/api/queries'
-import { classroomService } from '@/core/services/address'
+import { cancelDeclaredLeaveApi, leavePaperAddress } from '@/api/leave'
 import { calendarPageObservables } from '@/core/hubs/calendarPageObservables'
 import type { TutorLeaveRecord } from '@/records/calendar'
 import { IconLine } from '@/schedules/IconLine'
@@ -19,7 +17,6 @@ import { PersonRow } from '@/ui/people/PersonRow'
 import { Tick } from '@/ui/Tick'
 import { AttachRow } from './AttachRow'
 import { leaveDay, LeaveFrame } from './LeaveFrame'
-import { leaveOn } from './leaveOn'
 import { LeaveSchedule } from './LeaveSchedule'
 import { LeaveType } from './LeaveType'
 import { usePickAttachment } from './usePickAttachment'
@@ -35,17 +32,13 @@ export function LeaveDetails({ date, announced, leave }: Props) {
   const [shown, show] = useState(announced)
   const ask = useAsk()
   const picking = usePickAttachment()
-  const upload = useUpload()
+  const upload = useUpload(`file for your leave on ${leaveDay(date)}`)
   const tell = (now: TutorLeaveRecord | null) =>
     calendarPageObservables.triggerLeaveAnnouncementObservable({ date, leave: now })
-  const cancelling = useAction(
-    () =>
-      cancelDeclaredLeaveApi(shown.id).catch(async (error) => {
-        // The answer got lost, or it was cancelled on another device.
-        if (await leaveOn(date).catch(() => shown)) throw error
-      }),
-    { saved: () => tell(null), done: leave },
-  )
+  const cancelling = useAction(() => cancelDeclaredLeaveApi(shown.id), {
+    saved: () => tell(null),
+    done: leave,
+  })
 
   async function cancel() {
     const yes = await ask({
@@ -69,13 +62,10 @@ export function LeaveDetails({ date, announced, leave }: Props) {
     })
     if (!yes) return
     const stored = await upload.run(({ send }) =>
-      send<TutorLeaveRecord>(
-        classroomService`/v1/enterprise/${enterpriseId()}/tutor/${shown.tutor?.userID}/leave`,
-        [
-          { name: 'date', text: date },
-          { name: 'file', file },
-        ],
-      ),
+      send<TutorLeaveRecord>(leavePaperAddress(shown.tutor?.userID), [
+        { name: 'date', text: date },
+        { name: 'file', file },
+      ]),
     )
     if (!stored) return
     show(stored)

@@ -19,7 +19,8 @@ export function SubstituteTechers({ route }: ScreenProps<'SubstituteTechers'>) {
   const [search, setSearch] = useState('')
   const morning = `${date}T00:00`
   const list = usePagedList({
-    key: ['substitutes', scheduleID, date, search],
+    key: ['substitutes', scheduleID, date],
+    search,
     fresh: true,
     load: (index, size) =>
       search

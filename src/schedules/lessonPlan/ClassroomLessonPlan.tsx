@@ -1,8 +1,8 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { classroomService } from '@/core/services/address'
+import { lessonPlanReportAddress } from '@/api/lessonPlans'
 import { useRecord } from '@/core/kept/cache'
-import { ClassroomRole } from '@/core/common/enums'
 import { colors, space, text, touch } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { useReport } from '@/ui/files/useReport'
@@ -29,7 +29,7 @@ export function ClassroomLessonPlan({ route }: ScreenProps<'ClassroomLessonPlan'
 
   const download = () =>
     void report.get({
-      url: classroomService`/v1/course/classroom/${classroomID}/lesson-plan/pdf/mob`,
+      url: lessonPlanReportAddress(classroomID),
       name: `${name}-lesson-plan.pdf`,
     })
   const button = (icon: IconName, label: string, onPress: () => void) => (
@@ -44,7 +44,7 @@ export function ClassroomLessonPlan({ route }: ScreenProps<'ClassroomLessonPlan'
           <>
             <View style={styles.head}>
               <Text style={[text.title, styles.title]}>Lesson Plan</Text>
-              {role === ClassroomRole.ADMIN &&
+              {mayInClassroom(role, 'run') &&
                 !!courseID &&
                 button(plan ? 'pencil' : 'add', plan ? 'Change Lesson Plan' : 'Add Lesson Plan', () =>
                   setIsChoosing(true),

@@ -1,6 +1,11 @@
-import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
-import { getLiveClassScheduleApi, getTutorsApi, scheduleLiveClassesApi } from '@/api/schedules'
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, View, type ScrollView } from 'react-native'
+import {
+  deleteClassroomScheduleApi,
+  getLiveClassScheduleApi,
+  getTutorsApi,
+  scheduleLiveClassesApi,
+} from '@/api/schedules'
 import { observables } from '@/core/hubs/observables'
 import { auth } from '@/core/user/session'
 import { useMe } from '@/core/user/me'
@@ -14,7 +19,6 @@ import { useMaker } from '@/ui/data/useMaker'
 import { DateField } from '@/ui/dates/DateField'
 import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
-import { useAnchors } from '@/ui/form/useAnchors'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -32,9 +36,9 @@ import { sunday, weekdays } from './weekdays'
 export function CreateSchedule({ route }: ScreenProps<'CreateSchedule'>) {
   const me = useMe()
   const moves = useMoves()
+  const page = useRef<ScrollView>(null)
   const { classroomID } = route.params
-  const anchors = useAnchors()
-  const form = useForm(() => newSchedule(auth.id ?? 0, new Date()), scheduleChecks, anchors.scrollTo)
+  const form = useForm(() => newSchedule(auth.id ?? 0, new Date()), scheduleChecks)
   const { start, end, tutor, days, deletion } = form.values
   const [today] = useState(() => new Date())
   const load = useLoad(['scheduleTutors', classroomID], () => getTutorsApi(classroomID))
@@ -42,11 +46,11 @@ export function CreateSchedule({ route }: ScreenProps<'CreateSchedule'>) {
   const once = useMaker()
   const creation = useAction(
     (wanted: ReturnType<typeof scheduleOf>) =>
-      once(
-        () => scheduleLiveClassesApi(classroomID, wanted),
-        async () => ({ body: (await getLiveClassScheduleApi(classroomID)).schedules }),
-        (made) => made.find((there) => isPlanned(wanted, there)),
-      ),
+      once(scheduleLiveClassesApi(classroomID, wanted), {
+        list: async () => (await getLiveClassScheduleApi(classroomID)).schedules,
+        find: (made) => made.find((there) => isPlanned(wanted, there)),
+        remove: ({ id }) => deleteClassroomScheduleApi(classroomID, id),
+      }),
     {
       said: 'Schedule created',
       saved: (schedule) =>
@@ -69,29 +73,27 @@ export function CreateSchedule({ route }: ScreenProps<'CreateSchedule'>) {
   return (
     <Screen
       scroll
-      scrollRef={anchors.scroll}
+      scrollRef={page}
       title="Create Schedule"
       footer={<Button title="Create" busy={creation.busy} disabled={load.loading} onPress={create} />}
     >
       <Text style={text.small}>Your Timezone : {timeZone()}</Text>
-      <View {...anchors.at('times')}>
-        <Field message={form.messages.times}>
-          <Pair>
-            <DateField
-              mode="time"
-              label="Start Time"
-              value={start}
-              onChange={(time) => form.set({ start: time, isProposed: false }, 'times')}
-            />
-            <DateField
-              mode="time"
-              label="End Time"
-              value={end}
-              onChange={(time) => form.set({ end: time, isProposed: false }, 'times')}
-            />
-          </Pair>
-        </Field>
-      </View>
+      <Field message={form.messages.times}>
+        <Pair>
+          <DateField
+            mode="time"
+            label="Start Time"
+            value={start}
+            onChange={(time) => form.set({ start: time, isProposed: false }, 'times')}
+          />
+          <DateField
+            mode="time"
+            label="End Time"
+            value={end}
+            onChange={(time) => form.set({ end: time, isProposed: false }, 'times')}
+          />
+        </Pair>
+      </Field>
       {(load.loading || tutors.length > 0) && (
         <Field label="Tutor" hint="Choose who will take the live class">
           {load.loading ? (
@@ -117,36 +119,34 @@ export function CreateSchedule({ route }: ScreenProps<'CreateSchedule'>) {
         autoCapitalize="words"
         {...form.field('subject')}
       />
-      <View {...anchors.at('days')}>
-        <Field label="Days" hint="Select your class days" message={form.messages.days}>
-          <View style={styles.days}>
-            {weekdays.map(({ code, letter, name }) => {
-              const checked = days.includes(code)
-              return (
-                <Touchable
-                  key={code}
-                  style={styles.day}
-                  onPress={() => toggleDay(code)}
-                  accessibilityRole="checkbox"
-                  accessibilityState={{ checked }}
-                  accessibilityLabel={name}
-                >
-                  <CheckBox checked={checked} />
-                  <Text style={[styles.letter, code === sunday && styles.sunday]}>{letter}</Text>
-                </Touchable>
-              )
-            })}
-          </View>
-        </Field>
-      </View>
-      <View style={styles.deletion} {...anchors.at('deletion')}>
+      <Field label="Days" hint="Select your class days" message={form.messages.days}>
+        <View style={styles.days}>
+          {weekdays.map(({ code, letter, name }) => {
+            const checked = days.includes(code)
+            return (
+              <Touchable
+                key={code}
+                style={styles.day}
+                onPress={() => toggleDay(code)}
+                accessibilityRole="checkbox"
+                accessibilityState={{ checked }}
+                accessibilityLabel={name}
+              >
+                <CheckBox checked={checked} />
+                <Text style={[styles.letter, code === sunday && styles.sunday]}>{letter}</Text>
+              </Touchable>
+            )
+          })}
+        </View>
+      </Field>
+      <View style={styles.deletion}>
         <Tick
           label="Delete Automatically"
           note="Select a date and time to delete this schedule automatically"
           checked={!!deletion}
           onPress={() => {
             form.set({ deletion: deletion ? undefined : deletionNow(new Date()) })
-            if (!deletion) setTimeout(() => anchors.scroll.current?.scrollToEnd(), 200)
+            if (!deletion) setTimeout(() => page.current?.scrollToEnd(), 200)
           }}
         />
         {deletion && (

@@ -1,6 +1,6 @@
+import { mayInClassroom } from '@/core/user/rights'
 import { StyleSheet } from 'react-native'
 import { useRecord } from '@/core/kept/cache'
-import { ClassroomRole } from '@/core/common/enums'
 import { AddRow } from '@/ui/AddRow'
 import { space } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -14,7 +14,7 @@ import { WeekSchedules } from './WeekSchedules'
 export function ManageSchedule({ route }: ScreenProps<'Schedule'>) {
   const moves = useMoves()
   const { classroomID } = route.params
-  const isAdmin = useRecord('classroom', classroomID)?.role === ClassroomRole.ADMIN
+  const isAdmin = mayInClassroom(useRecord('classroom', classroomID)?.role, 'run')
   return (
     <Screen title="Time Table">
       {isAdmin && (

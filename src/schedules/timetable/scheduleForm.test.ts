@@ -2,7 +2,7 @@ import { firstFailure } from '@/ui/form/useForm'
 import { isPlanned, newSchedule, scheduleChecks, scheduleOf } from './scheduleForm'
 
 const late = { ...newSchedule(104, new Date(2026, 2, 7, 23, 30)), days: [3, 1] }
-const message = (values: object) => firstFailure({ ...late, ...values }, scheduleChecks)?.messages
+const message = (values: object) => firstFailure({ ...late, ...values }, scheduleChecks)
 
 test('the proposed hour may run past midnight', () => {
   expect(message({})).toBeUndefined()

@@ -32,18 +32,16 @@ export const newSchedule = (tutor: Id, now: Date): ScheduleForm => ({
 })
 
 export const scheduleChecks: Check<ScheduleForm>[] = [
-  { test: ({ days }) => (days.length ? null : { days: 'Select your class days' }), to: 'days' },
+  { test: ({ days }) => (days.length ? null : { days: 'Select your class days' }) },
   {
     test: ({ start, end, isProposed }) =>
       isProposed || end > start ? null : { times: 'Invalid end time. Select a time after start time.' },
-    to: 'times',
   },
   {
     test: ({ deletion }) =>
       deletion && momentOf(deletion) <= momentOf(deletionNow(new Date()))
         ? { deletion: 'Please select date and time' }
         : null,
-    to: 'deletion',
   },
 ]
 

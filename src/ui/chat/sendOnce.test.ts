@@ -2,6 +2,7 @@ import { networkFailed } from '@/core/services/failure'
 import { tellChat } from '@/core/hubs/chatMessages'
 import { setAuth } from '@/core/user/session'
 import type { ChatMessageRecord } from '@/records/chat'
+import type { MessageForm } from './formOf'
 import { sendOnce } from './sendOnce'
 
 const chat = { kind: 'classroom', id: 5 } as const
@@ -14,9 +15,9 @@ const photo = (messageID: number, description = ''): ChatMessageRecord => ({
 })
 const lost = { message: networkFailed }
 
-/** Sends a photo; meanwhile the chat hears of a message. Resolves with the message it has become, or the failure. */
-async function send(told: ChatMessageRecord, failure?: object) {
-  const sent = sendOnce(chat, { form: 'photo', caption: '' }, async () => {
+/** Sends a photo, or another file; meanwhile the chat hears of a message. Resolves with the message it has become, or the failure. */
+async function send(told: ChatMessageRecord, failure?: object, form: MessageForm = 'photo') {
+  const sent = sendOnce(chat, { form, caption: '' }, async () => {
     tellChat(chat, told)
     if (failure) throw failure
     return told
@@ -37,6 +38,8 @@ test('a file whose reply gets lost was sent when the chat has heard of it, once 
   // Late news of an earlier photo, and another caption, are no news of this one.
   expect(await send(photo(2), lost)).toBe(lost)
   expect(await send(photo(3, 'Lake'), lost)).toBe(lost)
+  const voice = { ...photo(5), contentType: 'audio/mpeg' }
+  expect(await send(voice, lost, 'audio')).toBe(voice)
   const refused = { status: 400, message: 'Too large' }
   expect(await send(photo(4), refused)).toBe(refused)
 })

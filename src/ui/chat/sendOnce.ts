@@ -16,9 +16,12 @@ interface SentFile {
 /** The messages that uploads are known to have become: each stands for one of them. */
 const counted = new Set<string>()
 
+/** Personal chats keep a sound that was picked as one that was recorded. */
+const kindOf = (form: MessageForm) => (form === 'audio' ? 'voice' : form)
+
 const isIt = ({ form, caption, replyTo }: SentFile, message: ChatMessageRecord) =>
   sameId(message.author?.id, auth.id) &&
-  formOf(message) === form &&
+  kindOf(formOf(message)) === kindOf(form) &&
   (message.body?.description ?? '') === caption &&
   String(message.replyTo?.messageID ?? '') === String(replyTo ?? '')
 

@@ -1,4 +1,5 @@
-import { keyOf } from '@/core/kept/cache'
+import { steadyNow } from '@/core/common/clock'
+import { keyOf, moment } from '@/core/kept/cache'
 import { onNewUser } from '@/core/user/session'
 import type { PagedListRecord } from '@/records/common'
 import type { PagedList, Remembered } from './pagedList'
@@ -12,6 +13,7 @@ const open = new Set<AnyList>()
 const closed = new Map<string, { rows: Remembered<unknown>; until: number }>()
 interface Ahead {
   asked: number
+  time: number
   reply: Promise<unknown>
   rows?: Remembered<unknown>
 }
@@ -28,7 +30,7 @@ export function opened(list: AnyList): () => void {
   open.add(list)
   return () => {
     open.delete(list)
-    const now = Date.now()
+    const now = steadyNow()
     for (const [key, { until }] of closed) if (until < now) closed.delete(key)
     const rows = list.remember()
     if (rows) closed.set(rows.key, { rows, until: now + keepFor })
@@ -41,7 +43,7 @@ export function opened(list: AnyList): () => void {
 export function remembered<T>(key: string): Remembered<T> | undefined {
   const shown = [...open].findLast(({ state }) => state.key === key)?.remember()
   const last = closed.get(key)
-  const known = shown ?? (last && last.until >= Date.now() ? last.rows : ahead.get(key)?.rows)
+  const known = shown ?? (last && last.until >= steadyNow() ? last.rows : ahead.get(key)?.rows)
   return known as Remembered<T> | undefined
 }
 
@@ -49,7 +51,8 @@ export function remembered<T>(key: string): Remembered<T> | undefined {
 export function askAhead<T>(key: readonly unknown[], load: () => Promise<PagedListRecord<T> | null>) {
   const name = listKey(...key)
   const early: Ahead = {
-    asked: Date.now(),
+    asked: moment(),
+    time: steadyNow(),
     reply: load().then((reply) => {
       if (reply?.body?.length) early.rows = { key: name, rows: reply.body, count: reply.length }
       return reply
@@ -64,7 +67,7 @@ export function askedAhead<R>(key: readonly unknown[]) {
   const name = listKey(...key)
   const found = ahead.get(name)
   ahead.delete(name)
-  return found && Date.now() - found.asked < 10_000
+  return found && steadyNow() - found.time < 10_000
     ? (found as { asked: number; reply: Promise<R> })
     : undefined
 }

@@ -39,7 +39,6 @@ const listOf = (rules: Partial<PagedRules<Row>> = {}) =>
     nextWhile: 'upTo',
     onRefresh: 'keep',
     retry: true,
-    counted: false,
     ...rules,
   })
 
@@ -189,11 +188,25 @@ test('rows that events put on top do not end the scrolling', async () => {
   expect(new Set(ids(list)).size).toBe(30)
 })
 
-test('a change of a row further down is not counted as a new one', async () => {
-  const { list } = await opened(25, { counted: true })
-  list.change(add({ id: 20 }))
-  await settle(1000)
-  expect([ids(list).length, list.state.count]).toEqual([20, 25])
+test('the service says how many there are, while a row may be new or stand further down', async () => {
+  const { server, list } = await opened(25)
+  const told = async (happens: () => void) => {
+    happens()
+    list.recount()
+    const before = list.state.count
+    await settle(1000)
+    return [before, list.state.count]
+  }
+  expect(await told(() => list.change(add({ id: 20 })))).toEqual([25, 25])
+  expect(await told(() => void server.rows.pop())).toEqual([25, 24])
+  expect(server.load.mock.calls).toEqual([
+    [0, 10],
+    [0, 1],
+    [0, 1],
+  ])
+  await list.all()
+  list.change(add({ id: 99 }))
+  expect(list.state.count).toBe(25)
 })
 
 test('whatever happens meanwhile, in the end every row is there once', async () => {
@@ -284,16 +297,29 @@ test.each([
     length: promised,
   }))
   if (!early) await settle()
-  expect((await list.all()).length).toBe(last)
+  expect((await list.all())?.length).toBe(last)
 })
 
-test('all() rejects at the first failure, and when the list has become another one', async () => {
+test('all() rejects when a page is refused, goes on after other failures, and ends with its list', async () => {
   const { server, list } = await opened(35)
-  server.failures.push(undefined, { status: 500 })
-  await expect(list.all()).rejects.toEqual({ status: 500 })
+  server.failures.push(undefined, { status: 403 })
+  await expect(list.all()).rejects.toEqual({ status: 403 })
+  server.failures.push({ status: 500 })
   const all = list.all()
+  await settle()
+  // The list is brought up to date while the page waits for its next try.
+  list.reload(true)
+  await settle()
+  expect((await all)?.length).toBe(35)
+
+  server.rows = rowsOf(1, 50)
+  list.reload()
+  await settle()
+  server.failures.push({ status: 500 })
+  const other = list.all()
+  await settle()
   list.open(async () => [{ id: 99 }])
-  await expect(all).rejects.toEqual({})
+  expect(await other).toBeUndefined()
   expect(ids(list)).toEqual([99])
 })
 

@@ -1,9 +1,18 @@
 import { asFailure, isOffline, shouldRetryApiCall, retryDelay } from '@/core/services/failure'
-import { sameId } from '@/core/common/ids'
+import { steadyNow } from '@/core/common/clock'
 import { sessionNumber } from '@/core/user/session'
 import type { ApiErrorRecord, Id, PagedListRecord } from '@/records/common'
 
 export type Rows<T> = readonly T[]
+
+const places = new WeakMap<Rows<unknown>, Map<string, number>>()
+/** Where a row stands; -1 when it isn't held. Events come in thousands, into lists as long. */
+export function placeOf<T>(rows: Rows<T>, id: Id, idOf: (row: T) => Id): number {
+  const known = places.get(rows) ?? new Map(rows.map((row, at) => [String(idOf(row)), at]))
+  places.set(rows, known)
+  return known.get(String(id)) ?? -1
+}
+
 /** One page, or a reply that holds the whole list. */
 export type LoadPage<T> = (index: number, size: number) => Promise<PagedListRecord<T> | T[] | null>
 
@@ -16,15 +25,13 @@ export interface PagedRules<T> {
   onRefresh: 'keep' | 'empty'
   /** False: a failure is final. */
   retry: boolean
-  /** The page shows the count. It stays right also when events bring rows from pages not loaded yet. */
-  counted: boolean
   /** The copy on the device, shown when the first page can't be reached. */
   copy?: { read(): Promise<T[] | undefined>; write(rows: Rows<T>): void }
 }
 
 export interface PagedState<T> {
   rows: Rows<T>
-  /** The server's total, moved by one with each event. */
+  /** How many there are, as far as the service has said. */
   count: number
   /** What the user has asked for with it: search text, filter, period. */
   key?: string
@@ -97,6 +104,8 @@ export class PagedList<T> {
   /** One load at a time: whatever belongs to an older run is dropped. */
   #run = 0
   #retry: ReturnType<typeof setTimeout> | undefined
+  /** Ends the wait for the next try. */
+  #wake: (() => void) | undefined
   #recounting: ReturnType<typeof setTimeout> | undefined
   #waiting = false
   #again = false
@@ -138,16 +147,16 @@ export class PagedList<T> {
   #set(patch: Partial<PagedState<T>>, isEvent = false) {
     const next = { ...this.state, ...patch }
     this.state = { ...next, rows: next.refreshing && this.rules.onRefresh === 'empty' ? none : this.#rows }
-    if (isEvent && Date.now() - this.#toldAt < together) this.#telling ??= setTimeout(this.#tell, together)
+    if (isEvent && steadyNow() - this.#toldAt < together) this.#telling ??= setTimeout(this.#tell, together)
     else this.#tell()
   }
 
-  #toldAt = 0
+  #toldAt = -Infinity
   #telling: ReturnType<typeof setTimeout> | undefined
   #tell = () => {
     clearTimeout(this.#telling)
     this.#telling = undefined
-    this.#toldAt = Date.now()
+    this.#toldAt = steadyNow()
     for (const changed of this.#listeners) changed()
   }
 
@@ -156,7 +165,7 @@ export class PagedList<T> {
     this.#isOther = this.state.key !== key || (!!this.#asked && this.#asked !== load)
     this.state = { ...this.state, key }
     this.#asked = load
-    void this.#first(this.rules.retry, this.#isOld)
+    void this.#first(this.#isOld)
   }
 
   /** Nobody looks any more: replies, retries and calls that come later do nothing. */
@@ -174,59 +183,87 @@ export class PagedList<T> {
   reload(evenThen = false) {
     if (!this.#asked) return
     if (this.#busy && !this.#page && !this.#waiting) this.#again ||= evenThen
-    else void this.#first(this.rules.retry, true)
+    else void this.#first(true)
   }
 
   /** The network or the realtime channel is back: what got no answer is asked again. */
   resume() {
     const { failed } = this.state
     if (this.#busy) this.#backMeanwhile = true
-    else if (this.#asked && failed && !failed.status)
-      void (this.#page ? this.#next() : this.#first(this.rules.retry, true))
+    else if (this.#asked && failed && !failed.status) this.#askAgain()
   }
 
-  /** Asks for the next page when there is one. */
+  /** What has failed last. */
+  #askAgain() {
+    void (this.#page ? this.#next() : this.#first(true))
+  }
+
+  /** The end of the rows is in sight: asks for what failed, or for the next page when there is one. */
   more() {
-    if (this.#busy || this.state.fromDevice || !this.#answered || !this.#hasNext()) return
-    void this.#next()
+    if (this.#busy || this.state.fromDevice || !this.#answered) return
+    if (this.state.failed) this.#askAgain()
+    else if (this.#hasNext()) void this.#next()
   }
 
-  /** Loads every remaining page; rejects at the first failure, and when the list becomes another one meanwhile. */
-  async all(): Promise<Rows<T>> {
+  /** Loads every remaining page. Rejects when one is refused; undefined when the list becomes another one meanwhile. */
+  async all(): Promise<Rows<T> | undefined> {
     const list = this.#asked
     for (;;) {
-      if (!list || list !== this.#asked) throw {} satisfies ApiErrorRecord
-      const { refreshing, fromDevice, count } = this.state
+      if (!list || list !== this.#asked) return undefined
+      if (this.#busy && !this.#page && !this.#waiting) {
+        // What brings the rows up to date ends first.
+        await this.#nextChange()
+        continue
+      }
+      const { refreshing, fromDevice } = this.state
       const isFirst = refreshing || fromDevice || !this.#answered
-      if (!isFirst && this.#rows.length >= count) return this.#rows
+      if (!isFirst && this.isWhole()) return this.#rows
       const run = this.#run
-      const failed = await (isFirst ? this.#first(false) : this.#next(false))
+      const failed = await (isFirst ? this.#first() : this.#next())
       if (failed) throw failed
       if (!isFirst && !this.#fresh && run + 1 === this.#run) return this.#rows
     }
   }
 
+  #nextChange = () =>
+    new Promise<void>((resolve) => {
+      const stop = this.subscribe(() => {
+        stop()
+        resolve()
+      })
+    })
+
   /** Applies an event to the rows held, and again to the reply of a load under way. */
   change(edit: (rows: Rows<T>) => Rows<T>, refill = true) {
-    const { count } = this.state
     if (this.#busy) this.#meanwhile.push(edit)
     const rows = this.#rows
     this.#rows = edit(rows)
     if (this.#rows === rows) return
     const added = this.#rows.length - rows.length
-    if (added < 0) {
-      this.#covered = Math.max(0, this.#covered + added)
-      this.#goneMeanwhile -= added
-    }
-    this.#set({ count: Math.max(count + added, this.#rows.length) }, true)
-    if (this.rules.counted && added > 0 && rows.length < count) this.#recount()
+    const count = this.#counted(this.state.count, added)
+    if (added < 0 || this.isWhole()) this.#covered = Math.max(0, this.#covered + added)
+    if (added < 0) this.#goneMeanwhile -= added
+    this.#set({ count }, true)
     if (refill && added < 0) this.#refill()
   }
 
-  /** A row that wasn't held is new, or stands further down: the next page tells how many there are. */
-  #recount() {
-    clearTimeout(this.#recounting)
-    this.#recounting = setTimeout(() => this.more(), 1000)
+  /** Every row of the server's list is held. */
+  isWhole = () => this.#covered >= this.state.count
+
+  /** A row that events bring may be new, or one of a page not loaded yet: then only the service knows the count. */
+  #counted = (count: number, added: number) =>
+    Math.max(added < 0 || this.#covered >= count ? count + added : count, this.#rows.length)
+
+  /** Asks how many there are, once for all that happens within a second. */
+  recount() {
+    if (this.isWhole()) return
+    this.#recounting ??= setTimeout(async () => {
+      this.#recounting = undefined
+      const list = this.#asked
+      const reply = await list?.(0, 1).catch(() => undefined)
+      if (reply && !Array.isArray(reply) && list === this.#asked && !this.#recounting)
+        this.#set({ count: Math.max(reply.length, this.#rows.length) })
+    }, 1000)
   }
 
   /** Rows that have gone may leave the list too short to be scrolled to its end. */
@@ -239,6 +276,7 @@ export class PagedList<T> {
   /** Takes the place of whatever is under way; the result tells whether nothing has taken this one's since. */
   #begin(page: number) {
     clearTimeout(this.#retry)
+    this.#wake?.()
     this.#waiting = false
     this.#busy = !!this.#asked
     this.#page = page
@@ -248,12 +286,7 @@ export class PagedList<T> {
   }
 
   /** One page, tried again every 5 seconds while the failure's status allows it. */
-  async #ask(
-    load: LoadPage<T>,
-    isCurrent: () => boolean,
-    retry: boolean,
-    size = this.rules.size,
-  ): Promise<Answer<T>> {
+  async #ask(load: LoadPage<T>, isCurrent: () => boolean, size = this.rules.size): Promise<Answer<T>> {
     const page = this.#page
     for (;;) {
       this.#meanwhile = []
@@ -269,11 +302,14 @@ export class PagedList<T> {
         if (!isCurrent()) return { failed }
         // The connection was lost and came back before the request knew.
         if (isOffline(failed) && this.#backMeanwhile) continue
-        if (!retry || !shouldRetryApiCall(failed.status)) return { failed }
+        if (!this.rules.retry || !shouldRetryApiCall(failed.status)) return { failed }
         this.#waiting = true
         // Nobody watches a spinner for something that was refused, though it is asked for again.
         if (!page) this.#failed(failed)
-        await new Promise((resolve) => (this.#retry = setTimeout(resolve, retryDelay)))
+        await new Promise<void>((resolve) => {
+          this.#wake = resolve
+          this.#retry = setTimeout(resolve, retryDelay)
+        })
         this.#waiting = false
         if (!isCurrent()) return { failed }
       }
@@ -291,17 +327,18 @@ export class PagedList<T> {
   }
 
   /** Holds the rows of a reply together with what happened since it was asked for. */
-  #hold(page: number, rows: Rows<T>, total: number, size = this.rules.size) {
-    this.#rows = this.#meanwhile.reduce((held, edit) => edit(held), rows)
+  #hold(page: number, rows: Rows<T>, total: number, size = this.rules.size, whole = false) {
     this.#lastPage = Math.max(page, Math.ceil(size / this.rules.size) - 1)
-    if (this.#covered >= page * size) {
+    if (whole) this.#covered = Infinity
+    else if (this.#covered >= page * size)
       this.#covered = Math.max(0, (page + 1) * size - this.#goneMeanwhile)
-    }
+    this.state = { ...this.state, count: total }
+    this.#rows = this.#meanwhile.reduce((held, edit) => edit(held), rows)
     this.rules.copy?.write(this.#rows)
-    return Math.max(total + this.#rows.length - rows.length, this.#rows.length)
+    return this.#counted(total, this.#rows.length - rows.length)
   }
 
-  async #first(retry = this.rules.retry, isQuiet = false): Outcome {
+  async #first(isQuiet = false): Outcome {
     const load = this.#asked!
     const isCurrent = this.#begin(0)
     this.#again = false
@@ -311,7 +348,7 @@ export class PagedList<T> {
     const asked = isReload ? size * Math.min(mostPages, Math.ceil(this.#rows.length / size)) : size
     if (!isReload) this.#set({ refreshing: true, loadingMore: false, failed: undefined })
     else if (this.state.loadingMore) this.#set({ loadingMore: false })
-    const answer = await this.#ask(load, isCurrent, retry, asked)
+    const answer = await this.#ask(load, isCurrent, asked)
     if (!isCurrent()) return undefined
     this.#busy = false
     if (answer.failed) {
@@ -323,7 +360,7 @@ export class PagedList<T> {
       else if (this.#isOld && answer.failed.status) this.#isOther = true
       if (copy?.length) this.#rows = copy
       this.#failed(answer.failed, copy?.length ? { count: copy.length, fromDevice: true } : {})
-      if (this.#again) void this.#first(this.rules.retry, true)
+      if (this.#again) void this.#first(true)
       return answer.failed
     }
     const { body, length = body.length, whole } = answer
@@ -332,8 +369,7 @@ export class PagedList<T> {
     this.#isOther = false
     const rows = isReload && !this.#isOld ? joined(this.#rows, body, length, id) : body
     this.#isOld = false
-    const count = this.#hold(0, rows, length, asked)
-    if (whole) this.#covered = Infinity
+    const count = this.#hold(0, rows, length, asked, whole)
     this.#set({
       count,
       generation: this.state.generation + (isReload ? 0 : 1),
@@ -342,7 +378,7 @@ export class PagedList<T> {
       failed: undefined,
       fromDevice: false,
     })
-    if (this.#again) void this.#first(this.rules.retry, true)
+    if (this.#again) void this.#first(true)
     else this.#refill()
     return undefined
   }
@@ -362,11 +398,11 @@ export class PagedList<T> {
     return (nextWhile === 'upTo' ? next : next - 1) * size <= count
   }
 
-  async #next(retry = this.rules.retry): Outcome {
+  async #next(): Outcome {
     const page = this.#nextPage()
     const isCurrent = this.#begin(page)
     this.#set({ loadingMore: true, failed: undefined })
-    const answer = await this.#ask(this.#answered!, isCurrent, retry)
+    const answer = await this.#ask(this.#answered!, isCurrent)
     if (!isCurrent()) return undefined
     this.#busy = false
     if (answer.failed) {
@@ -385,11 +421,10 @@ export class PagedList<T> {
     const count = this.#hold(page, [...held, ...fresh.values()], answer.length ?? this.state.count)
     this.#set({ count, loadingMore: false })
     // Events had brought this page's rows already. The list hasn't grown, so scrolling won't ask for the next one.
-    if (!fresh.size && page < Math.floor(this.#rows.length / size) && this.#hasNext())
-      return this.#next(retry)
+    if (!fresh.size && page < Math.floor(this.#rows.length / size) && this.#hasNext()) return this.#next()
     this.#refill()
     return undefined
   }
 
-  holds = (id: Id) => this.#rows.some((row) => sameId(this.rules.id(row), id))
+  holds = (id: Id) => placeOf(this.#rows, id, this.rules.id) >= 0
 }

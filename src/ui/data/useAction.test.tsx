@@ -3,7 +3,8 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { observables } from '@/core/hubs/observables'
 import { setAuth } from '@/core/user/session'
-import { getToasts } from '@/core/common/toast'
+import { getToasts, showFailure } from '@/core/common/toast'
+import { useToast } from '@/ui/toasts'
 import { useAction, type ActionOptions } from './useAction'
 
 const heard: unknown[] = []
@@ -98,6 +99,20 @@ test('a page that has gone still saves; a session that has ended does not', asyn
   expect(heard).toEqual(['covered', 'free', ['saved', 'ok', 'a'], 'covered', 'free'])
 })
 
+test('an answer that comes after the cover has gone still ends what it was for', async () => {
+  jest.useFakeTimers()
+  const { press, settle, answers } = action()
+  press()
+  await settle(() => jest.advanceTimersByTime(15_000))
+  heard.length = 0
+  await settle(() => answers[0]!.resolve('ok'))
+  expect(heard).toEqual([
+    ['saved', 'ok', 'a'],
+    ['done', 'ok', 'a'],
+  ])
+  jest.useRealTimers()
+})
+
 test('pages with the same key send once, and the last of two actions frees the cover', async () => {
   const [first, same, other] = [action({ key: 'pay' }), action({ key: 'pay' }), action()]
   first.press()
@@ -130,4 +145,14 @@ test('nothing opens over a page that the user has gone to', async () => {
     isInFront = false
   })
   expect(opens).toHaveBeenCalledTimes(1)
+})
+
+test('a success takes back what was refused before it began, not what it has said itself', async () => {
+  const toast = renderHook(() => useToast())
+  const picking = renderHook(() => useAction(async (said?: string) => said && showFailure(said)))
+  act(() => showFailure('Network request failed'))
+  await act(async () => picking.result.current.start('File not supported'))
+  expect(toast.result.current?.message).toBe('File not supported')
+  await act(async () => picking.result.current.start())
+  expect(toast.result.current).toBeUndefined()
 })

@@ -3,7 +3,7 @@ import { use, useCallback, useEffect, useLayoutEffect, useRef, useState, useSync
 import { asFailure, somethingWrong } from '@/core/services/failure'
 import { covered } from '@/core/services/covered'
 import { sessionNumber } from '@/core/user/session'
-import { forgetFailures, showFailure, showToast } from '@/core/common/toast'
+import { failuresSoFar, forgetFailures, showFailure, showToast } from '@/core/common/toast'
 import type { ApiErrorRecord } from '@/records/common'
 
 export interface ActionOptions<A extends unknown[], R> {
@@ -42,6 +42,10 @@ function setRunning(key: string, isOn: boolean) {
   listeners.forEach((changed) => changed())
 }
 
+let acting = 0
+/** Whether something is under way that the user has started. */
+export const isActing = () => acting > 0
+
 /** One request that the user starts with a press. It is sent once and never repeated by itself. */
 export function useAction<A extends unknown[], R>(
   run: (...args: A) => Promise<R>,
@@ -68,6 +72,7 @@ export function useAction<A extends unknown[], R>(
       if (key) setRunning(key, true)
       setBusy(true)
       const session = sessionNumber
+      const failures = failuresSoFar()
       const end = () => {
         held.busy = false
         if (key) setRunning(key, false)
@@ -79,7 +84,10 @@ export function useAction<A extends unknown[], R>(
         const { good, saved } = held.options
         // It may still succeed after the user has been let go on.
         const late = (value: R) => {
-          if (session === sessionNumber && good?.(value) !== false) saved?.(value, ...args)
+          if (session !== sessionNumber || good?.(value) === false) return
+          saved?.(value, ...args)
+          // Left open, its form would be sent once more.
+          if (held.open && !held.busy) held.options.done?.(value, ...args)
         }
         reply = await (cover ? covered(held.run(...args), late) : held.run(...args))
         if (held.options.good?.(reply) === false) throw asFailure(reply)
@@ -96,7 +104,7 @@ export function useAction<A extends unknown[], R>(
       end()
       if (session !== sessionNumber) return
       const { said, saved, done, opens } = held.options
-      forgetFailures()
+      forgetFailures(failures)
       if (said) showToast(said)
       saved?.(reply, ...args)
       if (!held.open) return
@@ -106,5 +114,12 @@ export function useAction<A extends unknown[], R>(
     [page],
   )
   const isElsewhere = useSyncExternalStore(subscribe, () => !!options.key && running.has(options.key))
-  return { busy: busy || isElsewhere, start: useCallback((...args: A) => void start(...args), [start]) }
+  const begin = useCallback(
+    (...args: A) => {
+      acting++
+      void start(...args).finally(() => acting--)
+    },
+    [start],
+  )
+  return { busy: busy || isElsewhere, start: begin }
 }

@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react'
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
+import { isReachable } from '@/core/services/connection'
+import { retryDelay } from '@/core/services/failure'
 import type { PagedListView } from './usePagedList'
 
 /**
@@ -14,10 +16,14 @@ export function useEndOfList<T>(
   const { rows, loadingMore, refreshing, failed, more } = list
   const length = isHorizontal ? 'width' : 'height'
   const seen = useRef({ window: 0, content: 0, offset: 0 })
+  const wasAtEnd = useRef(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const look = () => {
     const { window, content, offset } = seen.current
-    if (window && !failed && content - offset - window <= window * threshold) more()
+    const isAtEnd = window > 0 && content - offset - window <= window * threshold
+    // What has failed is asked for when the user comes to the end again.
+    if (isAtEnd && (!failed || !wasAtEnd.current)) more()
+    wasAtEnd.current = isAtEnd
   }
   const newest = useRef(look)
   useEffect(() => {
@@ -32,6 +38,17 @@ export function useEndOfList<T>(
     lookSoon()
     return () => clearTimeout(timer.current)
   }, [rows, loadingMore, refreshing, lookSoon])
+  // A single request may get lost while the connection stands: then nothing else tells that it is back.
+  const isLost = !!failed && !failed.status
+  useEffect(() => {
+    if (!isLost) return
+    const again = setInterval(() => {
+      if (isReachable() === false) return
+      wasAtEnd.current = false
+      newest.current()
+    }, retryDelay)
+    return () => clearInterval(again)
+  }, [isLost])
   const see = (sizes: Partial<typeof seen.current>) => {
     Object.assign(seen.current, sizes)
     lookSoon()

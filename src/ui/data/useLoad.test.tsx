@@ -111,7 +111,7 @@ test('what costs money is never shown from the cache', async () => {
 
 test('40 events make a handful of requests, and none is lost', async () => {
   const { load, answers } = answering<number>()
-  const { result } = renderHook(() => useLoad(['count'], load, { reconnected: true }))
+  const { result } = renderHook(() => useLoad(['count'], load))
   const burst = () => {
     for (let i = 0; i < 40; i++) observables.triggerSocketReconnectionObservable()
   }

@@ -17,8 +17,6 @@ export interface LoadOptions {
   fresh?: boolean
   /** A failure that no further try can mend, such as a record that is gone. */
   final?(error: ApiErrorRecord): boolean
-  /** Loads again when the realtime channel has come back. */
-  reconnected?: boolean
 }
 
 export interface Load<T> {
@@ -57,13 +55,14 @@ function useSettled(key: QueryKey, ms: number): { queryKey: QueryKey; settled: b
 /**
  * Loads one thing and follows it in the shared cache: `useLoad(['course', id], () => getCourseById(id))`.
  * Tries again every 5 seconds while the failure's status allows it, and once the network is back.
+ * A load that puts the reply into a record of its own has to throw when it is empty: the page can't tell any more.
  */
 export function useLoad<T>(
   key: readonly unknown[],
   load: () => Promise<T>,
   options: LoadOptions = {},
 ): Load<T> {
-  const { when = true, keep = false, settle = 0, fresh = false, final, reconnected = false } = options
+  const { when = true, keep = false, settle = 0, fresh = false, final } = options
   const { queryKey, settled } = useSettled(keyOf(...key), settle)
   const { data, error, failureReason, status, isPlaceholderData, isFetching } = useQuery<
     T | null,
@@ -86,7 +85,8 @@ export function useLoad<T>(
     queryClient,
   )
   useObservable(observables.getSocketReconnectionObservable, () => {
-    if (reconnected && when) loadAgain(queryKey)
+    // Where a load returns nothing meanwhile, the page would go with what was typed there.
+    if (when && (keep || !fresh)) loadAgain(queryKey)
   })
   const shown = fresh && !keep && (isFetching || !settled) ? undefined : data
   const isWaiting = shown === undefined || isPlaceholderData

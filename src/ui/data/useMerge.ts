@@ -1,7 +1,6 @@
 import { useObservable, type Observable } from '@/core/hubs/hub'
-import { sameId } from '@/core/common/ids'
 import type { PagedListView } from './usePagedList'
-import type { Rows } from './pagedList'
+import { placeOf, type Rows } from './pagedList'
 
 type Place = 'top' | 'end' | 'ignore'
 
@@ -10,6 +9,7 @@ export interface MergeRule<T, E> {
   mine?(event: E): boolean
   record(event: E): T
   gone?(event: E): boolean
+  /** Where a row goes that isn't held; none is added to a search. */
   unknown?: Place | ((row: T) => Place)
   /** What takes a held row's place; null removes it. */
   known?(old: T, next: T): T | null
@@ -24,7 +24,7 @@ export function merged<T>(
   idOf: (row: T) => string | number,
   { unknown = 'top', known }: Pick<MergeRule<T, never>, 'unknown' | 'known'> = {},
 ): Rows<T> {
-  const at = rows.findIndex((row) => sameId(idOf(row), idOf(record)))
+  const at = placeOf(rows, idOf(record), idOf)
   if (at < 0) {
     const place = gone ? 'ignore' : typeof unknown === 'function' ? unknown(record) : unknown
     return place === 'ignore' ? rows : place === 'top' ? [record, ...rows] : [...rows, record]
@@ -42,6 +42,14 @@ export function useMerge<T, E>(list: PagedListView<T>, get: () => Observable<E>,
     if (rule.mine?.(event) === false) return
     const gone = rule.gone ? rule.gone(event) : !!(event as { delete?: boolean }).delete
     const record = rule.record(event)
-    list.change((rows) => merged(rows, record, gone, list.idOf, { known, ...rule }), rule.refill)
+    const { unknown = 'top' } = rule
+    const wanted = typeof unknown === 'function' ? unknown(record) : unknown
+    if (!list.holds(list.idOf(record)) && (gone || wanted !== 'ignore')) list.recount()
+    // What doesn't show yet comes with its page.
+    const place = () => (list.search || (wanted === 'end' && !list.isWhole()) ? 'ignore' : wanted)
+    list.change(
+      (rows) => merged(rows, record, gone, list.idOf, { known, ...rule, unknown: place }),
+      rule.refill,
+    )
   })
 }

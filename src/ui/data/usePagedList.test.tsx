@@ -157,6 +157,30 @@ test.each<[string, Row, boolean, Pick<MergeRule<Row, never>, 'unknown' | 'known'
   expect(merged<Row>([{ id: 1 }, { id: 2 }], record, gone, ({ id }) => id, rule)).toEqual(rows)
 })
 
+test.each<[string, 'top' | 'end', string | undefined, number, Id[], number]>([
+  ['a whole list takes a new row', 'end', undefined, 2, [1, 2, 9], 3],
+  ['its end may be pages away', 'end', undefined, 25, [1, 2], 26],
+  ['a row may be new or stand further down', 'top', undefined, 25, [9, 1, 2], 26],
+  ['whether it fits a search is for the service to say', 'top', 'a', 25, [1, 2], 26],
+])('%s', async (_, unknown, search, length, shown, count) => {
+  const hub = pair<Row>()('getRows', 'triggerRows')
+  let total = length
+  const load = jest.fn(async () => ({ body: [{ id: 1 }, { id: 2 }], length: total }))
+  const { result } = renderHook(() => {
+    const list = usePagedList<Row>({ key: ['rows'], search, load, size: 2 })
+    useMerge(list, hub.getRows, { record: (row) => row, unknown })
+    return list
+  })
+  await settle()
+  total++
+  act(() => hub.triggerRows({ id: 9 }))
+  await settle(50)
+  expect(result.current.rows.map(({ id }) => id)).toEqual(shown)
+  expect(result.current.count).toBe(length > 2 ? length : count)
+  await settle(1000)
+  expect(result.current.count).toBe(count)
+})
+
 test("the app's own change and its frame make one row, and another owner's change none", async () => {
   const hub = pair<{ owner: Id; row: Row; delete?: boolean }>()('getRows', 'triggerRows')
   const options: PagedOptions<Row> = { key: ['rows'], load: async () => [{ id: 1 }], size: 10 }

@@ -36,6 +36,8 @@ export interface PagedOptions<T> extends Partial<Omit<PagedRules<T>, 'copy'>> {
   fresh?: boolean
   /** False while there is nothing to load yet. */
   when?: boolean
+  /** What is typed to find some of the rows, as a part of the key. Whether a new row fits is for the service to say. */
+  search?: string
   /** Milliseconds to wait after a change of the key. */
   settle?: number
   /** Keeps what has been loaded on the device, for starts without a connection. */
@@ -50,12 +52,18 @@ export interface PagedListView<T> extends PagedState<T> {
   /** Brings it up to date without moving what is on the screen. */
   reload(): void
   more(): void
-  /** Loads the remaining pages; rejects when one of them fails. */
-  all(): Promise<Rows<T>>
+  /** Loads the remaining pages. Rejects when one is refused; undefined when the list becomes another one meanwhile. */
+  all(): Promise<Rows<T> | undefined>
   change(edit: (rows: Rows<T>) => Rows<T>, refill?: boolean): void
+  /** A row that isn't loaded has come or gone: the service is asked for the count. */
+  recount(): void
+  holds(id: Id): boolean
+  /** No row is missing down to the end. */
+  isWhole(): boolean
   idOf(row: T): Id
   /** The rows answer the newest key: those of another search aren't taken for it. */
   current: boolean
+  search?: string
   kind?: KindOf<T>
 }
 
@@ -79,11 +87,14 @@ const learning =
     return kind ? learn(kind as RecordKind, ask as () => Promise<never>, early?.asked) : ask()
   }
 
+const keyOfList = <T>({ key, search }: PagedOptions<T>) =>
+  listKey(...key, ...(search === undefined ? [] : [search]))
+
 function listOf<T>(options: PagedOptions<T>) {
   // A search text in its place would mix this list with others.
   if (__DEV__ && !/^[a-z]{2}/i.test(options.key[0])) throw new Error('The key of a list begins with its name')
   const { size, id = idOfRecord, nextWhile = 'upTo', onRefresh = 'keep', retry = true } = options
-  const { counted = false, offlineKey, kind } = options
+  const { offlineKey, kind } = options
   const stored = () => storage.get(offlineKey!) as Promise<T[] | undefined>
   const copy = offlineKey && {
     // Whatever is held is newer.
@@ -91,27 +102,30 @@ function listOf<T>(options: PagedOptions<T>) {
     write: (rows: Rows<T>) =>
       void storage.set(offlineKey, rows.slice(0, copied) as never).catch(() => undefined),
   }
-  const earlier = options.fresh ? undefined : remembered<T>(listKey(...options.key))
-  const list = new PagedList<T>({ size, id, nextWhile, onRefresh, retry, counted, copy }, earlier)
+  const earlier = options.fresh ? undefined : remembered<T>(keyOfList(options))
+  const list = new PagedList<T>({ size, id, nextWhile, onRefresh, retry, copy }, earlier)
   const actions = {
     refresh: () => list.refresh(),
     reload: () => list.reload(),
     more: () => list.more(),
     all: () => list.all(),
     change: (edit: (rows: Rows<T>) => Rows<T>, refill?: boolean) => list.change(edit, refill),
+    recount: () => list.recount(),
+    holds: list.holds,
+    isWhole: list.isWhole,
     idOf: list.rules.id,
   }
   return { list, actions }
 }
 
 export function usePagedList<T>(options: PagedOptions<T>): PagedListView<T> {
-  const { key, kind, when = true, settle = 0, reconnected = true } = options
+  const { kind, search, when = true, settle = 0, reconnected = true } = options
   const newest = useRef(options)
   useEffect(() => {
     newest.current = options
   })
   const [{ list, actions }] = useState(() => listOf(options))
-  const asked = listKey(...key)
+  const asked = keyOfList(options)
   const wasOpened = useRef(false)
   useEffect(() => {
     if (!when) return
@@ -142,7 +156,8 @@ export function usePagedList<T>(options: PagedOptions<T>): PagedListView<T> {
     wasOffline.current = reachable === false
   })
   useObservable(observables.getSocketReconnectionObservable, () => {
-    if (reconnected) list.reload(true)
+    // Whoever catches up by itself does so from the first answer on.
+    if (reconnected || !list.state.loaded) list.reload(true)
     else list.resume()
   })
   const state = useSyncExternalStore(list.subscribe, () => list.state)
@@ -152,9 +167,10 @@ export function usePagedList<T>(options: PagedOptions<T>): PagedListView<T> {
       ...state,
       ...actions,
       kind,
+      search,
       ...(isOther && list.rules.onRefresh === 'empty' ? { rows: [], failed: undefined } : {}),
       refreshing: when && (isOther || state.refreshing),
-      current: !isOther && !state.refreshing && !state.failed,
+      current: !isOther && !state.refreshing && state.loaded,
     }
-  }, [state, list, actions, kind, when, asked])
+  }, [state, list, actions, kind, search, when, asked])
 }

@@ -1,8 +1,5 @@
-import { useCallback, useMemo } from 'react'
-import { sameId } from '@/core/common/ids'
-import { useObservable } from '@/core/hubs/hub'
+import { useCallback } from 'react'
 import { useRecord, type Records } from '@/core/kept/cache'
-import { changesOf, type Told } from '@/core/kept/changes'
 import type { Id } from '@/records/common'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { useLoad, type Load, type LoadOptions } from './useLoad'
@@ -14,24 +11,13 @@ export interface RecordPage<K extends Kind> {
   leave(): void
 }
 
-/** Calls `leave` when the record is deleted, or its user loses it. */
-export function useGone<K extends Kind>(kind: K, id: Id | undefined, leave: () => void) {
-  useObservable<Told<Records[Kind]>>(changesOf[kind], ({ record, gone }) => {
-    if (gone && id !== undefined && sameId(record.id, id)) leave()
-  })
-}
-
-/** The record that a page was handed, as it now stands. The page closes when the record goes. */
-export function useHandedRecord<K extends Kind>(kind: K, handed: Records[K]): Records[K] {
-  const moves = useMoves()
-  useGone(kind, handed.id, () => moves.close())
-  const held = useRecord(kind, handed.id)
-  return useMemo(() => ({ ...handed, ...held }), [handed, held])
-}
+/** The record that a page was handed, as it now stands. */
+export const useHandedRecord = <K extends Kind>(kind: K, handed: Records[K]): Records[K] =>
+  useRecord(kind, handed.id) ?? handed
 
 /**
  * The record that a page is about: what is known of it at first, then the newest. `load.failed` says why there is
- * none. The page closes when the record goes.
+ * none.
  */
 export function useRecordPage<K extends Kind>(
   kind: K,
@@ -41,7 +27,6 @@ export function useRecordPage<K extends Kind>(
 ): RecordPage<K> {
   const moves = useMoves()
   const leave = useCallback(() => moves.close(), [moves])
-  useGone(kind, id, leave)
   const loaded = useLoad([kind, id], () => load(id!), {
     ...options,
     when: id !== undefined && options.when !== false,

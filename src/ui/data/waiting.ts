@@ -68,7 +68,7 @@ export function useWaiting(what: What): number {
   const { load, news, none = () => false }: Source = sources[what]
   useSession(viewer)
   const isNone = useSession(none)
-  const { data } = useLoad(keyFor(what), load, { when: !isNone, reconnected: true })
+  const { data } = useLoad(keyFor(what), load, { when: !isNone })
   useEffect(() => {
     const heard = news(() => countAgain(what))
     return () => heard.forEach((subscription) => subscription.unsubscribe())

@@ -1,9 +1,9 @@
 import { format } from 'date-fns/format'
 import { isValid } from 'date-fns/isValid'
 import { parse } from 'date-fns/parse'
-import { useState } from 'react'
+import { use, useState } from 'react'
 import { clockText, dayText } from '@/core/common/times'
-import { Field } from '@/ui/Field'
+import { Field, FieldMessage } from '@/ui/Field'
 import { PickBox } from '@/ui/PickBox'
 import { DateTimeSheet } from './DateTimeSheet'
 
@@ -50,6 +50,8 @@ export function DateField({
   ...field
 }: Props) {
   const [open, setOpen] = useState(false)
+  /** It may be said below several fields together. */
+  const isWrong = [use(FieldMessage), field.message].some(Boolean)
   const { form, shown, write, icon, ask } = kinds[mode]
   const [today] = useState(() => new Date())
   const read = parse(value, form, today)
@@ -61,7 +63,7 @@ export function DateField({
         words={words}
         isSet={!!date}
         icon={icon}
-        isWrong={!!field.message}
+        isWrong={isWrong}
         disabled={disabled}
         onPress={() => setOpen(true)}
         accessibilityLabel={[field.label, words].filter(Boolean).join(', ')}

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { DatePicker, isDialog } from '@/platform/dates'
 import { Button } from '@/ui/Button'
+import { Problem } from '@/ui/Problem'
 import { Sheet } from '@/ui/Sheet'
 
 interface Props {
@@ -18,7 +19,9 @@ interface Props {
 export function DateTimeSheet({ visible, mode, title, onClose, ...picker }: Props) {
   if (isDialog) {
     if (!visible) return null
-    return <DatePicker mode={mode} {...picker} onChange={onClose} onDismiss={() => onClose()} />
+    return (
+      <DatePicker mode={mode} {...picker} onChange={(date) => onClose(date)} onDismiss={() => onClose()} />
+    )
   }
   return (
     <Sheet
@@ -32,11 +35,22 @@ export function DateTimeSheet({ visible, mode, title, onClose, ...picker }: Prop
 }
 
 function Choice({ onClose, value, ...picker }: Omit<Props, 'visible' | 'title'>) {
-  const [picked, setPicked] = useState(value)
+  const [picked, setPicked] = useState<{ date?: Date; problem?: string }>({ date: value })
+  const [message, say] = useState<string>()
+  const { date, problem } = picked
   return (
     <>
-      <DatePicker {...picker} value={picked} onChange={setPicked} onDismiss={() => onClose()} />
-      <Button title="Done" onPress={() => onClose(picked)} />
+      <DatePicker
+        {...picker}
+        value={date ?? value}
+        onChange={(chosen, why) => {
+          setPicked({ date: chosen, problem: why })
+          say(undefined)
+        }}
+        onDismiss={() => onClose()}
+      />
+      <Problem>{message}</Problem>
+      <Button title="Done" onPress={() => (date ? onClose(date) : say(problem))} />
     </>
   )
 }

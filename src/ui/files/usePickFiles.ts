@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { requestAndroidStoragePermissionGranted } from '@/core/kept/storagePermission'
 import { showToast } from '@/core/common/toast'
 import { files } from '@/platform/files'
-import { dialogsHaveGone } from '@/platform/modal/leaving'
 import { isWeb, os } from '@/platform/os'
 import { pickDocuments } from '@/platform/pick'
 import type { DocumentChoice } from '@/platform/pick/types'
@@ -54,11 +53,12 @@ export function usePickFiles({ types, many, fit, refuse, ...rules }: Picking) {
       showToast('Permission Denied')
       return []
     }
-    // The notice counts from the opening of the picker.
-    await dialogsHaveGone()
-    const notice = noticeAfter && setTimeout(() => setLoading(true), noticeAfter)
+    let notice: ReturnType<typeof setTimeout> | undefined
+    const onOpen = () => {
+      if (noticeAfter) notice = setTimeout(() => setLoading(true), noticeAfter)
+    }
     try {
-      const picked = await pickDocuments({ types, many })
+      const picked = await pickDocuments({ types, many, onOpen })
       if (picked.length) setLoading(true)
       return await accept(picked)
     } catch {

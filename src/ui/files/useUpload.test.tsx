@@ -11,7 +11,7 @@ getToasts().subscribe(({ message }) => toast(message))
 beforeEach(() => jest.clearAllMocks())
 
 test('photos that are stored are not sent again after a failure', async () => {
-  const { result } = renderHook(() => useUpload())
+  const { result } = renderHook(() => useUpload('photo'))
   const photos = [{ name: 'a' }, { name: 'b' }, { name: 'c' }]
   const send = () =>
     act(() =>
@@ -35,18 +35,18 @@ test('photos that are stored are not sent again after a failure', async () => {
 })
 
 test('a cancel ends the preparation and the sending without a word', async () => {
-  const { result } = renderHook(() => useUpload())
+  const { result } = renderHook(() => useUpload('photo'))
   const started = { resize: 0, send: 0 }
   const cancelled = (during: 'resize' | 'send') =>
     act(async () => {
       server.mockImplementation(async (_url, _fields, { signal }: UploadOptions = {}) => {
         started.send++
-        if (during === 'send') result.current.cancel()
+        if (during === 'send') result.current.cancel?.()
         return signal?.aborted ? undefined : 'stored'
       })
       return result.current.run(async ({ send }) => {
         started.resize++
-        if (during === 'resize') result.current.cancel()
+        if (during === 'resize') result.current.cancel?.()
         return send('/a', [])
       })
     })
@@ -57,11 +57,23 @@ test('a cancel ends the preparation and the sending without a word', async () =>
   expect(toast).not.toHaveBeenCalled()
 })
 
-test('one percentage runs over all forms, and a second press does nothing', async () => {
-  const { result } = renderHook(() => useUpload())
+test('whoever has left the page hears of a failure, and what it was', async () => {
+  const { result, unmount } = renderHook(() => useUpload('photo'))
+  let fail = (_error: object) => {}
+  server.mockImplementation(() => new Promise((_, refuse) => (fail = refuse)))
+  await act(async () => void result.current.run(({ send }) => send('/a', [])))
+  unmount()
+  await act(async () => fail({ message: 'Network request failed' }))
+  expect(toast).toHaveBeenCalledWith('Not sent: photo. Network request failed')
+})
+
+test('one percentage runs over all forms, a second press does nothing, and what is sent is not cancelled', async () => {
+  const { result } = renderHook(() => useUpload('photo'))
   let goOn = () => {}
   server.mockImplementation(async (_url, _fields, { onProgress }: UploadOptions = {}) => {
     onProgress?.(50)
+    await new Promise<void>((done) => (goOn = done))
+    onProgress?.(100)
     await new Promise<void>((done) => (goOn = done))
     return 'stored'
   })
@@ -72,9 +84,17 @@ test('one percentage runs over all forms, and a second press does nothing', asyn
     void result.current.run(job, 2)
   })
   expect(job).toHaveBeenCalledTimes(1)
-  expect(result.current).toMatchObject({ running: true, percent: 25 })
-  await act(async () => goOn())
-  expect(result.current.percent).toBe(75)
-  await act(async () => goOn())
+  const steps = []
+  for (let step = 0; step < 4; step++) {
+    const { percent, cancel } = result.current
+    steps.push([percent, !!cancel])
+    await act(async () => goOn())
+  }
+  expect(steps).toEqual([
+    [25, true],
+    [50, true],
+    [75, true],
+    [100, false],
+  ])
   expect(await run!).toEqual(['stored', 'stored'])
 })

@@ -1,6 +1,8 @@
-import { useEffect, useRef, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useEffect, useRef, useState } from 'react'
 import { asFailure, failureText } from '@/core/services/failure'
-import { forgetFailures, showFailure } from '@/core/common/toast'
+import { failuresSoFar, forgetFailures, showFailure, showUnsent } from '@/core/common/toast'
+import { making, type Making } from '@/core/services/maker'
 import { upload, type UploadOptions } from '@/core/services/upload'
 import type { FormField } from '@/platform/form/types'
 import type { ApiErrorRecord } from '@/records/common'
@@ -19,14 +21,21 @@ export interface Uploading {
     fields: readonly FormField[],
     options?: Pick<UploadOptions, 'method'> & { record?: object },
   ): Promise<R>
+  /** The same for a form that makes a record, and must not make it twice: `useMaker` sends it. */
+  make<R>(url: string, fields: readonly FormField[]): Making<R>
 }
 
 /**
  * Uploads for a form: `await upload.run(async ({ send }) => send(url, fields))`. Busy from the start of the
- * preparation to the last reply, also while its window is hidden; it goes on when the page is left. Resolves with undefined when the user cancelled,
- * and when it failed, which it says itself; `failed` chooses the words, an empty text says nothing.
+ * preparation to the last reply, also while its window is hidden; it goes on when the page is left. Resolves with
+ * undefined when the user cancelled, and when it failed, which it says itself: `failed` chooses the words, an empty
+ * text says nothing. Whoever has gone to another page also reads `what` was not sent.
  */
-export function useUpload(failed: (error: ApiErrorRecord) => string = (error) => failureText(error)) {
+export function useUpload(
+  what: string,
+  failed: (error: ApiErrorRecord) => string = (error) => failureText(error),
+) {
+  const page = use(NavigationContext)
   const [running, setRunning] = useState(false)
   const [percent, setPercent] = useState(0)
   const stop = useRef<AbortController>(undefined)
@@ -41,6 +50,7 @@ export function useUpload(failed: (error: ApiErrorRecord) => string = (error) =>
   async function run<T>(job: (uploading: Uploading) => Promise<T>, forms = 1): Promise<T | undefined> {
     if (stop.current) return undefined
     const { signal } = (stop.current = new AbortController())
+    const failures = failuresSoFar()
     let done = 0
     const show = (part: number) => setPercent(Math.min(100, Math.round((done * 100 + part) / forms)))
     async function send<R>(...[url, fields, options = {}]: Parameters<Uploading['send']>): Promise<R> {
@@ -54,24 +64,26 @@ export function useUpload(failed: (error: ApiErrorRecord) => string = (error) =>
       done++
       return stored.current.get(record) as R
     }
+    const make = <R>(...form: [url: string, fields: readonly FormField[]]) =>
+      making(() => send<R>(...form), form)
     show(0)
     setRunning(true)
     try {
-      const result = await job({ signal, send })
-      forgetFailures()
+      const result = await job({ signal, send, make })
+      forgetFailures(failures)
       return result
     } catch (error) {
-      const failure = asFailure(error)
-      // Once the page is left, only what the server refused is worth a word.
-      if (error !== cancelled && !signal.aborted && (open.current || failure.status)) {
-        const text = failed(failure)
-        if (text) showFailure(text)
-      }
+      const text = error === cancelled || signal.aborted ? '' : failed(asFailure(error))
+      if (!text) return undefined
+      if (open.current && page?.isFocused() !== false) showFailure(text)
+      else showUnsent(what, text)
       return undefined
     } finally {
       stop.current = undefined
       setRunning(false)
     }
   }
-  return { running, percent, run, cancel: () => stop.current?.abort() }
+  // Once all is sent, the server takes it, whatever is said here.
+  const cancel = percent < 100 ? () => stop.current?.abort() : undefined
+  return { running, percent, run, cancel }
 }

@@ -17,6 +17,9 @@ export interface Place {
 
 export const noPlace: Place = { country: '', countryID: 0, state: '', stateID: 0, town: '', townID: 0 }
 
+/** A town lies in one state, and that in one country. */
+export const placeParts = { typed: Object.keys(noPlace) as (keyof Place)[] }
+
 export const placeMessages = {
   country: 'Select your country',
   state: 'Select your state',

@@ -2,7 +2,7 @@
 export const patterns = {
   /** An empty text passes too. */
   digits: /^\d*$/,
-  /** At most two decimals. */
+  /** An amount of money or a score: at most two decimals. The comma of "1,500" has become a point when it is judged. */
   money: /^\d+(\.\d{1,2})?$/,
   /** A whole number from 1, without a leading 0. */
   count: /^[1-9]\d*$/,

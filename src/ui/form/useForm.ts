@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { announce } from '@/platform/announce'
 import { os } from '@/platform/os'
+import { showFirstMessage } from '@/ui/firstMessage'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 
 /** By path: "fee", or "feePackages.7.fee" for the row whose key is 7. An empty text clears a message. */
@@ -11,8 +12,6 @@ export interface Check<V> {
   when?(values: V): boolean
   /** null when all is well. */
   test(values: V): Messages | null
-  /** The section to scroll to. */
-  to?: string
 }
 
 /** Rows live by their key, never by their place. */
@@ -25,12 +24,12 @@ type RowOf<V, K extends keyof V> = V[K] extends readonly (infer R)[] ? R : never
 let keys = 0
 export const newRow = <T extends object>(values: T): T & Row => ({ ...values, key: ++keys })
 
-export function firstFailure<V>(values: V, checks: readonly Check<V>[]) {
-  for (const { when, test, to } of checks) {
+export function firstFailure<V>(values: V, checks: readonly Check<V>[]): Messages | undefined {
+  for (const { when, test } of checks) {
     const messages = !when || when(values) ? test(values) : null
-    if (messages) return { messages, to }
+    if (messages) return messages
   }
-  return null
+  return undefined
 }
 
 const without = (messages: Messages, paths: readonly string[]): Messages =>
@@ -47,22 +46,24 @@ interface FormOptions<V> {
   read?(typed: V): V
 }
 
-/**
- * The values of a form with the messages under its fields. `check()` gives the values when nothing is wrong with
- * them, and null after it has said what is.
- */
-export function useForm<V extends object>(
+/** Rows get new keys each time they are read, and prices in other currencies arrive by themselves. */
+const isOwn = (name: string) => ['key', 'prices', 'discountPrices'].includes(name)
+export const textOf = (value: unknown) =>
+  JSON.stringify(value, (name, part) => (isOwn(name) ? undefined : part))
+
+/** What `useForm` and `useRecordForm` have in common. */
+export function useFields<V extends object>(
   start: V | (() => V),
   checks: readonly Check<V>[],
-  scrollTo?: (anchor: string) => void,
   { isLight = false, read = (typed) => typed }: FormOptions<V> = {},
 ) {
   const [values, draw] = useState(start)
   /** What the fields held before the user touched them. */
   const [untouched, setUntouched] = useState(values)
-  useUnsavedWork(
-    !isLight && (Object.keys(values) as (keyof V)[]).some((name) => values[name] !== untouched[name]),
-  )
+  const isChanged = (name: keyof V) =>
+    values[name] !== untouched[name] &&
+    textOf({ [name]: values[name] }) !== textOf({ [name]: untouched[name] })
+  useUnsavedWork(!isLight && (Object.keys(values) as (keyof V)[]).some(isChanged))
   const [messages, say] = useState<Messages>({})
   // A press right after a key must see that key, so the newest values don't wait for the drawing.
   const now = useRef(values)
@@ -85,28 +86,42 @@ export function useForm<V extends object>(
     say((held) => without(held, clears))
   }
 
+  const [isFilled, setFilled] = useState(false)
+  const lay = (found: Partial<V>) => {
+    put(found)
+    setUntouched((held) => ({ ...held, ...found }))
+    say((held) => without(held, Object.keys(found)))
+  }
+
   return {
     values,
     messages,
     set,
+    isFilled,
+    /** Puts a record, or what others have changed of it, into the fields. */
+    fill(loaded: Partial<V>) {
+      lay(loaded)
+      setFilled(true)
+    },
     current: () => now.current,
-    /** Shows what the server said about a field. */
-    say: (more: Messages) => say((held) => ({ ...held, ...more })),
+    /** Shows what is wrong with a field, such as the server's own words about it. */
+    say(more: Messages) {
+      say((held) => ({ ...held, ...more }))
+      showFirstMessage()
+    },
     /** What a `FormField` of a text needs: `<FormField label="Name" {...form.field('name')} />`. */
     field: <K extends keyof V & string>(name: K) => ({
       value: String(values[name] ?? ''),
       message: messages[name],
       onChange: (text: string) => set({ [name]: text } as unknown as Partial<V>),
     }),
-    /** A record that arrives later fills what the user hasn't touched, or all that it names. */
-    fill(loaded: Partial<V>, all = false) {
-      const fresh = Object.fromEntries(
-        Object.entries(loaded).filter(([field]) => all || !touched.current.has(field)),
-      ) as Partial<V>
-      put(fresh)
-      setUntouched((held) => ({ ...held, ...fresh }))
-      say((held) => without(held, Object.keys(fresh)))
-    },
+    /** A choice that the page makes for the user, who may have made another one. */
+    suggest: (choices: Partial<V>) =>
+      lay(
+        Object.fromEntries(
+          Object.entries(choices).filter(([field]) => !touched.current.has(field)),
+        ) as Partial<V>,
+      ),
     /** What stands in the form now is kept elsewhere: leaving loses nothing. */
     kept: () => setUntouched(now.current),
     rows: <K extends Rows<V>>(field: K) => ({
@@ -126,11 +141,24 @@ export function useForm<V extends object>(
     check(only: readonly Check<V>[] = checks): V | null {
       const typed = read(now.current)
       const failed = firstFailure(typed, only)
-      say((held) => (failed ? { ...held, ...failed.messages } : only === checks ? {} : held))
+      say((held) => (failed ? { ...held, ...failed } : only === checks ? {} : held))
       // Only Android reads by itself what appears under a field.
-      if (failed && os === 'ios') announce(Object.values(failed.messages).find(Boolean) ?? '')
-      if (failed?.to) scrollTo?.(failed.to)
+      if (failed && os === 'ios') announce(Object.values(failed).find(Boolean) ?? '')
+      if (failed) showFirstMessage()
       return failed ? null : typed
     },
   }
+}
+
+/**
+ * The values of a form with the messages under its fields. `check()` gives the values when nothing is wrong with
+ * them, and null after it has said what is. What changes a record begins with `useRecordForm`.
+ */
+export function useForm<V extends object>(
+  start: V | (() => V),
+  checks: readonly Check<V>[],
+  options?: FormOptions<V>,
+) {
+  const { fill: _, isFilled: __, ...form } = useFields(start, checks, options)
+  return form
 }

@@ -1,6 +1,6 @@
 import { createElement, lazy, Suspense, useState, type ComponentType, type ReactNode } from 'react'
 import { View } from 'react-native'
-import { arriving } from '@/ui/arriving'
+import { arriving } from '@/platform/arriving'
 import { touch } from '@/ui/design'
 import type * as Pieces from './pieces'
 

@@ -40,6 +40,7 @@ export function PdfPageBox({ page, pages, onPage }: Props) {
         </>
       )}
       <Touchable
+        key={entry ? 'ok' : 'page'}
         style={styles.button}
         onPress={entry ? jump : () => type(String(page))}
         accessibilityLabel={entry ? 'OK' : `Page ${page} of ${pages}`}

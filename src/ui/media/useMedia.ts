@@ -1,4 +1,6 @@
 import { useRef, useState } from 'react'
+import { useObservable } from '@/core/hubs/hub'
+import { observables } from '@/core/hubs/observables'
 import type { PlayerHandle, PlayerProps } from '@/platform/audio/types'
 import { os } from '@/platform/os'
 import { useFileAddress } from '@/ui/files/useFileAddress'
@@ -26,6 +28,11 @@ export function useMedia({ uri, autoplay, kind = 'sound' }: Options) {
   const [state, setState] = useState(() => mediaAtStart(!autoplay))
   const handle = useRef<PlayerHandle>(null)
   const change = (part: Partial<MediaState>) => setState((now) => ({ ...now, ...part }))
+  /** Couldn't be reached. A player whose address goes and returns asks for it again. */
+  const [lost, setLost] = useState<string>()
+  const lostAt = useRef<number>(undefined)
+  const address = useFileAddress(uri)
+  useObservable(observables.getInternetReachableObservable, (reachable) => reachable && setLost(undefined))
   const isHeld = kind === 'video' && state.thumb !== undefined
 
   const seek = (to: number) => {
@@ -35,12 +42,23 @@ export function useMedia({ uri, autoplay, kind = 'sound' }: Options) {
   }
   const player: PlayerProps = {
     ref: handle,
-    uri: useFileAddress(uri),
+    uri: lost === address ? undefined : address,
     paused: state.paused || isHeld,
     muted: state.muted,
     rate: state.rate,
-    onLoadStart: () => setState(({ rate }) => mediaAtStart(!autoplay, rate)),
-    onLoad: (media) => setState((now) => loaded(now, media)),
+    onLoadStart: () => {
+      const isAgain = lostAt.current !== undefined
+      setState(({ rate, paused }) => mediaAtStart(isAgain ? paused : !autoplay, rate))
+    },
+    onLoad: (media) => {
+      setState((now) => loaded(now, media))
+      if (lostAt.current) seek(lostAt.current)
+      lostAt.current = undefined
+    },
+    onFailed: () => {
+      lostAt.current ??= state.position
+      setLost(address)
+    },
     onTime: (seconds) => {
       const at = Date.now()
       setState((now) => reported(now, seconds, at))
@@ -62,6 +80,10 @@ export function useMedia({ uri, autoplay, kind = 'sound' }: Options) {
     setRate: (rate: number) => change({ rate }),
     /** Play or pause; from the end it plays anew. */
     toggle: () => {
+      if (lost) {
+        setLost(undefined)
+        return change({ paused: false })
+      }
       if (state.paused && isAtEnd(state, kind)) seek(0)
       change({ paused: !state.paused })
     },

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type TextInput } from 'react-native'
 import type { OtherRegions } from '@/records/fee'
 import { Button } from '@/ui/Button'
 import { space, text } from '@/ui/design'
+import { patterns } from '@/ui/form/patterns'
 import { FormField } from '@/ui/FormField'
 import { Sheet } from '@/ui/Sheet'
 
@@ -16,10 +17,8 @@ interface Props {
   onClose(amounts: OtherRegions): void
 }
 
-export function isAmount(typed: string, above0: boolean): boolean {
-  const amount = typed.trim() ? Number(typed) : NaN
-  return above0 ? amount > 0 : amount >= 0
-}
+export const isAmount = (typed: string, above0: boolean): boolean =>
+  patterns.money.test(typed) && (!above0 || Number(typed) > 0)
 
 /** An amount in every currency. It closes once each of them can be taken. */
 export function AmountsSheet({ visible, title, amounts, editable, above0, onClose }: Props) {

@@ -88,4 +88,6 @@ test.each([
   ['', false, false],
   ['-1', false, false],
   ['1,5', false, false],
+  // Typed as "1,500".
+  ['1.500', true, false],
 ])('%j, above 0: %s', (typed, above0, fits) => expect(isAmount(typed, above0)).toBe(fits))

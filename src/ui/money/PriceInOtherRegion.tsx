@@ -10,6 +10,7 @@ import { colors, radius, space, text, touch } from '@/ui/design'
 import { patterns } from '@/ui/form/patterns'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { AmountsSheet } from './AmountsSheet'
 import { useConversionDue } from './conversions'
 
@@ -39,10 +40,18 @@ export function PriceInOtherRegion(props: Props) {
     amounts: isEmpty(availableCurrencies) ? undefined : availableCurrencies!,
     // People type an amount digit by digit; a currency is chosen at once.
     settle: 0,
+    isTyped: false,
   })
+  useUnsavedWork(held.isTyped)
   const [isOpen, setIsOpen] = useState(false)
   if (fee !== held.fee || selectedCurrency !== held.selectedCurrency)
-    hold({ fee, selectedCurrency, amounts: undefined, settle: fee === held.fee ? 0 : 800 })
+    hold({
+      fee,
+      selectedCurrency,
+      amounts: undefined,
+      settle: fee === held.fee ? 0 : 800,
+      isTyped: false,
+    })
 
   const isValid = patterns.count.test(fee)
   const load = useLoad(
@@ -84,7 +93,7 @@ export function PriceInOtherRegion(props: Props) {
           above0={pageOption === 'price'}
           onClose={(changed) => {
             setIsOpen(false)
-            hold({ ...held, amounts: changed })
+            hold({ ...held, amounts: changed, isTyped: held.isTyped || changed !== amounts })
           }}
         />
       )}

@@ -49,6 +49,7 @@ export function useTabBar(height: number) {
   }, [id, shown])
 }
 const tabBarHeight = () => Math.max(0, ...tabBars.values())
+export const useTabBarHeight = () => useSyncExternalStore(subscribe, tabBarHeight)
 
 /** While something needs the whole screen, such as a film or the open drawer, nothing floats over it. */
 export function useBareScreen(isBare: boolean) {

@@ -2,7 +2,7 @@ import { NavigationContext, NavigationRouteContext, PreventRemoveContext } from 
 import { use, useEffect, useId, useInsertionEffect, useLayoutEffect, useRef } from 'react'
 import { confirm } from '@/ui/ask'
 import { closeUnasked, isClosing } from './moves'
-import { guards, hasOwnGuard } from './useLeaveGuard'
+import { addGuard, hasOwnGuard } from './useLeaveGuard'
 
 const question = {
   title: 'Alert',
@@ -19,8 +19,8 @@ const asking = new Set<string>()
 
 /**
  * What was typed, chosen or recorded stays: whatever would take the page away asks first, and notifications open
- * above it. With `asks` false only the latter, for work that is there again at the next visit. Forms and pieces for
- * files call this themselves; outside a page it does nothing.
+ * above it. With `asks` false the way back doesn't ask, for work that is there again at the next visit; a browser that
+ * leaves the app always does. Forms and pieces for files call this themselves; outside a page it does nothing.
  */
 export function useUnsavedWork(held: boolean, { asks = true } = {}) {
   const id = useId()
@@ -33,10 +33,10 @@ export function useUnsavedWork(held: boolean, { asks = true } = {}) {
   })
   useInsertionEffect(() => {
     if (!key || !held) return
-    guards.set(id, { key, isOwn: false })
+    const release = addGuard(id, { key, isOwn: false, isWork: true })
     if (asks) setPreventRemove?.(id, key, true)
     return () => {
-      guards.delete(id)
+      release()
       if (asks) setPreventRemove?.(id, key, false)
     }
   }, [id, key, held, asks, setPreventRemove])

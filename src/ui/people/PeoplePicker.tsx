@@ -23,7 +23,7 @@ interface Props<T extends Someone> {
   list: PagedListView<T>
   choice: ReturnType<typeof useChosen<T>>
   /** Gets everybody of the list, also who isn't loaded yet: it is offered to take them all. */
-  takeAll?(): Promise<readonly T[]>
+  takeAll?(): Promise<readonly T[] | undefined>
   /** Whether nobody at all is a choice, too. */
   canBeEmpty?: boolean
   empty: string

@@ -16,7 +16,7 @@ interface Props<T extends { id: Id }> {
   /** Who of the list can be chosen. */
   fits?(person: T): boolean
   /** Gets all of them at once; otherwise the list is loaded to its end. */
-  takeAll?(): Promise<readonly T[]>
+  takeAll?(): Promise<readonly T[] | undefined>
   disabled?: boolean
 }
 
@@ -32,7 +32,7 @@ export function SelectAll<T extends { id: Id }>({
   // Who was chosen before may not be among the rows loaded so far.
   const open = fits ? list.rows.filter(fits) : chosen
   const isAll = fits ? list.rows.length >= list.count && open.every(has) : chosen.length >= list.count
-  const taking = useAction(takeAll, { done: (rows) => add(fits ? rows.filter(fits) : rows) })
+  const taking = useAction(takeAll, { done: (rows = []) => add(fits ? rows.filter(fits) : rows) })
   return (
     <Touchable
       style={styles.row}

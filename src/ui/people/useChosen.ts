@@ -1,12 +1,17 @@
 import { useState } from 'react'
 import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 
-/** Those who were ticked in a list, in the order in which they were. */
+/** Those who were ticked in a list, in the order in which they were. Another choice than `before` is unsaved work. */
 export function useChosen<T extends { id: Id }>(before: readonly T[] = []) {
-  const [chosen, setChosen] = useState(before)
+  const [first] = useState(before)
+  const [chosen, setChosen] = useState(first)
   const has = ({ id }: T, among: readonly T[] = chosen) => among.some((one) => sameId(one.id, id))
   const without = (people: readonly T[]) => (held: readonly T[]) => held.filter((one) => !has(one, people))
+  useUnsavedWork(
+    chosen !== first && (chosen.length !== first.length || !chosen.every((one) => has(one, first))),
+  )
   return {
     chosen,
     has: (person: T) => has(person),

@@ -68,7 +68,9 @@ export function VoiceRecorder({ screenName, onRecorded, onClose, isUrgent = fals
   }, [isUrgent, recorded])
   return (
     <View style={styles.row}>
-      {recorded && <Round icon="trash" label="Delete" color={colors.danger} onPress={onClose} />}
+      {(recorded || isEnding) && (
+        <Round icon="trash" label="Delete" color={colors.danger} onPress={onClose} />
+      )}
       <RecordeAudio
         screenName={screenName}
         onRecordingCompleted={onRecordingCompleted}

@@ -1,3 +1,4 @@
+import { arriving } from '@/platform/arriving'
 import { listen, saveSound } from '@/platform/recorder'
 import { toRate } from './toRate'
 
@@ -14,7 +15,9 @@ export interface SoundRecording {
 /** Records into an MP3 file. It is encoded while the sound comes in, so that nobody waits at the end. */
 export function recordSound(screenName: string): SoundRecording {
   const parts: Uint8Array[] = []
-  const encoder = import('@breezystack/lamejs').then(({ Mp3Encoder }) => new Mp3Encoder(1, rate, kilobits))
+  const encoder = arriving(() => import('@breezystack/lamejs')).then(
+    ({ Mp3Encoder }) => new Mp3Encoder(1, rate, kilobits),
+  )
   let encoded = Promise.resolve()
   const started = listen((samples, from) => {
     encoded = encoded.then(async () => {

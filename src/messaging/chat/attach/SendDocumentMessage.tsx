@@ -78,10 +78,10 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
   const [index, setIndex] = useState(0)
   const [sendingFile, setSendingFile] = useState(1)
   const preview = useLinkPreview()
-  const upload = useUpload()
+  const shown = documents[Math.min(index, documents.length - 1)]!
+  const upload = useUpload(documents.length > 1 ? 'photos' : shown.name)
   const { top } = useSafeAreaInsets()
 
-  const shown = documents[Math.min(index, documents.length - 1)]!
   const isOpen = useRef(true)
   useEffect(() => {
     isOpen.current = true
@@ -102,9 +102,8 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
         try {
           await sendFile({ kind, file, caption, replyTo: answered?.messageID }, open, uploading)
         } catch (error) {
-          // What the server refuses it refuses again: the others go on. Whoever has left must hear of any loss.
-          const isFinal = isRefusal(error) || !isOpen.current
-          if (!isFinal || isCancelled()) throw error
+          // What the server refuses it refuses again: the others go on.
+          if (!isRefusal(error) || !isOpen.current || isCancelled()) throw error
           showFailure(failureText(error))
         }
         sent.add(file)

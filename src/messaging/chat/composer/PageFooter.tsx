@@ -127,6 +127,7 @@ export function PageFooter() {
       </View>
       {voice.step === 'recorded' || (message && !isVoice) ? (
         <Touchable
+          key="send"
           style={[styles.button, styles.send]}
           onPress={() => void (isVoice ? voice.onPressSendAudioMsg() : send())}
           accessibilityLabel="Send"
@@ -160,6 +161,8 @@ export function PageFooter() {
 const styles = StyleSheet.create({
   // With little room above the keyboard, it is what stands over the field that gives way.
   footer: {
+    // The button that is held reaches over the messages.
+    zIndex: 1,
     flexShrink: 1,
     flexDirection: 'row',
     gap: space.s,

@@ -1,10 +1,9 @@
 import { useSyncExternalStore } from 'react'
-import { sameId } from '@/core/common/ids'
 import type { ChatKey } from '@/core/common/messageSelection'
 import { forgetFailures } from '@/core/common/toast'
 import { subject } from '@/core/hubs/hub'
-import { storage } from '@/core/kept/storage'
-import { auth, onNewUser } from '@/core/user/session'
+import { keepSentTexts, readSentTexts } from '@/core/kept/sentTexts'
+import { onNewUser } from '@/core/user/session'
 import { isStoredAs, timeOf, type Messages } from '@/messaging/chat/order'
 import type { SentTextRecord } from '@/records/chat'
 
@@ -38,22 +37,14 @@ function change(chat: string, draft: Draft) {
   const before = drafts.get(chat) ?? empty
   drafts.set(chat, draft)
   changes.publish()
-  if (before.sent === draft.sent) return
-  const owner = auth.id
-  const keep = storage.change('sentTexts', (old) => {
-    const others = old && sameId(old.owner, owner) ? old.chats : {}
-    return { owner, chats: { ...others, [chat]: [...draft.sent] } }
-  })
-  keep.catch(() => undefined)
+  if (before.sent !== draft.sent) keepSentTexts(chat, draft.sent)
 }
 
 /** What an earlier run of the app has sent without hearing of it. */
 async function restore() {
   if (restored) return
   restored = true
-  const kept = await storage.get('sentTexts').catch(() => undefined)
-  if (!kept || !sameId(kept.owner, auth.id)) return
-  for (const [chat, sent] of Object.entries(kept.chats)) {
+  for (const [chat, sent] of Object.entries(await readSentTexts())) {
     if (!sent.length) continue
     const draft = drafts.get(chat) ?? empty
     drafts.set(chat, { ...draft, sent: [...sent.map((text) => ({ ...text, isBack: true })), ...draft.sent] })

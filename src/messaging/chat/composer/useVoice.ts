@@ -1,10 +1,10 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { somethingWrong, asFailure } from '@/core/services/failure'
 import { getReplyTo, replyTo } from '@/core/common/messageSelection'
+import { upload } from '@/core/services/upload'
 import { onNewUser, sessionNumber } from '@/core/user/session'
-import { showFailure, showToast } from '@/core/common/toast'
+import { showFailure, showToast, showUnsent } from '@/core/common/toast'
 import { useChat } from '@/messaging/chat/context'
-import { uploadWhileMoving } from './uploadWhileMoving'
 import { files } from '@/platform/files'
 import { openAppSettings } from '@/platform/openAddress'
 import { isMicrophoneAllowed, requestMicrophone } from '@/platform/recorder'
@@ -95,13 +95,15 @@ export function useVoice() {
     try {
       const message = { form: 'voice', caption: '', replyTo: answered?.messageID } as const
       const stored = await sendOnce(chat, message, () =>
-        uploadWhileMoving<ChatMessageRecord>(service.uploadUrl('voice'), fields),
+        upload<ChatMessageRecord>(service.uploadUrl('voice'), fields),
       )
       if (stored) service.tell(stored)
     } catch (error) {
       if (session !== sessionNumber) return
       const { status, error: said } = asFailure(error)
-      showFailure((status && said) || somethingWrong)
+      const why = (status && said) || somethingWrong
+      if (isOpen.current) showFailure(why)
+      else showUnsent('voice message', why)
       // It can be sent again: now, or at the next visit when something else has been begun.
       if (!isOpen.current || isBusy.current) return void unsent.set(name, audioFile)
       go('recorded', audioFile)

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { Animated } from '@/platform/motion'
 import { sameId } from '@/core/common/ids'
 import { onMessageLongPress, onMessagePress, replyTo } from '@/core/common/messageSelection'
@@ -51,7 +51,15 @@ export const MsgListItem = memo(function MsgListItem(props: Props) {
     if (user !== undefined && opensProfile(chat.role)) moves.push('UserProfilePublicView', { user })
   }
   return (
-    <Pressable accessible={false} onPress={onPress} onLongPress={onLongPress}>
+    <Touchable
+      pressed="none"
+      accessible={false}
+      accessibilityRole={undefined}
+      // One step for each message is enough: its button.
+      tabIndex={chat.canWrite ? -1 : 0}
+      onPress={onPress}
+      onLongPress={onLongPress}
+    >
       {({ pressed }) => (
         <Animated.View
           style={[
@@ -88,20 +96,22 @@ export const MsgListItem = memo(function MsgListItem(props: Props) {
               onLongPress={onLongPress}
             />
           </View>
-          {!isSelected && chat.canWrite && (
+          {chat.canWrite && (
             <Touchable
-              style={styles.reply}
+              style={[styles.reply, isSelected && styles.hidden]}
               hitSlop={6}
-              onPress={() => replyTo(message, chat)}
+              onPress={isSelected ? onPress : () => replyTo(message, chat)}
               onLongPress={onLongPress}
-              accessibilityLabel={`Reply to ${isMine ? 'yourself' : (message.author?.firstName ?? '')}`}
+              accessibilityLabel={
+                isSelected ? 'Unselect' : `Reply to ${isMine ? 'yourself' : (message.author?.firstName ?? '')}`
+              }
             >
               <Icon name="arrow-undo" size={18} color="#87929a" />
             </Touchable>
           )}
         </Animated.View>
       )}
-    </Pressable>
+    </Touchable>
   )
 })
 
@@ -124,5 +134,7 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: variables.primaryColorOpacity },
   pressed: { transform: [{ scale: 0.96 }] },
   picture: { width: 25 },
+  /** It keeps the keyboard's place. */
+  hidden: { opacity: 0 },
   reply: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', alignSelf: 'center' },
 })

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { getUserAddressApi } from '@/api/contactDetails'
+import { useHeld } from '@/core/hubs/hub'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { auth, user } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
@@ -7,7 +7,6 @@ import { useMe } from '@/core/user/me'
 import { timeZone } from '@/platform/locale'
 import { push } from '@/platform/push'
 import { BottomSheet } from '@/ui/BottomSheet'
-import { useLoad } from '@/ui/data/useLoad'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { AddPhoneEmail } from './AddPhoneEmail'
 import { canShowPhoneEmailAddAlert, isDue, missingLogin } from './loginPrompt'
@@ -19,16 +18,13 @@ export function HomePrompts() {
   const missing = missingLogin(me)
   // Unset until it has been asked: the address may load again, and nobody wants to close the sheet twice.
   const [asking, setAsking] = useState<boolean>()
-  const { data: address } = useLoad(['userAddress'], getUserAddressApi, { fresh: true })
+  const address = useHeld(pageObservable.getAddressObservable)
 
   useEffect(() => {
-    pageObservable.triggerAddressObservable(null)
     void push.askPermission()
   }, [])
   useEffect(() => {
     if (!address) return
-    // One that has been saved meanwhile is newer.
-    if (!pageObservable.getAddressObservable().value) pageObservable.triggerAddressObservable(address)
     if (!canShowPhoneEmailAddAlert({ user, auth, timeZone: timeZone(), address })) return
     let open = true
     void storage.get('addPhoneEmailDialogShowTime').then((closed) => {

@@ -16,7 +16,6 @@ export function ClgClassroomList() {
     kind: 'clgClassroom',
     load: getClgClassroosApi,
     size: pageSize(10, 40),
-    counted: true,
   })
   useMerge(list, apiLoaderObservables.getClgClassroomObservable, { record: ({ classroom }) => classroom })
   return (

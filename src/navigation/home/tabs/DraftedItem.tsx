@@ -1,3 +1,4 @@
+import { mayInCourse } from '@/core/user/rights'
 import { StyleSheet, Text, View } from 'react-native'
 import { deleteDraftedCourseApi } from '@/api/courseDrafts'
 import { CourseRole } from '@/core/common/enums'
@@ -60,7 +61,7 @@ export function DraftedItem({ course }: { course: CourseRecord }) {
             </Text>
           </View>
         </View>
-        {role === CourseRole.ADMIN && (
+        {mayInCourse(role, 'administer') && (
           <Touchable
             style={styles.delete}
             disabled={deletion.busy}

@@ -25,7 +25,7 @@ export function MediaPage({ navigation, route }: ScreenProps<'MediaPage'>) {
   const [messageText, setMessageText] = useState('')
   const [messageToReply, setMessageToReply] = useState(route.params.messageToReply)
   const preview = useLinkPreview()
-  const upload = useUpload()
+  const upload = useUpload('photo')
   const [sends, setSends] = useState(0)
   // Its own button leaves without a question, but a notification opens above it.
   useUnsavedWork(true, { asks: false })

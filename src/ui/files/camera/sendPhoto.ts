@@ -1,6 +1,6 @@
-import { classroomService, userService } from '@/core/services/address'
+import { classroomFileAddress } from '@/api/classroomChat'
+import { chatFileAddress } from '@/api/personalChat'
 import { tellChat } from '@/core/hubs/chatMessages'
-import { getEnterprise } from '@/core/user/session'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { Id } from '@/records/common'
 import { sendOnce } from '@/ui/chat/sendOnce'
@@ -21,9 +21,7 @@ export async function sendPhoto(
   { path, chatID, isPersonal, replyTo, description }: PhotoMessage,
   { send }: Pick<Uploading, 'send'>,
 ): Promise<ChatMessageRecord> {
-  const url = isPersonal
-    ? userService`/v1/enterprise/${getEnterprise().enterpriseID}/chat/${chatID}/message/image`
-    : classroomService`/v1/classroom/${chatID}/message/file/image`
+  const url = isPersonal ? chatFileAddress(chatID, 'image') : classroomFileAddress(chatID, 'image')
   const chat = { kind: isPersonal ? 'personal' : 'classroom', id: chatID } as const
   const message = await sendOnce(chat, { form: 'photo', caption: description, replyTo }, () =>
     send<ChatMessageRecord>(url, [

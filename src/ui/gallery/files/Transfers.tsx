@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getEnterpriseWebConfigApi, signInWithEmailApi } from '@/api/account'
-import { classroomService } from '@/core/services/address'
+import { classroomFileAddress } from '@/api/classroomChat'
 import { failureText } from '@/core/services/failure'
 import { setAuth, setEnterprise, setUser } from '@/core/user/session'
 import { showFailure, showToast } from '@/core/common/toast'
@@ -58,18 +58,16 @@ function Upload() {
     fit: { width: 800, height: 1000 },
     refuse: (why, { name }) => showToast(refusalText(why, name)),
   })
-  const upload = useUpload()
+  const upload = useUpload('files')
 
   async function send() {
     await signIn()
     const sent = await upload.run(async ({ send: sendForm }) => {
       for (const file of files) {
         await measureMedia(file)
-        await sendForm<ChatMessageRecord>(
-          classroomService`/v1/classroom/501/message/file/document`,
-          [{ name: 'file', file }],
-          { record: file },
-        )
+        await sendForm<ChatMessageRecord>(classroomFileAddress(501, 'document'), [{ name: 'file', file }], {
+          record: file,
+        })
       }
       return true
     }, files.length)

@@ -1,0 +1,44 @@
+import { useEffect } from 'react'
+import { getDraftedCourseByIdApi } from '@/api/courseDrafts'
+import { getCourseById } from '@/api/courses'
+import type { CoursesRoutes } from '@/courses/params'
+import { itemIn } from '@/learningPath/editing'
+import type { CourseRecord } from '@/records/course'
+import { required } from '@/ui/form/patterns'
+import { useRecordForm } from '@/ui/form/useRecordForm'
+import { useMoves } from '@/ui/navigation/useMoves'
+
+interface Lesson {
+  name: string
+  description: string
+  free: boolean
+}
+
+const checks = [{ test: (values: Lesson) => required(values, { name: 'Enter video title' }) }]
+
+/** What is said about a lesson. One that gets its film now begins with what is known of that. */
+export function useLessonForm(
+  { courseId, videoID, isFromContentsPage, isForEdit }: CoursesRoutes['AddLearningPathYoutubeVideo'],
+  film: { name?: string; description?: string },
+) {
+  const moves = useMoves()
+  const lessonIn = (course?: CourseRecord) => course?.learningPath && itemIn(course.learningPath, videoID)
+  const form = useRecordForm(
+    isForEdit ? ['course', courseId] : null,
+    () => (isFromContentsPage ? getCourseById : getDraftedCourseByIdApi)(courseId),
+    {
+      read(course) {
+        const lesson = lessonIn(course)
+        const { name = '', description = '' } = lesson ?? film
+        return { name, description, free: !!lesson?.free }
+      },
+      checks,
+    },
+  )
+  const lesson = lessonIn(form.record)
+  const isGone = !!form.record && !lesson
+  useEffect(() => {
+    if (isGone) moves.close()
+  }, [isGone, moves])
+  return { ...form, lesson }
+}

@@ -1,0 +1,40 @@
+import { showToast } from '@/core/common/toast'
+import { errand } from '@/core/services/outbox'
+import type { Id } from '@/records/common'
+import { sayProcessing } from './sayProcessing'
+import { settle } from './settle'
+
+interface Unseen {
+  course: Id
+  /** What the course showed before. */
+  before: string
+  until: number
+  /** What the payer reads once the course shows it, where nothing was said before. */
+  words: string
+}
+
+/** So long the services may take to count a payment. */
+const patience = 15 * 60_000
+
+/**
+ * Payments that were made, and that their course doesn't show yet: until it does, or the time is over, nobody is asked
+ * to pay for it again, in no run of the app.
+ */
+export const unseen = errand<Unseen, boolean>('unseenPayment', {
+  // A clock that was set back meanwhile makes nobody wait for longer.
+  send: ({ course, before, until }) => settle(course, before, Math.min(until - Date.now(), patience)),
+  done(isShown, { words }) {
+    if (!isShown) sayProcessing()
+    else if (words) showToast(words)
+  },
+})
+
+/** Goes before whatever else is kept of the payment is forgotten. The payer may have signed out meanwhile. */
+export const noteUnseen = (payer: Id | undefined, course: Id, before: string, words = ''): Promise<void> =>
+  unseen.keep(course, { course, before, until: Date.now() + patience, words }, payer)
+
+/** Resolves with whether the course shows in time what was noted. */
+export async function untilSeen(course: Id): Promise<boolean> {
+  const noted = unseen.waiting(course)
+  return !noted || unseen.post(course, noted).catch(() => false)
+}

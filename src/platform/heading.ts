@@ -1,0 +1,2 @@
+/** Phones tell by themselves which page has opened. */
+export const followHeading = () => undefined

@@ -1,0 +1,36 @@
+import { sameId } from '@/core/common/ids'
+import { useObservable } from '@/core/hubs/hub'
+import type { Id } from '@/records/common'
+import type { ResourceRecord } from '@/records/work'
+import { changesOf, requestsOf, type Home } from '@/resources/home'
+import type { Check } from '@/ui/form/useForm'
+import { useRecordForm } from '@/ui/form/useRecordForm'
+import { useMoves } from '@/ui/navigation/useMoves'
+
+interface Place extends Home {
+  folderId?: Id | null
+  /** None for something new. */
+  resourceId?: Id
+}
+
+/** The form of what is said about a resource. */
+export function useResourceForm<V extends object>(
+  { folderId, resourceId, ...home }: Place,
+  read: (resource?: ResourceRecord) => V,
+  checks: readonly Check<V>[] = [],
+) {
+  const moves = useMoves()
+  const isThis = ({ id }: ResourceRecord) => resourceId !== undefined && sameId(id, resourceId)
+  const form = useRecordForm(
+    resourceId === undefined ? null : ['resource', resourceId],
+    // No request brings a single one.
+    async () => (await requestsOf(home).load(home.id, 0, 1000, folderId)).body.find(isThis) ?? null,
+    { read, checks },
+  )
+  useObservable(changesOf(home), ({ resource, delete: gone }) => {
+    if (!isThis(resource)) return
+    if (gone) moves.close()
+    else form.change((held) => ({ ...held, ...resource }))
+  })
+  return form
+}

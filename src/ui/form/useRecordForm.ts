@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useLoad, type Load, type LoadOptions } from '@/ui/data/useLoad'
+import { textOf, useFields, type Check } from './useForm'
+
+/** Fields that belong together, such as an amount and its currency, and what the form works out from them by itself. */
+export interface Together<V> {
+  typed: readonly (keyof V)[]
+  derived?: readonly (keyof V)[]
+}
+
+/** What others have changed of a record since it was read, but for what the user has typed, and what belongs to that. */
+export function theirs<V extends object>(
+  before: V,
+  next: V,
+  mine: V,
+  together: readonly Together<V>[] = [],
+): Partial<V> {
+  const differ = (a: V, b: V) => (field: keyof V) => textOf(a[field]) !== textOf(b[field])
+  const isNew = differ(before, next)
+  const grouped = new Set(together.flatMap(({ typed, derived = [] }) => [...typed, ...derived]))
+  const single = (Object.keys(next) as (keyof V)[]).filter((field) => !grouped.has(field))
+  const groups = [...together, ...single.map((field): Together<V> => ({ typed: [field] }))]
+  const fields = groups.flatMap(({ typed, derived = [] }) => {
+    if (typed.some(differ(before, mine))) return []
+    const changed = typed.filter(isNew)
+    return [...changed, ...(changed.length ? derived : derived.filter(isNew))]
+  })
+  return Object.fromEntries(fields.map((field) => [field, next[field]])) as Partial<V>
+}
+
+interface Options<R, V> extends Pick<LoadOptions, 'final'> {
+  /** What stands in the fields; without a record those of a new one. */
+  read(record?: R): V
+  checks: readonly Check<V>[]
+  together?: readonly Together<V>[]
+}
+
+/**
+ * The form of a record that may be there already. It begins with what its own load answers, since what another page
+ * holds may be old, and takes over what others change meanwhile in fields that the user has left alone. The page is
+ * drawn by `<Screen until={form.until}>`. For something new the key is null.
+ */
+export function useRecordForm<R, V extends object>(
+  key: readonly unknown[] | null,
+  load: () => Promise<R | null>,
+  { read, checks, together, final }: Options<R, V>,
+) {
+  const { fill, isFilled, ...form } = useFields(() => read(), checks)
+  const isReady = !key || isFilled
+  const loaded = useLoad(key ?? [], load as () => Promise<R>, { when: !!key, fresh: !isReady, final })
+  const before = useRef<V>(undefined)
+  const record = (isReady || loaded.current ? loaded.data : undefined) ?? undefined
+
+  function follow(newest: R) {
+    const next = read(newest)
+    const changes = before.current ? theirs(before.current, next, form.current(), together) : next
+    before.current = next
+    if (Object.keys(changes).length) fill(changes)
+  }
+  const followNewest = useEffectEvent(() => record && follow(record))
+  useEffect(() => void followNewest(), [record])
+
+  return {
+    ...form,
+    /** As it now stands. */
+    record,
+    /** Why the page can't be drawn yet; what is held from before doesn't count. */
+    until: isReady ? undefined : ({ ...loaded, data: loaded.data === null ? null : undefined } as Load<R>),
+    /** Applies what an event tells of it. */
+    change: loaded.change,
+    /** What is to be sent, where nobody is told of what others change. */
+    async newest(): Promise<V> {
+      const newest = await load()
+      if (newest) follow(newest)
+      return form.current()
+    },
+  }
+}
