@@ -6,10 +6,10 @@ import { complaints, type Complaint, type ComplaintMessage } from '../seed/compl
 import { organizations } from '../seed/organizations'
 import { enterprise } from '../seed/enterprise'
 import { attachedFiles } from '../shared/attachedFiles'
-import { nameOf, viewPerson } from '../shared/people'
+import { nameOf, roleOf, viewPerson } from '../shared/people'
 
 const staffRoles = ['OWNER', 'ADMIN', 'COUNCILOR']
-const isStaff = ({ user }: Call) => staffRoles.includes(user.role)
+const isStaff = ({ world, user }: Call) => staffRoles.includes(roleOf(world, user))
 
 const viewMessage = ({ user }: Call, { sender, readBy, ...message }: ComplaintMessage) => ({
   ...message,
@@ -37,18 +37,21 @@ const view = (call: Call) => (complaint: Complaint) => {
 
 const newest = (a: Complaint, b: Complaint) => b.time.localeCompare(a.time)
 
-/** Staff of an organisation only see what went to it. */
+/** Staff of an organisation answer only what went to it. */
+const answers = (call: Call, { organization }: Complaint) =>
+  isStaff(call) && (!call.user.organizationID || organization === call.user.organizationID)
+
+const maySee = (call: Call, complaint: Complaint) =>
+  complaint.user === call.user.id || answers(call, complaint)
+
 const seenBy = (call: Call) =>
-  [...complaints(call.world).values()]
-    .filter(({ user, organization }) => {
-      const own = Number(call.query.get('organizationID') ?? 0)
-      return isStaff(call) ? !own || organization === own : user === call.user.id
-    })
+  complaints(call.world)
+    .where((complaint) => maySee(call, complaint))
     .toSorted(newest)
 
 function find(call: Call, id: number): Complaint {
   const complaint = complaints(call.world).need(id, 'Complaint not found')
-  return complaint.user === call.user.id || isStaff(call) ? complaint : refuse(403, 'Access denied')
+  return maySee(call, complaint) ? complaint : refuse(403, 'Access denied')
 }
 
 const written = (call: Call): ComplaintMessage => ({
@@ -70,7 +73,7 @@ service('settings-service', {
   'GET /v1/enterprise/{enterprise}/complaints/admin/:closed/:index/:size': (call, { closed, ...at }) => {
     if (!isStaff(call)) refuse(403, 'Access denied')
     return page(
-      seenBy(call).filter((complaint) => !!complaint.closed === (closed === 1)),
+      seenBy(call).filter((complaint) => answers(call, complaint) && !!complaint.closed === (closed === 1)),
       at,
       view(call),
     )
@@ -109,7 +112,7 @@ service('settings-service', {
   },
   'PUT /v1/complaints/:id': (call, { id }) => {
     const complaint = find(call, id)
-    if (!isStaff(call)) refuse(403, 'Access denied')
+    if (!answers(call, complaint)) refuse(403, 'Access denied')
     complaint.closed = { user: call.user.id, time: call.world.time() }
     return view(call)(complaint)
   },

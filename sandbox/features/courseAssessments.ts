@@ -8,7 +8,8 @@ import { tellCourseStaff } from '../shared/course'
 import { viewCourseAssessment as view } from '../shared/courseAssessment'
 import { exportQuestions, importQuestions, questionFrom } from '../shared/questions'
 
-const write = (call: Call, course: number) => needRole(call, 'course', course, 'ADMIN', 'BROADCASTER')
+const write = (call: Call, course: number) =>
+  needRole(call, 'course', course, 'ADMIN', 'BROADCASTER', 'COURSE_MANAGER')
 
 function find(call: Call, course: number, id: number): CourseAssessment {
   write(call, course)

@@ -7,14 +7,14 @@ import { refuse } from '../kernel/refusal'
 import { service } from '../kernel/router'
 import { writeSheet } from '../kernel/spreadsheet'
 import { courses } from '../seed/courses'
-import { enterprise } from '../seed/enterprise'
+import { enterprise, platformID } from '../seed/enterprise'
 import { organizations } from '../seed/organizations'
 import { payments } from '../seed/payments'
 import { people } from '../seed/people'
 import { bankOf } from '../shared/bank'
 import { tellCourse, viewCourse } from '../shared/course'
 import { needManager, tellOrganization, viewOrganization } from '../shared/organization'
-import { file, viewContact } from '../shared/people'
+import { file, roleOf, viewContact } from '../shared/people'
 import { viewPayment } from '../shared/payments'
 
 const one = ({ world, viewer }: Call, { id }: { id: number }) =>
@@ -41,11 +41,14 @@ service('settings-service', {
     const all = [...organizations(world).values()].toSorted(newest)
     return page(all, at, (organization) => viewOrganization(world, organization, user))
   },
-  'POST /v1/enterprise/{enterprise}/organization': (call) => {
+  'POST /v1/enterprise/{enterprise}/organization': (call, { enterprise: institution }) => {
     const { world, user } = call
-    if (!['OWNER', 'ADMIN'].includes(user.role)) refuse(403, 'Access denied')
-    const team = call.field('teamMembers')
-    if (!Array.isArray(team)) return refuse(400, 'teamMembers is required')
+    // On the platform itself a newcomer has one, and runs it.
+    const isNewcomer = institution === platformID && user.role === 'USER' && !user.organizationID
+    if (!isNewcomer && !['OWNER', 'ADMIN'].includes(user.role)) refuse(403, 'Access denied')
+    const chosen = call.field('teamMembers')
+    if (!Array.isArray(chosen)) return refuse(400, 'teamMembers is required')
+    const team = isNewcomer ? [...chosen, { role: 'ADMIN', userID: user.id }] : chosen
     const organization = organizations(world).add({
       id: world.newId(),
       name: call.text('name'),
@@ -79,8 +82,9 @@ service('settings-service', {
     }
     for (const { user } of members(world).in('organization', id)) {
       members(world).remove({ scope: 'organization', of: id, user })
-      people(world).need(user, 'User not found').organizationID = undefined
-      tell(world, [user], 'team_member', () => ({ role: 'USER' }))
+      const person = people(world).need(user, 'User not found')
+      person.organizationID = undefined
+      tell(world, [user], 'team_member', () => ({ role: roleOf(world, person) }))
     }
     organizations(world).delete(id)
     return { message: 'Deleted successfully' }

@@ -12,7 +12,7 @@ import { viewPerson } from '../shared/people'
 
 /** What is left of a conversation for somebody who has deleted it once. */
 const messagesFor = ({ chat, cleared }: PersonalChat, user: number): Message[] =>
-  chat.messages.filter(({ messageID }) => messageID > (cleared.get(user) ?? 0))
+  chat.messages.filter((message) => !cleared.get(user)?.has(message))
 
 function viewChat(world: World, personal: PersonalChat, user: number) {
   const { id, users, chat, time } = personal
@@ -132,7 +132,7 @@ service('user-service', {
     const { world, user } = call
     const personal = open(call, id)
     tellChat(world, personal, [user.id], true)
-    personal.cleared.set(user.id, personal.chat.messages[0]?.messageID ?? 0)
+    personal.cleared.set(user.id, new Set(personal.chat.messages))
     personal.chat.unseen.delete(user.id)
     return { message: 'Chat deleted successfully' }
   },

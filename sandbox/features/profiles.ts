@@ -143,8 +143,8 @@ const foundInstitutions = (call: Call, kind: string) =>
 const viewNote = ({ id, title, message, privacy, time }: Note) => ({ id, title, message, privacy, time })
 
 /** Notes are for those who teach or run the institution. */
-function needStaff({ user }: Call) {
-  if (!user.tutorProfile) refuse(403, 'Access denied')
+function needStaff({ world, user }: Call) {
+  if (!user.tutorProfile && roleOf(world, user) === 'USER') refuse(403, 'Access denied')
 }
 const notesOf = ({ world }: Call, student: number, at: { index: number; size: number }) =>
   page(
@@ -364,6 +364,8 @@ service('user-service', {
   },
 
   'GET /v1/enterprise/{enterprise}/about/parent-details': ({ world, user }) => parentsOf(world, user.id),
-  'GET /v1/enterprise/{enterprise}/student/:student/about/parent-details': ({ world }, { student }) =>
-    parentsOf(world, student),
+  'GET /v1/enterprise/{enterprise}/student/:student/about/parent-details': (call, { student }) => {
+    needStaff(call)
+    return parentsOf(call.world, student)
+  },
 })

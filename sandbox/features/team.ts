@@ -87,7 +87,7 @@ service('settings-service', {
     if (user === call.user.id) refuse(403, 'Access denied')
     members(world).remove({ scope: 'organization', of: id, user })
     if (person.organizationID === id) person.organizationID = undefined
-    tell(world, [user], 'team_member', () => ({ role: 'USER', organizationID: id }))
+    tellMember(world, person)
     return { message: 'Team member deleted successfully' }
   },
 })

@@ -139,8 +139,8 @@ export interface PersonalChat {
   users: [number, number]
   chat: Chat
   time: string
-  /** Who deleted it, with the newest message of that moment: older ones are gone for them. */
-  cleared: Map<number, number>
+  /** Who deleted it, with the messages that are gone for them. */
+  cleared: Map<number, ReadonlySet<Message>>
 }
 
 const partners: [number, number][] = [

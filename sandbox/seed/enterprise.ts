@@ -1,4 +1,4 @@
-const platformID = 'TAVRIN'
+export const platformID = 'TAVRIN'
 const permissions = { createCourse: ['OWNER', 'ADMIN'] }
 
 export const enterprise = {

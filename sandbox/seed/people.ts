@@ -64,7 +64,7 @@ const cast: Record<number, [name: string, about: string, line?: Line]> = {
 
 const colleagues: Record<number, [name: string, line: Line]> = {
   121: ['Grace Lobo', { tutorProfile: true, gender: 'Female' }],
-  122: ['Imran Sheikh', { tutorProfile: true, gender: 'Male' }],
+  122: ['Imran Sheikh', { tutorProfile: true, organizationID: 201, gender: 'Male' }],
   123: ['Olivia Pinto', { tutorProfile: true, gender: 'Female' }],
   124: ['Nadia Rahman', { role: 'FINANCE_MANAGER', gender: 'Female' }],
   125: ['Thomas Varghese', { role: 'COUNCILOR', gender: 'Male' }],

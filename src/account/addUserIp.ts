@@ -1,10 +1,14 @@
 import { addUserIpInfoApi } from '@/api/account'
 import { deliver } from '@/core/services/attempt'
-import { storage } from '@/core/kept/storage'
+import { callingData, currencyCode } from '@/core/user/session'
+import { timeZone } from '@/platform/locale'
 
-/** Tells the server where the user is. The field `ip` carries the name of the time zone. */
+/** Tells the server where the user is, if that is known. The field `ip` carries the name of the time zone. */
 export const addUserIp = (attempts?: number) =>
-  void deliver(async () => {
-    const { countryCode, currencyCode, timezone } = (await storage.get('currentIpLocation')) ?? {}
-    return addUserIpInfoApi({ country: countryCode, currency: currencyCode, ip: timezone })
-  }, attempts)
+  void deliver(
+    () =>
+      addUserIpInfoApi(
+        callingData ? { country: callingData.countryCode, currency: currencyCode, ip: timeZone() } : {},
+      ),
+    attempts,
+  )

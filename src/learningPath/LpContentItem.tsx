@@ -90,7 +90,7 @@ export function LpContentItem({ content, isPurchased, mode, children }: Props) {
         </ItemWords>
         <View style={styles.signs}>
           {!isAdmin && !isFiles && (
-            <View accessible accessibilityLabel={isDoneNow ? 'Done' : 'Not done'}>
+            <View accessible accessibilityRole="image" accessibilityLabel={isDoneNow ? 'Done' : 'Not done'}>
               <Icon
                 name="checkmark-circle"
                 size={20}

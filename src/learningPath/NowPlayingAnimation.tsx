@@ -18,7 +18,7 @@ const beats = [0, 1, 2].map(beat)
 
 /** Three dancing bars beside what plays. */
 export const NowPlayingAnimation = ({ barColor = 'red' }: { barColor?: string }) => (
-  <View style={styles.bars} accessible accessibilityLabel="Playing">
+  <View style={styles.bars} accessible accessibilityRole="image" accessibilityLabel="Playing">
     {beats.map((dance, at) => (
       <Animated.View key={at} style={[styles.bar, { backgroundColor: barColor }, dance]} />
     ))}

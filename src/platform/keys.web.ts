@@ -37,3 +37,17 @@ export const longPressKeys = (onLongPress?: ((event: GestureResponderEvent) => v
         },
       }
     : undefined
+
+const steps: Record<string, 1 | -1> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 }
+
+/** Puts a slider into the order of the keyboard, and lets the arrow keys move it. */
+export const stepKeys = (onStep: (by: 1 | -1) => void): object => ({
+  tabIndex: 0,
+  onKeyDown(event: KeyEvent) {
+    const by = steps[event.key]
+    if (!by) return
+    event.preventDefault()
+    event.stopPropagation()
+    onStep(by)
+  },
+})

@@ -60,7 +60,7 @@ export function ProfileHead(props: Props) {
               {fullName(person)}
             </Text>
             {person.profileLocked && (
-              <View accessible accessibilityLabel="Locked profile">
+              <View accessible accessibilityRole="image" accessibilityLabel="Locked profile">
                 <Icon name="lock-closed" size={16} color={colors.soft} />
               </View>
             )}

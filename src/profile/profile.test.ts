@@ -60,7 +60,8 @@ test.each([
 )
 
 const theirs = 'Courses and Classrooms, Academic Report (Academic Health, Exam Result), Certifications'
-const open = 'Education, Contact Details, Parent Details'
+const open = 'Education, Contact Details'
+const family = 'Parent Details, Notes'
 
 test.each<[string, UserRecord, Partial<PublicProfileRecord>, boolean, string]>([
   [
@@ -82,10 +83,12 @@ test.each<[string, UserRecord, Partial<PublicProfileRecord>, boolean, string]>([
     { role: 'ADMIN' },
     {},
     true,
-    `${theirs}, Reviews, ${open}, Notes`,
+    `${theirs}, Reviews, ${open}, ${family}`,
   ],
-  ['a principal at a student', { role: 'PRINCIPAL' }, {}, true, `${theirs}, ${open}, Notes`],
-  ['a tutor at a student', { role: 'USER', tutorProfile: true }, {}, true, `${theirs}, ${open}, Notes`],
+  ['a principal at a student', { role: 'PRINCIPAL' }, {}, true, `${theirs}, ${open}, ${family}`],
+  ['a tutor at a student', { role: 'USER', tutorProfile: true }, {}, true, `${theirs}, ${open}, ${family}`],
+  ['an analyst at a student', { role: 'ANALYST' }, {}, true, `${theirs}, ${open}, Parent Details`],
+  ['a student at the own profile', { id: 7, role: 'USER' }, {}, true, `${theirs}, ${open}, Parent Details`],
   ['a classmate', { role: 'USER' }, {}, true, `${theirs}, ${open}`],
 ])('what %s can open', (_who, viewer, profile, hasReviews, expected) =>
   expect(

@@ -13,7 +13,7 @@ export class PageBoundary extends Component<Props, { isBroken: boolean }> {
   override state = { isBroken: false }
   static getDerivedStateFromError = () => ({ isBroken: true })
   override componentDidCatch(error: unknown) {
-    handleError(error, true)
+    void handleError(error, true)
   }
   override render() {
     const { broken, children } = this.props

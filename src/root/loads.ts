@@ -34,7 +34,7 @@ export const getJitsiCredentials = startupLoad(
   getJitsiCredentialsApi,
   (credentials) => {
     if (!credentials?.domainName) return
-    void storage.set('jitsiCredentials', credentials)
+    void storage.set('jitsiCredentials', credentials).catch(() => undefined)
     setJistiCredentials(credentials)
   },
   { signedIn: false },

@@ -1,6 +1,8 @@
 import { LoginState } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
+import { attempt } from '@/core/services/attempt'
 import {
+  getSessionEndObservable,
   getUserInteractedNotificationID,
   isSignedIn,
   setFirebaseToken,
@@ -17,7 +19,7 @@ let shown = 0
 
 /** A message that arrives while the app is open becomes a notice of its own, unless it tells nothing new. */
 function onForegroundMessage({ notification, data = {} }: PushPayloadRecord) {
-  if (currentAppState() !== 'active' || isSeen(data)) return
+  if (!isSignedIn() || currentAppState() !== 'active' || isSeen(data)) return
   push.show({
     id: ++shown,
     title: notification?.title,
@@ -44,9 +46,33 @@ export async function getFirebaseTokenOfIOSApp() {
   if (token) setFirebaseToken(token)
 }
 
+let dropped: Promise<unknown> | undefined
+
+/** A token that was refused can't end its notifications: only the device can, by a new name. */
+function dropToken() {
+  setFirebaseToken({})
+  dropped = attempt(() => push.dropToken(), { tries: 3, final: () => false, anySession: true }).catch(
+    () => undefined,
+  )
+}
+
+/** For whoever signs in after that. */
+export async function replaceDroppedToken() {
+  if (!dropped) return
+  const last = dropped
+  dropped = undefined
+  await last
+  await getFirebaseTokenOfIOSApp().catch(() => undefined)
+}
+
 export function startPushes() {
   let starting = true
-  const stop = [push.onTap((message) => onTapped(message, starting)), push.onMessage(onForegroundMessage)]
+  const ends = getSessionEndObservable().subscribe(({ isRefused }) => isRefused && dropToken())
+  const stop = [
+    push.onTap((message) => onTapped(message, starting)),
+    push.onMessage(onForegroundMessage),
+    () => ends.unsubscribe(),
+  ]
   starting = false
   void push
     .register(setFirebaseToken)

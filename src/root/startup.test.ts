@@ -20,12 +20,20 @@ import { startApp } from './follow'
 import { root } from './state'
 import { userWebsocket } from './userWebsocket'
 
+let mockToken: object | undefined
+let mockReceive!: (message: object) => void
+const mockShow = jest.fn()
 jest.mock('@/platform/push', () => ({
   push: {
     register: async () => undefined,
-    askToken: async () => undefined,
+    askToken: async () => mockToken,
+    dropToken: async () => void (mockToken = { os: 'android', token: 'second' }),
     onTap: () => () => undefined,
-    onMessage: () => () => undefined,
+    onMessage(heard: typeof mockReceive) {
+      mockReceive = heard
+      return () => undefined
+    },
+    show: (message: object) => mockShow(message),
     clearDelivered: () => undefined,
   },
 }))
@@ -177,6 +185,21 @@ test.each([
   await after(1000)
   expect(getWebsocketDisonnectedTime() instanceof Date).toBe(isReturn)
   setWebsocketConnected(false)
+})
+
+test('a refused user’s notifications end with the device’s token, and the next one signs in with another', async () => {
+  mockToken = { os: 'android', token: 'first' }
+  await begin(session)
+  observables.triggerInternetReachableObservable(true)
+  await after(0)
+  endSession({ isRefused: true })
+  mockReceive({ data: { type: 'CHAT' } })
+  await startSession({ auth: { id: 8, token: 't8' }, user: { id: 8 } })
+  await after(0)
+  mockReceive({ data: { type: 'CHAT' } })
+  expect(mockShow).toHaveBeenCalledTimes(1)
+  expect(api.subscribeToPushApi.mock.calls.map(([{ fcmToken }]) => fcmToken)).toEqual(['first', 'second'])
+  mockToken = undefined
 })
 
 test('a role that was given while the channel was away is known when it is back', async () => {

@@ -1,8 +1,8 @@
 import { sendWaiting } from '@/core/services/outbox'
 import { applyConfiguration } from '@/core/user/configuration'
-import { addUserIpInfoApi, getEnterpriseWebConfigApi } from '@/api/account'
+import { addUserIp } from '@/account/addUserIp'
+import { getEnterpriseWebConfigApi } from '@/api/account'
 import { getIpforCurrencyApi } from '@/api/payments'
-import { deliver } from '@/core/services/attempt'
 import { LoginState } from '@/core/common/enums'
 import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
@@ -38,6 +38,7 @@ import {
   registerPushNotification,
   updateWebConfigData,
 } from './loads'
+import { replaceDroppedToken } from './pushes'
 import { root } from './state'
 import { errandHomes } from './errandHomes'
 import { refreshToken } from './tokens'
@@ -70,7 +71,7 @@ export async function start() {
   await getWebConfigData(located)
 }
 
-let reportLocation: IpLocationRecord | undefined
+let isPlaceNew = false
 
 /** Looks the device's location up. A lookup that fails is repeated beside the rest, which doesn't wait for it. */
 export async function getIpforCurrency(isRelookup: boolean): Promise<void> {
@@ -88,19 +89,16 @@ export async function getIpforCurrency(isRelookup: boolean): Promise<void> {
     applyLocation(location)
     void storage.set('currentIpLocation', location).catch(() => undefined)
     // Whoever has signed in before it was known couldn't tell it.
-    if (isRelookup || isSignedIn()) addUserIp(location)
+    if (isRelookup || isSignedIn()) reportPlace()
   } catch {
     later(() => void getIpforCurrency(isRelookup))
   }
 }
 
 /** Tells the server where the user is now, as soon as somebody is signed in. */
-export function addUserIp(location: IpLocationRecord) {
-  reportLocation = location
-  if (!isSignedIn()) return
-  reportLocation = undefined
-  const { countryCode, currencyCode, timezone } = location
-  void deliver(() => addUserIpInfoApi({ country: countryCode, currency: currencyCode, ip: timezone }))
+function reportPlace() {
+  isPlaceNew = !isSignedIn()
+  if (!isPlaceNew) addUserIp()
 }
 
 /** The institution's configuration; without any the app can't begin, so it asks until it has one. */
@@ -176,10 +174,11 @@ export function onUserLogined() {
   getUserBankDetails()
   getUserAddress()
   registerPushNotification()
+  void replaceDroppedToken()
   void getJitsiCredentialsData()
   checkIAmTester()
   if (currentAppState() === 'active') void initOfflineClassroomResourceActions()
-  if (reportLocation) addUserIp(reportLocation)
+  if (isPlaceNew) reportPlace()
 }
 
 let signUpChecked = false

@@ -7,9 +7,9 @@ import {
   getSessionEndObservable,
   inThisSession,
   keepAuth,
+  keepParent,
   parentData,
   sessionNumber,
-  setParentData,
 } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
 import { inTurn } from '@/platform/lock'
@@ -53,7 +53,7 @@ export async function refreshToken(then: () => void) {
 
 export async function afterTokenRefresh(renewed: AuthRecord, old: AuthRecord, then: () => void) {
   keepAuth(renewed)
-  void storage.set('tokenRefreshTime', String(new Date()))
+  void storage.set('tokenRefreshTime', String(new Date())).catch(() => undefined)
   then()
   if (parentData?.auth) void refreshParentToken()
   const now = Date.now()
@@ -72,11 +72,7 @@ export async function refreshParentToken() {
   const parent = parentData
   if (!parent?.auth) return
   const session = sessionNumber
-  const keep = (renewed: AuthRecord) => {
-    const next = { ...parentData, auth: renewed }
-    void storage.set('parentData', next)
-    setParentData(next)
-  }
+  const keep = (renewed: AuthRecord) => keepParent({ ...parentData, auth: renewed })
   if (sameId(auth.id, parent.auth.id)) return keep(auth)
   const renewed = await getNewTokenApi(true).catch(() => null)
   if (!renewed?.token) return

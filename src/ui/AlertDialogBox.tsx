@@ -101,13 +101,14 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', flexWrap: 'wrap', padding: space.s },
   button: {
     minWidth: 60,
+    maxWidth: '100%',
     minHeight: touch,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: space.m,
     borderRadius: radius.s,
   },
-  caption: { fontSize: 17, fontWeight: '600', color: colors.accent },
+  caption: { fontSize: 17, fontWeight: '600', textAlign: 'center', color: colors.accent },
   red: { color: '#dc3545' },
   disabled: { opacity: 0.4 },
 })

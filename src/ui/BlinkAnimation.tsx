@@ -1,6 +1,6 @@
 import { useMemo, type ReactNode } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import { Animated } from '@/platform/motion'
+import { Animated, useReducedMotion } from '@/platform/motion'
 
 interface Props {
   /** How long each half of a blink takes. */
@@ -28,5 +28,6 @@ export function BlinkAnimation({ duration, repeat_count, style, children }: Prop
       animationIterationCount: repeat_count ?? 'infinite',
     } as const
   }, [duration, repeat_count])
-  return <Animated.View style={[style, blink]}>{children}</Animated.View>
+  const still = useReducedMotion()
+  return <Animated.View style={[style, !still && blink]}>{children}</Animated.View>
 }

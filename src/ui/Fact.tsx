@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { colors, text } from './design'
 import { Icon, type IconName } from './Icon'
+import { Spoken } from './Spoken'
 
 interface Props {
   icon: IconName
@@ -11,13 +12,10 @@ interface Props {
 
 /** A detail in small letters behind its icon. */
 export const Fact = ({ icon, words, label }: Props) => (
-  <View style={styles.fact}>
+  <View style={styles.fact} accessible={!!label}>
     <Icon name={icon} size={16} color={colors.faint} />
-    <Text
-      style={[text.small, styles.words]}
-      numberOfLines={1}
-      accessibilityLabel={label && `${label}: ${words}`}
-    >
+    {label && <Spoken>{`${label}: `}</Spoken>}
+    <Text style={[text.small, styles.words]} numberOfLines={1}>
       {words}
     </Text>
   </View>

@@ -21,11 +21,14 @@ type Passed =
   | 'autoComplete'
   | 'autoCapitalize'
   | 'returnKeyType'
+  | 'selectTextOnFocus'
   | 'onBlur'
   | 'testID'
 
 interface Props extends Pick<TextInputProps, Passed> {
   label?: string
+  /** What is read out in place of the label: whose field it is, where several have the same. */
+  spoken?: string
   value: string
   onChange(text: string): void
   /** What is wrong with the value, in red under the field. */
@@ -47,6 +50,7 @@ interface Props extends Pick<TextInputProps, Passed> {
 
 export function FormField({
   label,
+  spoken = label,
   value,
   onChange,
   message,
@@ -107,7 +111,7 @@ export function FormField({
             setFocused(false)
             onBlur?.(event)
           }}
-          accessibilityLabel={label || input.placeholder}
+          accessibilityLabel={spoken || input.placeholder}
           accessibilityHint={message || hint}
         />
         {secret === true && (

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { variables } from '@/core/common/theme'
 import { os } from '@/platform/os'
-import { touch } from './design'
+import { colors, touch } from './design'
 import { Icon } from './Icon'
 import { Touchable } from './Touchable'
 
@@ -103,8 +103,17 @@ const styles = StyleSheet.create({
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   /** A title of two lines makes the bar higher. */
   titles: { flex: 1, paddingVertical: 4 },
-  title: { color: '#fff', fontSize: 18, fontWeight: '600', textAlign: ios ? 'center' : 'left' },
-  note: { color: '#fff', fontSize: 12, textAlign: ios ? 'center' : 'left' },
+  title: { color: '#fff', fontSize: 19, fontWeight: 'bold', textAlign: ios ? 'center' : 'left' },
+  /** Small letters can't be read on the bar's own colour. */
+  note: {
+    alignSelf: ios ? 'center' : 'flex-start',
+    paddingHorizontal: 6,
+    borderRadius: 4,
+    overflow: 'hidden',
+    color: '#fff',
+    fontSize: 12,
+    backgroundColor: colors.accent,
+  },
   after: { marginLeft: 5 },
   right: { flexDirection: 'row', alignItems: 'center' },
   /** Keeps the title in the middle. */

@@ -4,14 +4,11 @@ import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { listenToKeyboard } from '@/platform/keyboard'
 
-/** Keeps its contents above the on-screen keyboard, wherever on the screen it stands. */
-export function KeyboardAvoider({ style, children, ...rest }: ViewProps) {
+/** How much of a box the on-screen keyboard covers; `measure` is for its `onLayout`. */
+export function useCovered() {
   const box = useRef<View>(null)
   const keyboard = useRef<number>(undefined)
   const [covered, setCovered] = useState(0)
-  // A page that deals with the keyboard itself says so.
-  const [disabled, setDisabled] = useState(false)
-  useObservable(observables.getKeyboardAvoidViewObservable, setDisabled)
   const measure = () => {
     const top = keyboard.current
     if (top === undefined) return setCovered(0)
@@ -25,6 +22,15 @@ export function KeyboardAvoider({ style, children, ...rest }: ViewProps) {
       }),
     [],
   )
+  return { box, covered, measure }
+}
+
+/** Keeps its contents above the on-screen keyboard, wherever on the screen it stands. */
+export function KeyboardAvoider({ style, children, ...rest }: ViewProps) {
+  const { box, covered, measure } = useCovered()
+  // A page that deals with the keyboard itself says so.
+  const [disabled, setDisabled] = useState(false)
+  useObservable(observables.getKeyboardAvoidViewObservable, setDisabled)
   return (
     <View
       {...rest}

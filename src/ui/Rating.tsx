@@ -18,7 +18,7 @@ export function Rating({ rating, ratedUsers, size = 13, color = colors.primary, 
   const isOnWhite = color === colors.primary
   const label = `Rated ${rating} of 5${ratedUsers ? ` by ${ratedUsers}` : ''}`
   return (
-    <View style={styles.row} accessible accessibilityLabel={label}>
+    <View style={styles.row} accessible accessibilityRole="image" accessibilityLabel={label}>
       {[1, 2, 3, 4, 5].map((place) => (
         <Icon key={place} name={rating >= place ? 'star' : 'star-outline'} size={size} color={color} />
       ))}

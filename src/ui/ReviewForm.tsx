@@ -57,6 +57,7 @@ export function ReviewForm({ picture, name, question, start, busy, onSubmit }: P
         placeholder="Type a message..."
         value={message}
         onChange={setMessage}
+        selectTextOnFocus
         disabled={busy}
       />
     </Screen>

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { Animated } from '@/platform/motion'
+import { isWeb } from '@/platform/os'
 import { Icon } from './Icon'
 
 /** Stands in for a picture until it has loaded. */
@@ -31,8 +32,12 @@ const sweep = {
   animationIterationCount: 'infinite',
 } as const
 
+/** Far from the window nothing moves: a long page would never come to rest. */
+const rests = (isWeb ? { contentVisibility: 'auto' } : {}) as object
+
 const styles = StyleSheet.create({
   box: {
+    ...rests,
     width: '100%',
     height: '100%',
     alignItems: 'center',

@@ -5,6 +5,8 @@ import { Touchable } from './Touchable'
 
 interface Props {
   label: string
+  /** What is read out in place of the label. */
+  spoken?: string
   /** What ticking it does, in small letters. */
   note?: string
   checked: boolean
@@ -14,14 +16,14 @@ interface Props {
   disabled?: boolean
 }
 
-export const Tick = ({ label, note, checked, onPress, radio, disabled }: Props) => (
+export const Tick = ({ label, spoken = label, note, checked, onPress, radio, disabled }: Props) => (
   <Touchable
     style={[styles.tick, disabled && styles.disabled]}
     onPress={onPress}
     disabled={disabled}
     accessibilityRole={radio ? 'radio' : 'checkbox'}
     accessibilityState={{ checked }}
-    accessibilityLabel={label}
+    accessibilityLabel={spoken}
     accessibilityHint={note}
   >
     <CheckBox checked={checked} />

@@ -2,7 +2,8 @@ import { StyleSheet, Text, View } from 'react-native'
 import { Animated } from '@/platform/motion'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { colors, radius, shadow, space } from './design'
-import { useAboveFoot } from './navigation/foot'
+import { useCovered } from './KeyboardAvoider'
+import { useBelowFoot, useFootHeight } from './navigation/foot'
 import { useToast } from './toasts'
 import { makeLayers } from './makeLayers'
 import { useAnnounced } from './useAnnounced'
@@ -13,25 +14,29 @@ const useIsOnTop = makeLayers()
 export function ToastHost({ overDialog }: { overDialog?: boolean }) {
   const toast = useToast()
   const insets = useSafeAreaInsets()
-  const foot = useAboveFoot()
+  const foot = useFootHeight()
+  const below = useBelowFoot()
+  const { box, covered, measure } = useCovered()
   const isOnTop = useIsOnTop()
   useAnnounced(isOnTop ? toast?.message : undefined, toast)
-  if (!isOnTop || !toast) return null
   // The foot of a dialog holds its buttons.
-  const edge =
-    toast.top || overDialog
-      ? { top: insets.top + space.l, justifyContent: 'flex-start' as const }
-      : { bottom: Math.max(insets.bottom + 64, foot + space.m), justifyContent: 'flex-end' as const }
+  const isAbove = toast?.top || overDialog
+  const edge = isAbove
+    ? { paddingTop: insets.top + space.l }
+    : // A text field at the foot stands on the keyboard.
+      { paddingBottom: Math.max(covered ? 0 : insets.bottom + 64, (covered || below) + foot + space.m) }
   return (
-    <View style={[styles.area, edge]}>
-      <Animated.View
-        key={toast.message}
-        style={[styles.toast, appear]}
-        accessibilityLiveRegion="polite"
-        accessibilityRole="alert"
-      >
-        <Text style={styles.text}>{toast.message}</Text>
-      </Animated.View>
+    <View ref={box} onLayout={measure} style={[styles.area, !isAbove && styles.low, edge]}>
+      {isOnTop && toast && (
+        <Animated.View
+          key={toast.message}
+          style={[styles.toast, appear]}
+          accessibilityLiveRegion="polite"
+          accessibilityRole="alert"
+        >
+          <Text style={styles.text}>{toast.message}</Text>
+        </Animated.View>
+      )}
     </View>
   )
 }
@@ -43,13 +48,13 @@ const appear = {
 
 const styles = StyleSheet.create({
   area: {
-    position: 'absolute',
-    left: space.l,
-    right: space.l,
+    ...StyleSheet.absoluteFill,
     zIndex: 30,
     alignItems: 'center',
+    paddingHorizontal: space.l,
     pointerEvents: 'none',
   },
+  low: { justifyContent: 'flex-end' },
   toast: {
     maxWidth: 480,
     paddingHorizontal: space.l,

@@ -1,8 +1,9 @@
 import { lazy, Suspense, useMemo } from 'react'
-import { StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions } from 'react-native'
 import { arriving } from '@/platform/arriving'
 import type { TextPiece } from '@/platform/formulaText/FormulaText'
 import { openLink } from '@/platform/links'
+import { os } from '@/platform/os'
 import { colors, text as type } from '@/ui/design'
 import { textPieces } from './textPieces'
 
@@ -35,14 +36,17 @@ const Plain = ({ pieces }: Pieces) => (
 /** A text of an assessment: its links can be tapped, its formulas are typeset. */
 export function AssessmentClickableText({ text = '' }: { text?: string }) {
   const pieces = useMemo(() => textPieces(text), [text])
+  const { fontScale } = useWindowDimensions()
+  // On iPhones a web view doesn't follow the size of the phone's letters by itself.
+  const scale = os === 'ios' ? fontScale : 1
   if (!pieces.length) return null
   if (!pieces.some(({ kind }) => kind === 'formula')) return <Plain pieces={pieces} />
   return (
     <Suspense fallback={<Plain pieces={pieces} />}>
       <FormulaText
         pieces={pieces}
-        size={16}
-        lineHeight={22}
+        size={16 * scale}
+        lineHeight={22 * scale}
         color={colors.ink}
         linkColor={linkColor}
         onLink={open}

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { QuestionRecord } from '@/records/assessment'
 import { radius, space } from '@/ui/design'
+import { Icon } from '@/ui/Icon'
+import { Spoken } from '@/ui/Spoken'
 import { AssessmentClickableText } from './AssessmentClickableText'
 import { QuestionFile } from './QuestionFile'
 
@@ -20,23 +22,25 @@ interface Props {
 export const OptionBox = ({ option: { id, text, file }, tone, isChosen, mark, small }: Props) => (
   <View style={[styles.box, tone && styles[tone]]}>
     {(isChosen || tone) && (
-      <Text style={styles.spoken}>
-        {[isChosen && 'Chosen', tone && spoken[tone]].filter(Boolean).join(', ')}
-      </Text>
+      <Spoken>{[isChosen && 'Chosen', tone && spoken[tone]].filter(Boolean).join(', ')}</Spoken>
     )}
     {mark}
     <View style={styles.content}>
       {!!text && <AssessmentClickableText text={text} />}
       {file && <QuestionFile file={file} id={id} small={small} />}
     </View>
+    {tone && <Icon {...signs[tone]} />}
   </View>
 )
 
 const spoken = { right: 'Right answer', wrong: 'Wrong answer' }
+/** Green and red look alike to many. */
+const signs = {
+  right: { name: 'checkmark-circle', color: '#1e7e34' },
+  wrong: { name: 'close-circle', color: '#c82333' },
+} as const
 
 const styles = StyleSheet.create({
-  /** For those who can't see the colours. It lies beneath the rest. */
-  spoken: { ...StyleSheet.absoluteFill, overflow: 'hidden', color: 'transparent', userSelect: 'none' },
   box: {
     flexDirection: 'row',
     gap: space.s,

@@ -42,7 +42,6 @@ export function Participant({ participant, assessment, classroomRole }: Props) {
       <PersonRow
         person={{ ...user, email: undefined, phone: undefined }}
         registerNumber={user.regNo}
-        lines={2}
         notes={
           <>
             {!!time && <Text style={text.note}>{getDateAndTime(time)}</Text>}

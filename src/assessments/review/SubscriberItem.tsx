@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { space } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
-import { PersonRow } from '@/ui/people/PersonRow'
+import { fullName, PersonRow } from '@/ui/people/PersonRow'
 import { Tick } from '@/ui/Tick'
 import type { Mark } from './marks'
 
@@ -20,9 +20,10 @@ export const SubscriberItem = memo(({ subscriber, mark, change, markErrorMsg }: 
     <PersonRow
       person={subscriber}
       registerNumber={subscriber.registerNumber}
-      end={
+      action={
         <View style={styles.score}>
           <FormField
+            spoken={`Score of ${fullName(subscriber)}`}
             placeholder="0"
             keyboard="decimal"
             value={mark.absent ? '' : String(mark.score || '')}
@@ -36,6 +37,7 @@ export const SubscriberItem = memo(({ subscriber, mark, change, markErrorMsg }: 
     <View style={styles.more}>
       <View style={styles.note}>
         <FormField
+          spoken={`Note for ${fullName(subscriber)}`}
           lines={2}
           placeholder="Note..."
           autoCapitalize="sentences"
@@ -45,6 +47,7 @@ export const SubscriberItem = memo(({ subscriber, mark, change, markErrorMsg }: 
       </View>
       <Tick
         label="Mark As Absent"
+        spoken={`Mark ${fullName(subscriber)} as absent`}
         checked={mark.absent}
         onPress={() => change(subscriber, { ...mark, absent: !mark.absent, score: 0 })}
       />

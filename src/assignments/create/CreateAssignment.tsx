@@ -193,7 +193,7 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
         />
         {hasGrace && (
           <Pair>
-            <FormField keyboard="digits" placeholder="0" {...form.field('grace')} />
+            <FormField spoken="Grace Period" keyboard="digits" placeholder="0" {...form.field('grace')} />
             <RNPicker
               title="Grace Period"
               value={graceType}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
@@ -14,12 +14,15 @@ interface Props {
 
 /** The row under a classroom's header that tells how its live class stands. */
 export function LiveRow({ title, words, onPress, children }: Props) {
+  const { fontScale, height } = useWindowDimensions()
+  // Where there is little room, the page below needs it.
+  const isRoomy = fontScale < 1.4 && height > 600
   const contents = (
     <>
       <Icon name="radio-outline" size={24} color={colors.danger} />
-      <View style={styles.middle}>
+      <View style={[styles.middle, { flexBasis: 130 * fontScale }]}>
         <Text style={styles.title}>{title}</Text>
-        {words ? <Text style={text.note}>{words}</Text> : null}
+        {words && isRoomy ? <Text style={text.note}>{words}</Text> : null}
       </View>
       {children && <View style={styles.end}>{children}</View>}
     </>
@@ -35,8 +38,9 @@ export function LiveRow({ title, words, onPress, children }: Props) {
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: space.m,
+    columnGap: space.m,
     minHeight: 60,
     paddingHorizontal: space.l,
     paddingVertical: space.s,
@@ -44,7 +48,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.line,
     backgroundColor: colors.surface,
   },
-  middle: { flex: 1, gap: 1 },
-  end: { flexDirection: 'row', gap: space.s },
+  middle: { flexGrow: 1, flexShrink: 1, gap: 1 },
+  end: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s, marginLeft: 'auto' },
   title: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: colors.ink },
 })

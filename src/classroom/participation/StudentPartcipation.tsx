@@ -3,7 +3,7 @@ import { getClassParticipationsApi } from '@/api/classroomMembers'
 import { ClassroomRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { getDateAndTime } from '@/core/common/times'
+import { getDateOnly, getTimeV1 } from '@/core/common/times'
 import type { ClassroomRoleName } from '@/records/classroom'
 import type { ClassParticipationRecord } from '@/records/people'
 import { useMerge } from '@/ui/data/useMerge'
@@ -28,6 +28,8 @@ export function StudentPartcipation({ route }: ScreenProps<'StudentPartcipation'
   useMerge(list, observables.getStudentParticipationsObservable, {
     mine: (event) => sameId(event.classroomID, classroomID),
     record: ({ classParticipation }) => classParticipation as ClassParticipationRecord,
+    // Events are for everybody: they leave out the student's own points.
+    known: (old) => old,
   })
   return (
     <Screen title="Student Partcipation">
@@ -51,7 +53,7 @@ interface ItemProps {
 function ParticipationItem({ participation, classroomRole }: ItemProps) {
   const moves = useMoves()
   const { title = '', description, time, score, total } = participation
-  const date = getDateAndTime(time)
+  const date = `${getDateOnly(time)} , ${getTimeV1(time)}`
   const isStudent = classroomRole === ClassroomRole.SUBSCRIBER
   const open = () => {
     observables.triggerStudentParticipationObserverObservable({ ...participation })

@@ -75,7 +75,7 @@ function SearchListItem({ person, classroomID, isAdmin }: ItemProps) {
     <PersonRow
       person={person}
       notes={archive && <Text style={styles.archived}>Archived</Text>}
-      end={
+      action={
         isAdmin &&
         (label ? (
           <Text style={text.note}>{label}</Text>

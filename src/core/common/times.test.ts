@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process'
-import { calculateDifferenceFromToday } from './times'
+import { calculateDifferenceFromToday, dayText, serverDay } from './times'
 
 /** Evaluates texts of code in another time zone, which a running process can't change. */
 const inZone = (TZ: string, cases: string[]): unknown[] =>
@@ -36,6 +36,20 @@ test('server times are UTC and show in the zone of the device', () => {
     '',
     '2026-06-01',
   ])
+})
+
+test.each([
+  ['2001-03-05', '2001-03-05'],
+  [[2001, 3, 5], '2001-03-05'],
+  [Date.UTC(2001, 2, 5), '2001-03-05'],
+  ['2001-02-30', undefined],
+  [[2001, 13, 5], undefined],
+  [NaN, undefined],
+  [{ year: 2001 }, undefined],
+  [null, undefined],
+])('%j names the day %s', (sent, day) => {
+  const found = serverDay(sent)
+  expect(found && dayText(found)).toBe(day)
 })
 
 test('a day stays that day west of Greenwich, there and back', () => {

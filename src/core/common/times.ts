@@ -18,9 +18,18 @@ export const markedUtc = (text: string): string =>
 export const serverTime = (text: Text): Date | undefined =>
   text ? valid(parseISO(markedUtc(text))) : undefined
 
-/** The day that a text names, whatever time follows it: it must not slip west of Greenwich. */
-export const serverDay = (text: Text): Date | undefined =>
-  text ? valid(parseISO(text.slice(0, 10))) : undefined
+const dayOfNumber = (time: number) => (isValid(new Date(time)) ? new Date(time).toISOString() : '')
+const dayOfList = (parts: readonly unknown[]) => parts.map((part) => String(part).padStart(2, '0')).join('-')
+
+/**
+ * The day that a text names, whatever time follows it: it must not slip west of Greenwich. Some services send a list,
+ * `[2001, 3, 5]`, or milliseconds in its place.
+ */
+export function serverDay(sent: unknown): Date | undefined {
+  const text = Array.isArray(sent) ? dayOfList(sent) : typeof sent === 'number' ? dayOfNumber(sent) : sent
+  const day = typeof text === 'string' ? text.slice(0, 10) : ''
+  return onlyDay.test(day) ? valid(parseISO(day)) : undefined
+}
 
 /** A day that may come with a time: its midnight is that day in every zone, any other time a moment. */
 export const dayOrMoment = (text: Text): Date | undefined =>

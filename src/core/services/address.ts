@@ -32,6 +32,18 @@ export function query(values: Record<string, Value>): HttpParams {
 /** Address parsers resolve "." and ".." also when encoded, so neither may stand in a path. */
 const refused = (text: string) => text === '' || text === '.' || text === '..'
 
+const routes = new Map<string, string>()
+
+/** By the address as it was asked, the route with its numbers; the latest ones are enough. */
+function noteRoute(address: string, route: string) {
+  routes.delete(address)
+  routes.set(address, route)
+  if (routes.size > 200) routes.delete(routes.keys().next().value!)
+}
+
+/** What a report may tell of an address: nothing that people typed, and no token or code. */
+export const routeOf = (address: string) => routes.get(address) ?? new URL(address).origin
+
 /**
  * Builds the addresses of one service: `classroomService`/v1/classroom/${id}${query({ device })}``.
  * Each value is encoded and stays one segment. An address with a value that can't stand in a path is empty,
@@ -41,15 +53,19 @@ const service =
   (base: string) =>
   (texts: readonly string[], ...values: (Value | HttpParams)[]): string => {
     let address = base + texts[0]
+    let route = address
     for (const [at, value] of values.entries()) {
       if (value instanceof HttpParams) address += value.toString()
       else {
         const text = String(value ?? '')
         if (refused(text)) return ''
         address += encoded(text)
+        route += typeof value === 'number' ? value : '***'
       }
       address += texts[at + 1]
+      route += texts[at + 1]
     }
+    noteRoute(address, route)
     return address
   }
 

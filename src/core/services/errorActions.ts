@@ -2,12 +2,13 @@ import { appVersion } from '@/platform/appInfo'
 import { os } from '@/platform/os'
 import type { ApiErrorRecord } from '@/records/common'
 import type { CrashReportRecord } from '@/records/enterprise'
+import { routeOf } from './address'
 import { environmentsProd, errorReportWebhookUrl } from './env'
 import type { HttpMethod } from '@/core/common/enums'
 import { asFailure, isOffline, networkFailed } from './failure'
 import { observables } from '@/core/hubs/observables'
 import { manifest } from '@/core/user/manifest'
-import { maskAddress, maskSecrets, outlineOf } from './mask'
+import { maskSecrets, outlineOf } from './mask'
 import { send, type Answer } from './send'
 import {
   auth,
@@ -88,7 +89,7 @@ export function onErrorStatusAction(
   if (status === 500) {
     const text = JSON.stringify({
       method,
-      url: maskAddress(url),
+      url: routeOf(url),
       request: outlineOf(request),
       error: maskSecrets(error),
     })

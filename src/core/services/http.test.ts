@@ -120,7 +120,7 @@ test('a 500 is reported without what people wrote, kept while offline, and bring
       ? new Promise(() => undefined)
       : reply(500, '{"message":"Oops"}')
   })
-  const address = `${own}/otp/1234/verify?key=k1&userToken=t1&page=2`
+  const address = classroomService`/v1/users/${7}/email/${'asha@mail.example'}/otp/${'1234'}${query({ name: 'Asha' })}`
   const body = {
     when: new Date(0),
     people: [{ newPassword: 'p1', bank: { accountNumber: 'n1', name: 'Asha' } }],
@@ -129,7 +129,7 @@ test('a 500 is reported without what people wrote, kept while offline, and bring
   await settle()
   const report = await storage.get('crashReport')
   const { url, request } = JSON.parse(report!.attachments[0]!.text)
-  expect(url).toBe(`${own}/otp/***/verify?key=***&userToken=***&page=2`)
+  expect(url).toBe(`${environmentsProd.classroomServiceUrl}/v1/users/7/email/***/otp/***`)
   expect(request).toEqual({
     when: 'date',
     people: [{ newPassword: '***', bank: { accountNumber: '***', name: 'text of 4' } }],

@@ -24,9 +24,3 @@ export function outlineOf(value: unknown): unknown {
     Object.entries(value).map(([key, held]) => [key, secretName.test(key) ? mask : outlineOf(held)]),
   )
 }
-
-/** Hides tokens, codes, typed passwords and access keys that stand in an address. */
-export const maskAddress = (url: string): string =>
-  url
-    .replace(/(\/(?:logout|otp|account)\/)[^/?#]+/g, `$1${mask}`)
-    .replace(/([?&](?:key|[^=&#]*(?:password|otp|token|secret)[^=&#]*)=)[^&#]*/gi, `$1${mask}`)

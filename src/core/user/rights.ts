@@ -33,11 +33,24 @@ const institution = {
   /** Adds people to its team, changes and removes them. */
   changeTeam: [ADMIN, OWNER, PRINCIPAL],
   seeTeam: [ADMIN, OWNER, PRINCIPAL, ANALYST],
+  /** Its departments and programs, also while there are none. */
+  seeHierarchy: [ADMIN, OWNER, PRINCIPAL, ANALYST],
   readPayments: [ANALYST],
   /** All courses and classrooms, whoever teaches there. */
   seeCourses: [ADMIN, OWNER, ANALYST],
+  /** Courses that aren't published yet, also while there are none. */
+  seeDrafts: [ADMIN, OWNER, ANALYST, COURSE_ADMIN],
   /** Its registers of students and tutors. */
   work: [ADMIN, OWNER, PRINCIPAL, ANALYST, COURSE_ADMIN, COUNCILOR, FINANCE_MANAGER],
+  /** Adds people to the registers and takes them out. */
+  changeRegisters: [ADMIN, OWNER, PRINCIPAL, COURSE_ADMIN, COUNCILOR, FINANCE_MANAGER],
+  answerComplaints: [ADMIN, OWNER, COUNCILOR],
+  /** Who a student's parents are. Tutors see them, too. */
+  seeParents: [ADMIN, OWNER, PRINCIPAL, ANALYST],
+  /** What is noted about a student. Tutors do it, too. */
+  keepNotes: [ADMIN, OWNER, PRINCIPAL],
+  /** Changes the own profile even if it is locked. */
+  changeLockedProfile: [ADMIN, OWNER, PRINCIPAL],
 } satisfies Record<string, (typeof UserRole)[keyof typeof UserRole][]>
 
 const isOneOf = (roles: readonly string[], role: string | undefined) =>

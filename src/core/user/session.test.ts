@@ -62,10 +62,13 @@ test.each([
   expect(!!(await storage.get('sentTexts'))).toBe(stay)
 })
 
-test('a sign-in that can not be stored leaves no half of it', async () => {
+test('a sign-in that can not be stored holds for this run, and leaves no half of it', async () => {
   jest.spyOn(secretStore, 'setItem').mockRejectedValueOnce(new Error('locked'))
-  await expect(session.startSession(login(4))).rejects.toThrow('locked')
-  expect([await stored(), session.auth.id]).toEqual([[undefined, undefined, undefined], undefined])
+  expect(await session.startSession(login(4), { parent: login(1) })).toBe(true)
+  session.keepAuth({ id: 4, token: 'renewed' })
+  session.keepUser({ id: 4, firstName: 'Asha' })
+  session.keepParent(login(1))
+  expect([await stored(), session.auth.id]).toEqual([[undefined, undefined, undefined], 4])
 })
 
 test('what was started in a session ends with it; a renewed token does not end it', async () => {

@@ -170,7 +170,7 @@ const removeSentTexts = (ofWhom: (owner?: Id) => boolean) =>
 
 /** The stored sign-in that this window has written or read; another window may have put its own in its place. */
 let kept: string | undefined
-const isOwn = (stored: AuthRecord | undefined) => !stored || stored.token === kept
+const isOwn = (stored: AuthRecord | undefined) => stored?.token === kept
 
 /** Keeps a renewed or restored sign-in of the present session. */
 export function keepAuth(value: AuthRecord) {
@@ -190,6 +190,11 @@ export function keepUser(next: UserRecord) {
   setUser(next)
   void storage.setIf('auth', isOwn, 'user', next).catch(() => undefined)
   observables.triggerAppUserObservable(next)
+}
+/** The same for the parent from whose account this one was chosen. */
+export function keepParent(next: ParentDataRecord) {
+  setParentData(next)
+  void storage.setIf('auth', isOwn, 'parentData', next).catch(() => undefined)
 }
 /** Changes the newest record of the user. */
 export function changeUser(change: (old: UserRecord) => UserRecord) {
@@ -223,10 +228,9 @@ export async function startSession(
       storage.set('auth', reply.auth),
       storage.set('user', reply.user),
     ])
-  } catch (error) {
-    // Half a session must not sign anybody in at the next start.
-    if (mine === turn) void storage.remove('auth', 'user').catch(() => undefined)
-    throw error
+  } catch {
+    // A device that stores nothing signs in for this run; half a session must not sign anybody in at the next start.
+    if (mine === turn) await storage.remove('auth', 'user', 'parentData').catch(() => undefined)
   }
   if (mine !== turn) return false
   setParentData(parent)
@@ -258,7 +262,9 @@ export function endSession({ isRefused = false } = {}) {
     setPushNotificationData(undefined)
     removeSentTexts(() => true)
   }
-  void storage.removeIf('auth', isOwn, 'auth', 'user', 'parentData').catch(() => undefined)
+  void storage
+    .removeIf('auth', (stored) => !stored || isOwn(stored), 'auth', 'user', 'parentData')
+    .catch(() => undefined)
   removeOtherDataFromStorage()
   observables.setAppLoginState(LoginState.need_login)
   ended.publish(last)

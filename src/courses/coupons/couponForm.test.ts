@@ -18,6 +18,10 @@ test.each<[Partial<CouponValues>, object | undefined, object?]>([
     { name: '', discount: '' },
     { name: 'Enter a coupon code', discount: 'Enter valid discount' },
   ],
+  // The payment takes no other code.
+  [{ name: 'DIWALI-20' }, { name: 'Enter a valid coupon code' }],
+  [{ name: ' ' }, { name: 'Enter a valid coupon code' }],
+  [{ name: 'SUMMER_20 ' }, undefined],
   ...['0', '05', '5.5', '-5'].map((discount): [Partial<CouponValues>, object] => [
     { discount },
     { discount: 'Enter a valid amount' },
@@ -38,7 +42,7 @@ test.each<[Partial<CouponValues>, object | undefined, object?]>([
 
 test('what is switched off is not sent', () => {
   const amounts = { USD: { amount: 1 } }
-  const typed = { ...half, prices: amounts, maxClaims: '5', validUpto: '2027-01-31' }
+  const typed = { ...half, name: 'HALF ', prices: amounts, maxClaims: '5', validUpto: '2027-01-31' }
   expect(couponBody({ ...typed, type: PERCENTAGE })).toEqual({
     name: 'HALF',
     discount: { discount: '50', type: PERCENTAGE, discountOtherRegion: {} },

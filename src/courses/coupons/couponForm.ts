@@ -43,6 +43,9 @@ const hasOneFee = ({ courseType, paymentType }: CourseRecord) =>
 
 export const couponChecks = (course: CourseRecord): Check<CouponValues>[] => [
   { test: (values) => required(values, { name: 'Enter a coupon code', discount: 'Enter valid discount' }) },
+  {
+    test: ({ name }) => (patterns.coupon.test(name.trim()) ? null : { name: 'Enter a valid coupon code' }),
+  },
   { test: ({ discount }) => (patterns.count.test(discount) ? null : { discount: 'Enter a valid amount' }) },
   {
     when: ({ type }) => type === FeeDiscountTypes.PERCENTAGE,
@@ -68,7 +71,7 @@ export const couponChecks = (course: CourseRecord): Check<CouponValues>[] => [
 ]
 
 export const couponBody = (values: CouponValues): CouponBody => ({
-  name: values.name,
+  name: values.name.trim(),
   discount: {
     discount: values.discount,
     type: values.type,

@@ -75,7 +75,7 @@ export function Weightage({ form }: { form: CourseForm }) {
                     placeholder="0"
                     keyboard="decimal"
                     max={5}
-                    value={score}
+                    value={String(score)}
                     onChange={(typed) => rows.set(key, { score: typed })}
                     message={isScore(score) ? undefined : 'Invalid score'}
                   />

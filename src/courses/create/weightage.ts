@@ -3,7 +3,8 @@ import { newRow, type Row } from '@/ui/form/useForm'
 
 export interface WeightRow extends Row {
   title: string
-  score: string
+  /** A text once somebody has typed it. */
+  score: number | string
 }
 
 export const weightLabels: Record<string, string | undefined> = {
@@ -18,19 +19,17 @@ export const weightLabels: Record<string, string | undefined> = {
 /** Every part of the grade counts the same: six times 16.66 stands for 100. */
 export const equalShares = (): WeightRow[] => {
   const titles = Object.keys(weightLabels)
-  const score = String(Math.floor(10_000 / titles.length) / 100)
+  const score = Math.floor(10_000 / titles.length) / 100
   return titles.map((title) => newRow({ title, score }))
 }
 
 /** Those that a course has already, or else equal ones. */
 export function sharesOf(weightage: CourseRecord['weightage']): WeightRow[] {
   const stored = Object.entries(weightage ?? {})
-  return stored.length
-    ? stored.map(([title, score]) => newRow({ title, score: String(score) }))
-    : equalShares()
+  return stored.length ? stored.map(([title, score]) => newRow({ title, score })) : equalShares()
 }
 
-export const isScore = (text: string) => /^\d+(\.\d{1,2})?$/.test(text)
+export const isScore = (score: WeightRow['score']) => /^\d+(\.\d{1,2})?$/.test(String(score))
 
 /** Why the parts don't make up a grade; empty when only a single score is wrong. */
 export function weightProblem(weights: readonly WeightRow[]): string | undefined {

@@ -30,7 +30,6 @@ import { Breadcrumb } from './Breadcrumb'
 import { LearningPathItem } from './LearningPathItem'
 import { ModuleSheet } from './ModuleSheet'
 import { canShowPublishChangesBtn, changed, isDragDisabled, published, trailTo } from '@/learningPath/editing'
-import { UpdateLpAssessmentDuration } from './UpdateLpAssessmentDuration'
 import { useContentPublishing } from './useContentPublishing'
 import { useReordering } from './useReordering'
 
@@ -102,7 +101,7 @@ function Editor({ route, course, root, change }: EditorProps) {
   const isRoot = trail.length === 1
   const place = { course, trail, isFromContentsPage }
   const [named, setNamed] = useState<{ module?: Item }>()
-  const publishing = useContentPublishing(course, shown, isFromContentsPage)
+  const publishing = useContentPublishing(courseId, isFromContentsPage)
   const reorder = useReordering(courseId, shown, isFromContentsPage, change)
 
   // What was added here stands at the end; what colleagues add moves nothing under the finger.
@@ -191,7 +190,7 @@ function Editor({ route, course, root, change }: EditorProps) {
           <Button
             title={isFromContentsPage ? 'Publish Changes' : 'Publish'}
             style={styles.button}
-            onPress={publishing.publish}
+            onPress={() => publishing.publish(course, shown)}
           />
         )}
       </View>
@@ -204,15 +203,7 @@ function Editor({ route, course, root, change }: EditorProps) {
           onClose={() => setNamed(undefined)}
         />
       )}
-      {publishing.tooShort && (
-        <UpdateLpAssessmentDuration
-          courseId={courseId}
-          isFromContentsPage={isFromContentsPage}
-          assessmentToUpdate={publishing.tooShort}
-          isFromItemClick={false}
-          onRequestClose={publishing.close}
-        />
-      )}
+      {publishing.sheet}
     </>
   )
 }

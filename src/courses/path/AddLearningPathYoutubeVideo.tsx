@@ -6,6 +6,7 @@ import { asFailure, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { showFailure } from '@/core/common/toast'
 import { hideKeyboard } from '@/platform/keyboard'
+import { isIpad } from '@/platform/os'
 import { itemIn } from '@/learningPath/editing'
 import type { PickedFileRecord } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
@@ -170,7 +171,15 @@ function VideoFields({ route, isWide, page, video, refuse }: FieldsProps) {
     <>
       <View style={[styles.parts, isWide && styles.wide]}>
         <View style={[styles.parts, isWide && styles.half]}>
-          {video.id && <LinkedVideo id={video.id} onLength={length.set} onReady={() => setIsReady(true)} />}
+          {video.id && (
+            <LinkedVideo
+              id={video.id}
+              height={isIpad ? 500 : 225}
+              isInset={isWide}
+              onLength={length.set}
+              onReady={() => setIsReady(true)}
+            />
+          )}
           {isWide && free}
         </View>
         <View style={[styles.parts, isWide && styles.half]}>

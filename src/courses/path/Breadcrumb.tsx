@@ -14,7 +14,10 @@ interface Props {
   onNavItemPressed(at: number): void
 }
 
-const short = (name: string) => (name.length > 10 ? `${name.slice(0, 10)}...` : name)
+const short = (name: string) => {
+  const letters = Array.from(name)
+  return letters.length > 10 ? `${letters.slice(0, 10).join('')}...` : name
+}
 
 /** The modules from the root down to the open one. */
 export function Breadcrumb({ trail, role, onNavItemPressed }: Props) {

@@ -1,12 +1,14 @@
 import { StyleSheet, Text } from 'react-native'
-import { publishDraftedCourseApi } from '@/api/courseDrafts'
+import { getDraftedCourseByIdApi, publishDraftedCourseApi } from '@/api/courseDrafts'
 import { getCourseById, getCoursesApi } from '@/api/courses'
 import { getBatchesApi } from '@/api/departments'
 import { publishLpOfPublishedCourseApi } from '@/api/learningPaths'
-import { getCourse, useRecord } from '@/core/kept/cache'
+import { getCourse, readRecord, useRecord } from '@/core/kept/cache'
 import { sameId } from '@/core/common/ids'
 import { observables } from '@/core/hubs/observables'
+import { isRefusal } from '@/core/services/failure'
 import { useWords } from '@/core/user/me'
+import { itemIn } from '@/learningPath/editing'
 import type { CourseRecord } from '@/records/course'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
@@ -17,6 +19,7 @@ import { Screen } from '@/ui/Screen'
 import { leavePages } from './leavePages'
 import { canShowContents } from './previewed'
 import { PreviewContentItem } from './PreviewContentItem'
+import { useContentPublishing } from './useContentPublishing'
 
 /** Publishes a draft. When only the answer gets lost, it stands among the published courses all the same. */
 async function publish({ id, programID }: CourseRecord) {
@@ -37,8 +40,12 @@ export function PreviewLearningPathContents({
   navigation,
   route,
 }: ScreenProps<'PreviewLearningPathContents'>) {
-  const { courseId, isFromContentsPage, learningPath } = route.params
+  const { courseId, isFromContentsPage } = route.params
   const course = useRecord('course', courseId) ?? { id: courseId }
+  /** The part that is published, as a course has it by now. */
+  const partOf = ({ learningPath: root }: CourseRecord) =>
+    (root && itemIn({ ...root, contents: [root] }, route.params.learningPath.id)) ?? route.params.learningPath
+  const learningPath = partOf(course)
   const { course: word, course_small } = useWords()
   const ask = useAsk()
   const publishingChanges = useAction(() => publishLpOfPublishedCourseApi(courseId, learningPath.id), {
@@ -62,7 +69,25 @@ export function PreviewLearningPathContents({
     },
     done: () => leavePages(navigation, editing),
   })
-  async function onPublishCourse() {
+  const checks = useContentPublishing(courseId, isFromContentsPage)
+  const isReady = (now: CourseRecord) => !now.learningPath || checks.isReady(now, partOf(now))
+  async function read() {
+    try {
+      return await readRecord(
+        'course',
+        courseId,
+        isFromContentsPage ? getCourseById : getDraftedCourseByIdApi,
+      )
+    } catch (error) {
+      // It may be published already, when only the answer got lost: another try finds that out.
+      if (isFromContentsPage || !isRefusal(error)) throw error
+      return course
+    }
+  }
+  // Colleagues may have added something since the way to this page was free.
+  const reading = useAction(read, { cover: true, done: (now) => void onPublishCourse(now) })
+  async function onPublishCourse(now: CourseRecord) {
+    if (!isReady(now)) return
     const yes = await ask({
       title: isFromContentsPage ? 'Publish Changes' : `Publish ${word}`,
       text: `Are you sure you want to publish ${isFromContentsPage ? 'the changes you made to ' : ''}this ${course_small}?`,
@@ -71,7 +96,8 @@ export function PreviewLearningPathContents({
       yes: 'Publish',
       no: 'Cancel',
     })
-    if (yes) (isFromContentsPage ? publishingChanges : publishingCourse).start()
+    if (yes && isReady(getCourse(courseId) ?? now))
+      (isFromContentsPage ? publishingChanges : publishingCourse).start()
   }
 
   const contents = course.learningPath?.contents ?? []
@@ -85,8 +111,8 @@ export function PreviewLearningPathContents({
       footer={
         <Button
           title="Submit"
-          busy={publishingChanges.busy || publishingCourse.busy}
-          onPress={() => void onPublishCourse()}
+          busy={reading.busy || publishingChanges.busy || publishingCourse.busy}
+          onPress={reading.start}
         />
       }
     >
@@ -104,6 +130,7 @@ export function PreviewLearningPathContents({
       ) : (
         <Text style={styles.nothing}>No Contents Available</Text>
       )}
+      {checks.sheet}
     </Screen>
   )
 }

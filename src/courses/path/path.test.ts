@@ -1,8 +1,7 @@
 import { ClassroomPackage, LearningPathType } from '@/core/common/enums'
 import type { CourseRecord } from '@/records/course'
 import type { LearningPathItemRecord } from '@/records/learningPath'
-import { feeTree } from './useContentPublishing'
-import { firstTooShort, lacksQuestions, missingVideo, needsFees } from './publishChecks'
+import { feeTree, firstTooShort, lacksPrice, lacksQuestions, missingVideo, needsFees } from './publishChecks'
 import {
   canShowAddModule,
   canShowAddVideo,
@@ -107,5 +106,7 @@ test('a new module is priced in the currency of the others', () => {
     module(2, [], { currency: 'USD', price: 20 }),
     module(3, [], { unPublished: true }),
   ])
-  expect(feeTree(root, root, true).lPids).toMatchObject([{ id: 3, currency: 'USD' }])
+  const { lPids } = feeTree(root, root, true)
+  expect(lPids).toMatchObject([{ id: 3, currency: 'USD' }])
+  expect(lPids.some(lacksPrice)).toBe(true)
 })

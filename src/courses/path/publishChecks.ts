@@ -1,9 +1,18 @@
 import { isAssessment } from '@/learningPath/contents'
-import { isModule, isModuleWise, isPublished, isVideo } from '@/learningPath/modules'
+import {
+  isModule,
+  isModuleWise,
+  isPublished,
+  isVideo,
+  moduleFeeTree,
+  modulesOf,
+} from '@/learningPath/modules'
+import { currencyCode } from '@/core/user/session'
+import { sameId } from '@/core/common/ids'
 import { assessmentFunctions } from '@/core/common/assessmentFunctions'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
-import type { LearningPathItemRecord } from '@/records/learningPath'
+import type { LearningPathItemRecord, ModuleFeeTreeRecord } from '@/records/learningPath'
 import { getUnpublishedModulesCount } from '@/learningPath/editing'
 
 type Item = LearningPathItemRecord
@@ -59,3 +68,20 @@ export function needsFees(course: CourseRecord, shown: Item, isFromContentsPage:
   if (!isFromContentsPage) return true
   return (!isRoot && !isPublished(shown)) || getUnpublishedModulesCount(shown.contents ?? []) > 0
 }
+
+/** Which modules get a price on the way: all of a draft, and of a published course those with something new. */
+export function feeTree(root: Item, shown: Item, isFromContentsPage: boolean) {
+  const isShown = ({ id }: Item) => sameId(id, shown.id)
+  const isNew = (module: Item) => !!module.unPublished || modulesOf(module).some((inner) => inner.unPublished)
+  const isOnTheWay = (module: Item, parent: Item) =>
+    isShown(root) || isShown(module) || isShown(parent) || modulesOf(module).some(isShown)
+  return moduleFeeTree(root, currencyCode, {
+    shows: (module, parent) => !isFromContentsPage || (isNew(module) && isOnTheWay(module, parent)),
+    keepsRegions: isFromContentsPage,
+    inOneCurrency: true,
+  })
+}
+
+/** A module that holds others costs what those cost. */
+export const lacksPrice = ({ price, lPids }: ModuleFeeTreeRecord): boolean =>
+  lPids.length ? lPids.some(lacksPrice) : !Number(price)

@@ -8,6 +8,7 @@ import type { LearningPathItemRecord } from '@/records/learningPath'
 import { space, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { useMoves } from '@/ui/navigation/useMoves'
+import { Spoken } from '@/ui/Spoken'
 import { PlayerButton } from './PlayerButton'
 
 interface Props {
@@ -35,9 +36,8 @@ export function AssessmentPreview(props: Props) {
       </View>
       <View style={styles.row}>
         <Icon name="list" size={18} color="#fff" />
-        <Text style={styles.text} accessibilityLabel={`${numberOfQuestions} questions`}>
-          {numberOfQuestions}
-        </Text>
+        <Spoken>Questions: </Spoken>
+        <Text style={styles.text}>{numberOfQuestions}</Text>
         <Icon name="time-outline" size={18} color="#fff" />
         <Text style={styles.text}>{getAssessmentDuration(duration)}</Text>
       </View>

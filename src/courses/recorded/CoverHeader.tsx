@@ -91,12 +91,12 @@ export function CoverHeader({ course, offset }: Props) {
           <Text style={styles.note}>Created on - {getDayV1(time, 'dd MMMM yyyy')}</Text>
           <View style={styles.line}>
             {!!language && (
-              <>
+              <View style={styles.language}>
                 <Icon name="globe-outline" size={15} color="#fff" />
                 <Text style={[styles.note, styles.languages]} numberOfLines={1}>
                   {language}
                 </Text>
-              </>
+              </View>
             )}
             <Rating rating={stars} ratedUsers={ratedUsers} color="#fff" size={14} people />
           </View>
@@ -134,7 +134,8 @@ const styles = StyleSheet.create({
   name: { fontSize: 20, lineHeight: 25, fontWeight: '700', color: '#fff', ...shadow },
   note: { fontSize: 13, lineHeight: 18, color: '#fff', ...shadow },
   besideMenu: { marginRight: touch + space.s },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  language: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
   languages: { flexShrink: 1 },
   busy: { ...StyleSheet.absoluteFill },
 })

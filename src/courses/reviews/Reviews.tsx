@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
     padding: space.l,
     backgroundColor: colors.surface,
   },
-  summary: { flexGrow: 1, gap: space.xs },
+  summary: { flexGrow: 1, maxWidth: '100%', gap: space.xs },
 })

@@ -5,18 +5,19 @@ import {
   getAllReslovedComplaintsApi,
 } from '@/api/complaints'
 import { observables } from '@/core/hubs/observables'
+import { useMe } from '@/core/user/me'
+import { mayInInstitution } from '@/core/user/rights'
 import { AddRow } from '@/ui/AddRow'
 import { space } from '@/ui/design'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { ComplaintList } from './ComplaintList'
-import { useIsComplaintStaff } from './staff'
 
 /** Staff get everybody's complaints, the others their own. */
 export function Complaints() {
   const moves = useMoves()
-  const isStaff = useIsComplaintStaff()
+  const isStaff = mayInInstitution(useMe(), 'answerComplaints')
   const [title] = useState(isStaff ? 'Manage Complaints' : 'My Complaints')
   return (
     <Screen title={title}>

@@ -150,7 +150,7 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
                   key={member.id}
                   person={{ ...member, email: undefined, phone: undefined }}
                   notes={<Text style={text.small}>{getRole(member.role)}</Text>}
-                  end={
+                  action={
                     <Button
                       small
                       kind="refuse"

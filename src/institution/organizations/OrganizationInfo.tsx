@@ -55,7 +55,8 @@ export function OrganizationInfo(props: ScreenProps<'OrganizationInfo'>) {
     final: isGone,
   })
   const leave = () => moves.close()
-  useObservable(observables.getTeamMemberObservable, ({ organizationID, role }) => {
+  const { organizationID: former } = useMe()
+  useObservable(observables.getTeamMemberObservable, ({ organizationID = former, role }) => {
     if (sameId(organizationID, organizationId) && outsiders.includes(role)) leave()
   })
   const wasMissing = !!load.failed && isGone(load.failed)

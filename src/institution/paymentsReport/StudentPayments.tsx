@@ -123,7 +123,7 @@ export function StudentPayments({ route }: ScreenProps<'StudentPayments'>) {
         <View style={styles.student}>
           <PersonRow
             person={student}
-            action={
+            end={
               <Touchable
                 style={styles.close}
                 onPress={() => setStudent(undefined)}

@@ -3,7 +3,6 @@ import {
   searchStudentByRegisterNumberApi,
   searchStudentRegisterUsingNameApi,
 } from '@/api/registers'
-import { UserRole } from '@/core/common/enums'
 import { useMe } from '@/core/user/me'
 import { mayInInstitution } from '@/core/user/rights'
 import { RegisterRow } from '@/institution/registers/RegisterRow'
@@ -22,7 +21,7 @@ import { Screen } from '@/ui/Screen'
 export function ManageStudents({ route }: ScreenProps<'ManageStudents'>) {
   const moves = useMoves()
   const me = useMe()
-  const { role, organizationID } = me
+  const { organizationID } = me
   const { navigationFrom, organizationId } = route.params ?? {}
   const organization = navigationFrom === 'drawer' ? organizationID : organizationId
   const { list, ...register } = useRegister<StudentRegisterRecord>({
@@ -37,7 +36,7 @@ export function ManageStudents({ route }: ScreenProps<'ManageStudents'>) {
   })
   return (
     <Screen title="Manage Students">
-      {role !== UserRole.ANALYST && mayInInstitution(me, 'work') && (
+      {mayInInstitution(me, 'changeRegisters') && (
         <AddRow
           verb="Add"
           noun="Student"

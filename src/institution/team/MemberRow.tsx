@@ -61,5 +61,5 @@ export function MemberRow({ member, role, canChange, onUpdate, remove, onRemoved
 
 const styles = StyleSheet.create({
   /** Under the name, beside the picture. */
-  actions: { flexDirection: 'row', gap: space.s, paddingLeft: 76, paddingBottom: space.m },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s, paddingLeft: 76, paddingBottom: space.m },
 })

@@ -40,7 +40,7 @@ export function TeamSearch({ team, chosen, onAdd }: Props) {
       <PersonRow
         person={person}
         notes={isMember && <Text style={styles.member}>Already {person.role} of this team</Text>}
-        end={
+        action={
           !isMember && !isChosen && <Button small kind="outline" title="Add" onPress={() => onAdd(person)} />
         }
       />

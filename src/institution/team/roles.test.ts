@@ -42,15 +42,15 @@ test('roles are named in the words of the institution', () => {
   expect(getRole('COURSE_MANAGER')).toBe('BATCH MANAGER')
 })
 
-test('administrators leave the owner alone, and principals the administrators, too', () => {
-  const member = (role: string) => ({ id: 1, role })
-  expect(['OWNER', 'ADMIN', 'ANALYST'].map((role) => outranks('ADMIN', member(role)))).toEqual([
-    true,
-    false,
-    false,
-  ])
-  expect(outranks('PRINCIPAL', member('ADMIN'))).toBe(true)
-  expect(outranks('OWNER', member('ADMIN'))).toBe(false)
+test.each([
+  ['OWNER', ''],
+  ['ADMIN', 'OWNER'],
+  ['PRINCIPAL', 'OWNER ADMIN'],
+  // The administrator of a course, who is nobody in the institution.
+  ['USER', 'OWNER'],
+])('a viewer who is %s changes nobody who is %s', (viewer, above) => {
+  const ranks = ['OWNER', 'ADMIN', 'ANALYST']
+  expect(ranks.filter((role) => outranks(viewer, { id: 1, role })).join(' ')).toBe(above)
 })
 
 test('the first that fits moves to the top, and the others keep their order', () => {

@@ -93,5 +93,6 @@ export function rolesFor({ kind, id }: Team): RoleChoice[] {
 
 /** Nobody changes whoever stands above them in the institution. */
 export const outranks = (viewerRole: string | undefined, { role }: TeamMemberRecord): boolean =>
-  (viewerRole === UserRole.ADMIN && role === TeamMemberRole.OWNER) ||
-  (viewerRole === UserRole.PRINCIPAL && (role === TeamMemberRole.OWNER || role === TeamMemberRole.ADMIN))
+  // No page can make somebody an owner again.
+  (viewerRole !== UserRole.OWNER && role === TeamMemberRole.OWNER) ||
+  (viewerRole === UserRole.PRINCIPAL && role === TeamMemberRole.ADMIN)

@@ -2,7 +2,8 @@ import { Text, View } from 'react-native'
 import { deleteTutorRegisterApi } from '@/api/registers'
 import { observables } from '@/core/hubs/observables'
 import { showToast } from '@/core/common/toast'
-import { useWords } from '@/core/user/me'
+import { useMe, useWords } from '@/core/user/me'
+import { mayInInstitution } from '@/core/user/rights'
 import { EntryCard } from '@/institution/registers/EntryCard'
 import { LinkRow } from '@/institution/registers/LinkRow'
 import { useOpenClassroom } from '@/institution/registers/useOpenClassroom'
@@ -19,6 +20,7 @@ import { useSecretDeletion } from '@/ui/useSecretDeletion'
 /** One tutor of the register, with the classrooms that they teach. */
 export function TutorDetails({ route }: ScreenProps<'TutorDetails'>) {
   const moves = useMoves()
+  const me = useMe()
   const { tutor } = route.params
   const { id, classrooms = [] } = tutor
   const { classroom } = useWords()
@@ -37,7 +39,11 @@ export function TutorDetails({ route }: ScreenProps<'TutorDetails'>) {
     <Screen
       scroll
       title={fullName(tutor)}
-      right={<HeaderButton label="Delete Register" icon="trash-outline" onPress={deletion.ask} />}
+      right={
+        mayInInstitution(me, 'changeRegisters') && (
+          <HeaderButton label="Delete Register" icon="trash-outline" onPress={deletion.ask} />
+        )
+      }
     >
       <EntryCard person={tutor} />
       <View>

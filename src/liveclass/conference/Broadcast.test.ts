@@ -65,7 +65,7 @@ jest.mock('@/platform/conference', () => ({
   playSound: () => () => undefined,
 }))
 jest.mock('@/api/liveClass')
-jest.mock('react-native-incall-manager', () => ({ start() {}, stop() {} }))
+jest.mock('@/platform/soundMode', () => ({ beginClassSound() {}, endClassSound() {} }))
 const service = jest.mocked(api)
 
 const hosts = [{ userID: 104 }]

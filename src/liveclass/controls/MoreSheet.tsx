@@ -6,6 +6,7 @@ import type { LiveClassView } from '@/liveclass/screen/views'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import { useLiveClassHosts, usePresenter } from '@/liveclass/state/hooks'
 import { MediaDeviceModule } from '@/platform/conference/device'
+import { os } from '@/platform/os'
 import type { SoundDevice } from '@/platform/conference/types'
 import { ActionSheet, type ActionButtonRecord } from '@/ui/ActionSheet'
 import type { IconType } from '@/ui/FontIcon'
@@ -64,7 +65,8 @@ function SoundDeviceSheet({ visible, onClose }: { visible: boolean; onClose(): v
   useObservable(broadcastObservables.getMediaDevicesObservable, setDevices)
   const choose = (device: SoundDevice) => {
     onClose()
-    if (device.selected) return
+    // An iPhone marks what was chosen last, also when the sound has gone to earphones meanwhile.
+    if (device.selected && os !== 'ios') return
     MediaDeviceModule.setAudioDevice(device).catch((error) =>
       console.warn('The sound stays where it is', error),
     )

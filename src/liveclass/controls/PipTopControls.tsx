@@ -8,7 +8,12 @@ import { useDuration } from './useDuration'
 export function PipTopControls({ participants }: { participants: number }) {
   return (
     <View style={styles.bar}>
-      <View style={styles.people} accessible accessibilityLabel={`${participants} participants`}>
+      <View
+        style={styles.people}
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel={`${participants} participants`}
+      >
         <Icon name="people" size={17} color="#fff" />
         <Text style={styles.count}>{participants}</Text>
       </View>
@@ -27,7 +32,6 @@ export function PipTopControls({ participants }: { participants: number }) {
 const styles = StyleSheet.create({
   bar: {
     position: 'absolute',
-    zIndex: 1,
     top: 2,
     left: 5,
     right: 5,

@@ -23,7 +23,7 @@ export function TopControls(view: LiveClassView) {
     setChoosing(false)
   }
   return (
-    <View style={[styles.bar, !isGridView && styles.floating]}>
+    <View style={styles.bar}>
       <View style={styles.side}>
         <Touchable
           style={styles.quality}
@@ -38,7 +38,12 @@ export function TopControls(view: LiveClassView) {
       <View style={styles.middle}>
         <Icon name="time-outline" size={17} color="#fff" />
         <Text style={styles.text}>{useDuration()}</Text>
-        <View style={styles.people} accessible accessibilityLabel={`${participants} participants`}>
+        <View
+          style={styles.people}
+          accessible
+          accessibilityRole="image"
+          accessibilityLabel={`${participants} participants`}
+        >
           <Icon name="people" size={17} color="#fff" />
           <Text style={styles.text}>{participants}</Text>
         </View>
@@ -85,13 +90,14 @@ const Round = ({ label, icon, onPress }: { label: string; icon: IconName; onPres
 )
 
 const styles = StyleSheet.create({
-  bar: { height: 40, flexDirection: 'row', alignItems: 'center', backgroundColor: '#000' },
-  floating: {
+  bar: {
     position: 'absolute',
-    zIndex: 1,
     top: 0,
     left: 0,
     right: 0,
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
     backgroundColor: 'rgba(0,0,0,0.35)',
   },
   side: { flex: 1, flexDirection: 'row', alignItems: 'center' },

@@ -37,6 +37,7 @@ export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveCl
       onPanResponderGrant: () => place.extractOffset(),
       onPanResponderMove: Animated.event([null, { dx: place.x, dy: place.y }], { useNativeDriver: false }),
       onPanResponderRelease: () => place.flattenOffset(),
+      onPanResponderTerminationRequest: () => false,
       onPanResponderTerminate: () => place.flattenOffset(),
     }),
   )
@@ -130,6 +131,8 @@ const styles = StyleSheet.create({
     backgroundColor: '#000',
     boxShadow: '0 2px 8px rgba(0,0,0,0.4)',
     touchAction: 'none',
+    // Browsers would mark texts where the mouse drags it.
+    userSelect: 'none',
   } as object,
   away: { display: 'none' },
   inside: { flex: 1, overflow: 'hidden' },

@@ -43,7 +43,6 @@ export function LiveClassLoader({ onStartOrJoinLive, fullScreenLiveRoom }: Props
   const text = [styles.text, !fullScreenLiveRoom && styles.small]
   return (
     <View style={[styles.area, !fullScreenLiveRoom && styles.tight]}>
-      <SizeButton isFull={fullScreenLiveRoom} />
       <CircularLoader size={fullScreenLiveRoom ? 'large' : 'small'} color="#fff" />
       {wasConnected ? (
         <Text style={text}>Please Wait...</Text>
@@ -61,6 +60,7 @@ export function LiveClassLoader({ onStartOrJoinLive, fullScreenLiveRoom }: Props
           <Text style={styles.text}>Close</Text>
         </Touchable>
       )}
+      <SizeButton isFull={fullScreenLiveRoom} />
     </View>
   )
 }

@@ -4,7 +4,6 @@ import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { BottomControls } from '@/liveclass/controls/BottomControls'
 import { PipTopControls } from '@/liveclass/controls/PipTopControls'
 import { TopControls } from '@/liveclass/controls/TopControls'
-import { useParticipants } from '@/liveclass/state/hooks'
 import { useLiveClass } from '@/liveclass/state/running'
 import { GridViewParticipants } from '@/liveclass/tiles/GridViewParticipants'
 import { LargeVideoScreen } from '@/liveclass/tiles/LargeVideoScreen'
@@ -49,6 +48,7 @@ export function LiveClassScreen({ ref, liveClassroomData, showLiveClassFullScree
   const showWaitForHostDialog = useLiveClass((now) => now.isWaitingForHost)
   const isGridView = useLiveClass((now) => now.isGrid)
   const whiteboardScreen = useLiveClass((now) => now.isBoard)
+  const participants = useLiveClass((now) => now.people.length)
   if (status === 'init' || status === 'connecting')
     return (
       <LiveClassLoader
@@ -61,22 +61,11 @@ export function LiveClassScreen({ ref, liveClassroomData, showLiveClassFullScree
   const { isPortrait, pageName } = rest
   const view = { classroom, isGridView, whiteboardScreen, isPortrait }
   const shared = { ...view, broadcast, fullScreenLiveRoom: showLiveClassFullScreen }
+  // What comes later lies above: nothing here needs a place in front of the others by itself.
   return (
     <>
-      {showLiveClassFullScreen && (
-        <>
-          <AppStatusBar backgroundColor="#000" />
-          <TopControls {...shared} />
-        </>
-      )}
-      <View style={styles.main}>
-        {showWaitForHostDialog && (
-          <WaitForHostLoader
-            fullScreenLiveRoom={showLiveClassFullScreen}
-            showExpandButton={!isGridView && !whiteboardScreen && !showLiveClassFullScreen}
-            onTimeoutCompleted={running.stopLiveClassroom}
-          />
-        )}
+      {showLiveClassFullScreen && <AppStatusBar backgroundColor="#000" />}
+      <View style={[styles.main, isGridView && styles.grid]}>
         {isGridView ? (
           <GridViewParticipants {...shared} />
         ) : (
@@ -89,7 +78,6 @@ export function LiveClassScreen({ ref, liveClassroomData, showLiveClassFullScree
             {!whiteboardScreen ? (
               <LargeVideoScreen
                 {...shared}
-                showWaitForHostDialog={showWaitForHostDialog}
                 onStopScreenSharing={() => controls.current?.onClickStopScreensharing()}
               />
             ) : showLiveClassFullScreen ? (
@@ -97,12 +85,23 @@ export function LiveClassScreen({ ref, liveClassroomData, showLiveClassFullScree
                 <WhiteBoard {...shared} broadcastId={classroom.broadcastID} />
               </View>
             ) : (
-              <BoardElsewhere />
+              !showWaitForHostDialog && <BoardElsewhere />
             )}
           </View>
         )}
         {!isGridView && !isPortrait && showLiveClassFullScreen && <ParticipantsSideView {...shared} />}
+        {showWaitForHostDialog && (
+          <WaitForHostLoader
+            fullScreenLiveRoom={showLiveClassFullScreen}
+            showExpandButton={!isGridView && !whiteboardScreen && !showLiveClassFullScreen}
+            onTimeoutCompleted={running.stopLiveClassroom}
+          />
+        )}
+        {!showLiveClassFullScreen && (whiteboardScreen || !showWaitForHostDialog) && (
+          <PipTopControls participants={participants} />
+        )}
       </View>
+      {showLiveClassFullScreen && <TopControls {...shared} />}
       <BottomControls
         {...shared}
         ref={controls}
@@ -114,18 +113,17 @@ export function LiveClassScreen({ ref, liveClassroomData, showLiveClassFullScree
 }
 
 /** Nobody could draw in the small box. */
-function BoardElsewhere() {
-  return (
-    <View style={styles.elsewhere}>
-      <PipTopControls participants={useParticipants().length} />
-      <Icon name="easel-outline" size={24} color="#fff" />
-      <Text style={styles.note}>Switch to fullscreen mode to view the whiteboard</Text>
-    </View>
-  )
-}
+const BoardElsewhere = () => (
+  <View style={styles.elsewhere}>
+    <Icon name="easel-outline" size={24} color="#fff" />
+    <Text style={styles.note}>Switch to fullscreen mode to view the whiteboard</Text>
+  </View>
+)
 
 const styles = StyleSheet.create({
   main: { flex: 1 },
+  // Room for the bar above.
+  grid: { paddingTop: 40 },
   // Room for the bars above and below.
   board: { flex: 1, paddingTop: 40, paddingBottom: 55 },
   elsewhere: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.xs, padding: space.s },

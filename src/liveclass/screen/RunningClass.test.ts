@@ -11,7 +11,7 @@ import { RunningClass } from './RunningClass'
 jest.mock('@/api/liveClass')
 jest.mock('@/api/classrooms')
 jest.mock('@/platform/conference', () => ({}))
-jest.mock('react-native-incall-manager', () => ({ start() {}, stop() {} }))
+jest.mock('@/platform/soundMode', () => ({ beginClassSound() {}, endClassSound() {} }))
 
 const start = jest.spyOn(Broadcast.prototype, 'start').mockResolvedValue(undefined)
 beforeEach(() => {

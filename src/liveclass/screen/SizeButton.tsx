@@ -20,7 +20,6 @@ export function SizeButton({ isFull }: { isFull: boolean }) {
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    zIndex: 1,
     top: 0,
     right: 0,
     width: touch,

@@ -28,7 +28,6 @@ export function WaitForHostLoader({ onTimeoutCompleted, fullScreenLiveRoom, show
       style={styles.cover}
       onTouchEnd={() => fullScreenLiveRoom && ClassroomPageObservables.triggerLiveClassScreenTouchObserver()}
     >
-      {showExpandButton && <SizeButton isFull={false} />}
       <View style={styles.row} accessibilityRole="timer">
         <Icon name="stopwatch-outline" size={fullScreenLiveRoom ? 28 : 20} color="#fff" />
         <Text style={[styles.time, fullScreenLiveRoom && styles.large]}>
@@ -36,6 +35,7 @@ export function WaitForHostLoader({ onTimeoutCompleted, fullScreenLiveRoom, show
         </Text>
       </View>
       <Text style={[styles.text, fullScreenLiveRoom && styles.bold]}>Waiting for the host to rejoin...</Text>
+      {showExpandButton && <SizeButton isFull={false} />}
     </View>
   )
 }
@@ -43,7 +43,6 @@ export function WaitForHostLoader({ onTimeoutCompleted, fullScreenLiveRoom, show
 const styles = StyleSheet.create({
   cover: {
     ...StyleSheet.absoluteFill,
-    zIndex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: space.s,

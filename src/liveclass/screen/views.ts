@@ -26,6 +26,5 @@ export interface BottomControlsProps extends LiveClassView {
 }
 
 export interface LargeVideoScreenProps extends LiveClassView {
-  showWaitForHostDialog: boolean
   onStopScreenSharing(): void
 }

@@ -1,7 +1,6 @@
 import { FakeParticipant, ScreenMode, UserActions, UserCommand } from '@/liveclass/conference/enums'
 import type { BroadcastStatus, ParticipantRecord, Tracks } from '@/liveclass/conference/types'
 import type { ClassroomRecord, LiveClassRecord, LiveClassroomDataRecord } from '@/records/classroom'
-import type { Id } from '@/records/common'
 import { entryOf, stranger, without, withoutReplaced, withSpeakerInSight, type People } from './people'
 import { afterMove, withGrid, withLarge, withView } from './stage'
 
@@ -48,7 +47,6 @@ export type LiveClassEvent =
   | { type: 'status'; status: BroadcastStatus }
   | { type: 'record'; record: LiveClassRecord }
   | { type: 'loaded'; classroom: ClassroomRecord }
-  | { type: 'numbered'; broadcastID: Id }
   | { type: 'host away' }
   | { type: 'ended' }
   // The conference
@@ -153,8 +151,6 @@ function apply(now: LiveClass, event: LiveClassEvent): LiveClass {
     }
     case 'loaded':
       return { ...now, classroom: event.classroom }
-    case 'numbered':
-      return { ...now, classroom: { ...now.classroom, broadcastID: event.broadcastID } }
     case 'host away':
       return { ...now, isWaitingForHost: true }
     case 'ended':

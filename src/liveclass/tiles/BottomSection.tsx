@@ -18,12 +18,17 @@ export function BottomSection({ look, isSilent, isPresenter, isHost, quality }: 
   return (
     <View style={styles.row}>
       <View style={styles.group}>
-        <View style={styles.round} accessibilityLabel={isSilent ? 'Microphone off' : 'Microphone on'}>
+        <View
+          style={styles.round}
+          accessibilityRole="image"
+          accessibilityLabel={isSilent ? 'Microphone off' : 'Microphone on'}
+        >
           <Icon name={isSilent ? 'mic-off' : 'mic'} size={size.mic} color="#fff" />
         </View>
         {isPresenter && (
           <View
             style={[styles.round, { width: size.presenter + 4, height: size.presenter + 4 }]}
+            accessibilityRole="image"
             accessibilityLabel="Presenter"
           >
             <Image

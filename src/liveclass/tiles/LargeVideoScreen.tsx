@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { VideoType } from '@/liveclass/conference/enums'
-import { PipTopControls } from '@/liveclass/controls/PipTopControls'
 import type { LargeVideoScreenProps } from '@/liveclass/screen/views'
 import { useLargeVideoUser, useParticipants, useVideoTrack } from '@/liveclass/state/hooks'
 import { ConferenceVideo } from '@/platform/conference'
@@ -14,10 +13,9 @@ import { useLiveSigns } from './useLiveSigns'
 
 /** One participant, or a shared screen, over the whole area. */
 export function LargeVideoScreen(props: LargeVideoScreenProps) {
-  const { broadcast, fullScreenLiveRoom, showWaitForHostDialog, isPortrait, onStopScreenSharing } = props
+  const { broadcast, fullScreenLiveRoom, isPortrait, onStopScreenSharing } = props
   const id = useLargeVideoUser()
-  const participants = useParticipants()
-  const entry = participants.find(({ jitsiUserID }) => jitsiUserID === id)
+  const entry = useParticipants().find(({ jitsiUserID }) => jitsiUserID === id)
   const track = useVideoTrack(id)
   const { isSpeaking } = useLiveSigns(broadcast, id)
   const isMyScreen = track?.isLocal() && track.getVideoType() === VideoType.DESKTOP
@@ -61,7 +59,6 @@ export function LargeVideoScreen(props: LargeVideoScreenProps) {
           <TopSection name={nameOnTile(entry, broadcast.uID)} size={14} />
         </View>
       )}
-      {!fullScreenLiveRoom && !showWaitForHostDialog && <PipTopControls participants={participants.length} />}
     </View>
   )
 }

@@ -25,7 +25,12 @@ export function SketchCanvas({ board, strokes, size, pen }: Props) {
       onMove={(x, y) => board.move(`${near(x)},${near(y)}`)}
       onEnd={() => board.end()}
     >
-      <View style={[styles.canvas, size]} accessibilityLabel="Whiteboard" testID="whiteboard">
+      <View
+        style={[styles.canvas, size]}
+        accessibilityRole="image"
+        accessibilityLabel="Whiteboard"
+        testID="whiteboard"
+      >
         <View style={styles.ink}>
           <Svg width={size.width} height={size.height}>
             {strokes.map((stroke) => (

@@ -1,7 +1,8 @@
 const shape = 16 / 9
-/** What the bars above and below take in landscape, and the tools with the participants beside it. */
+/** What the bars above and below take in landscape. */
 const bars = 120
-const sides = 200
+/** The tools take 88. The canvas stands in the middle of the rest, so the participants' 74 count twice. */
+const sides = 236
 
 /** How large the canvas is on this screen; everybody's has the same shape. */
 export function canvasSize(screen: { width: number; height: number }): { width: number; height: number } {

@@ -36,6 +36,7 @@ export function NotificationItem({ notification }: { notification: NotificationR
       <View style={styles.texts}>
         <Text style={text.note}>{time && format(time, 'dd MMMM yyyy, hh:mm a')}</Text>
         <Text style={styles.sentence}>
+          {leftToRight}
           {sentence.map((piece, at) => (
             <Fragment key={at}>
               {at > 0 && ' '}
@@ -57,6 +58,9 @@ export function NotificationItem({ notification }: { notification: NotificationR
     </View>
   )
 }
+
+/** The sentence is English, also where it begins with an Arabic name. */
+const leftToRight = '\u200E'
 
 function BoldName({ name }: { name: Name }) {
   const open = openName(useMoves(), name)

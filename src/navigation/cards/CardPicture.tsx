@@ -12,19 +12,21 @@ interface Props {
   name?: string
   time?: string
   letterSize?: number
+  /** The initial stands above what is written so high over the lower edge. */
+  foot?: number
   /** Milliseconds of fading in. */
   fade?: number
 }
 
 /** A record's picture, or its initial on a colour of its own; fills its parent. */
-export function CardPicture({ icon, name, time, letterSize = 60, fade = 0 }: Props) {
+export function CardPicture({ icon, name, time, letterSize = 60, foot = 0, fade = 0 }: Props) {
   const shown = useKeptPicture(icon?.thumbnail)
   const [loaded, setLoaded] = useState<string>()
   const { key, onError } = useFetchAgain(shown)
   if (!shown) {
     const { letter, color } = letterTile(name, time)
     return (
-      <View style={[styles.fill, styles.centre, { backgroundColor: color }]} aria-hidden>
+      <View style={[styles.fill, styles.centre, { paddingBottom: foot, backgroundColor: color }]} aria-hidden>
         <Text style={[styles.letter, { fontSize: letterSize }]} allowFontScaling={false}>
           {letter}
         </Text>

@@ -42,7 +42,7 @@ export function ClassroomTile({ classroom, onPress, badge, corner }: Props) {
         onPress={onPress}
         accessibilityLabel={`${name}, ${author.authorName}${rated}${waiting}${broadcasting ? ', live now' : ''}`}
       >
-        <CardPicture icon={icon} name={name} time={time} fade={1000} />
+        <CardPicture icon={icon} name={name} time={time} foot={60} fade={1000} />
         <LinearGradient colors={colors} locations={stops} style={styles.fill} />
         <View style={styles.details}>
           <Text style={styles.name} numberOfLines={2}>

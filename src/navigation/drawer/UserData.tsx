@@ -4,8 +4,7 @@ import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { isInClass } from '@/core/common/liveClassroomData'
-import { auth, parentData, setParentData, useSession } from '@/core/user/session'
-import { storage } from '@/core/kept/storage'
+import { auth, keepParent, parentData, useSession } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { useMe } from '@/core/user/me'
 import type { UserRecord } from '@/records/user'
@@ -17,11 +16,9 @@ import { Touchable } from '@/ui/Touchable'
 import { getAllUsers, parentAfter } from './parentRecord'
 import { switchAccount } from './switchAccount'
 
-function keepParent(changed: UserRecord) {
+function followUser(changed: UserRecord) {
   const next = parentAfter(parentData, auth, changed)
-  if (!next || next === parentData) return
-  setParentData(next)
-  void storage.set('parentData', next).catch(() => undefined)
+  if (next && next !== parentData) keepParent(next)
 }
 
 /** Who is signed in; a parent also finds the children's accounts here and goes over to them. */
@@ -33,9 +30,9 @@ export function UserData({ openProfile, close }: { openProfile(): void; close():
     signedIn,
   )
   const [showSwitchUsers, setShowSwitchUsers] = useState(false)
-  const onStart = useEffectEvent(() => keepParent(shown))
+  const onStart = useEffectEvent(() => followUser(shown))
   useEffect(() => onStart(), [])
-  useObservable(observables.getAppUserObservable, keepParent)
+  useObservable(observables.getAppUserObservable, followUser)
 
   const isFamily = allUsers.length > 1
   const onHeader = () => {

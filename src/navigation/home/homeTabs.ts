@@ -1,5 +1,6 @@
 import { UserRole } from '@/core/common/enums'
 import type { Words } from '@/core/common/words'
+import { mayInInstitution } from '@/core/user/rights'
 import type { EnterpriseWebConfigRecord } from '@/records/enterprise'
 import type { UserRoleName } from '@/records/user'
 
@@ -20,13 +21,6 @@ export interface HomeCounts {
 /** The platform's own enterprise, where everybody may teach. */
 export const platformEnterprise = 'TAVRIN'
 
-const { ADMIN, OWNER, ANALYST, PRINCIPAL, COURSE_ADMIN, USER } = UserRole
-const isOneOf = (role: UserRoleName | undefined, ...roles: UserRoleName[]) => !!role && roles.includes(role)
-
-/** Whoever runs the institution sees its hierarchy, also while it is empty. */
-export const seesHierarchy = (role: UserRoleName | undefined) =>
-  isOneOf(role, ADMIN, OWNER, ANALYST, PRINCIPAL)
-
 /** The tabs of the home in their order, with their titles. */
 export function homeTabs(
   { enterpriseID, features = {} }: EnterpriseWebConfigRecord,
@@ -36,7 +30,7 @@ export function homeTabs(
 ): { route: HomeTab; title: string }[] {
   const college = !!features.enableCollegeHierarchy
   const isPlatform = enterpriseID === platformEnterprise
-  const has = (count: number) => college && (seesHierarchy(role) || count > 0)
+  const has = (count: number) => college && (mayInInstitution({ role }, 'seeHierarchy') || count > 0)
   const tabs: [route: HomeTab, title: string, shown: boolean][] = [
     ['Classrooms', `${words.classroom}s`, true],
     ['ClgClassrooms', words.clg_classrooms, has(counts.clgClassrooms)],
@@ -47,9 +41,13 @@ export function homeTabs(
       'Drafts',
       !!enterpriseID &&
         !college &&
-        (isPlatform || isOneOf(role, ADMIN, OWNER, ANALYST, COURSE_ADMIN) || counts.drafts > 0),
+        (isPlatform || mayInInstitution({ role }, 'seeDrafts') || counts.drafts > 0),
     ],
-    ['CourseSuggestions', 'Explore', !features.disableCourseSuggestion && (isPlatform || role === USER)],
+    [
+      'CourseSuggestions',
+      'Explore',
+      !features.disableCourseSuggestion && (isPlatform || role === UserRole.USER),
+    ],
   ]
   return tabs.flatMap(([route, title, shown]) => (shown ? [{ route, title }] : []))
 }

@@ -3,15 +3,16 @@ import { getDraftsCountAPI } from '@/api/courseDrafts'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { getEnterprise, user, useSession } from '@/core/user/session'
+import { mayInInstitution } from '@/core/user/rights'
 import { getLanguage } from '@/core/common/words'
 import { useLoad } from '@/ui/data/useLoad'
-import { homeTabs, seesHierarchy } from './homeTabs'
+import { homeTabs } from './homeTabs'
 
 /** The tabs that this user has; one that depends on a count comes when the count does. */
 export function useHomeTabs() {
   const role = useSession(() => user.role)
   const enterprise = useSession(getEnterprise)
-  const counts = !!enterprise.features?.enableCollegeHierarchy && !seesHierarchy(role)
+  const counts = !!enterprise.features?.enableCollegeHierarchy && !mayInInstitution({ role }, 'seeHierarchy')
   const drafts = useLoad(['draftsCount'], getDraftsCountAPI)
   // The first draft brings its tab; the tab stays while the user is deleting the last one in it.
   useObservable(observables.getDraftedCourseObservable, ({ delete: gone }) => {

@@ -70,7 +70,7 @@ function Pinned<T extends Item>({ list, row, open }: Pick<Props<T>, 'list' | 'op
   const item = useRow(list.kind, row)
   return (
     <Touchable style={styles.item} onPress={() => open(item)} accessibilityLabel={item.name}>
-      <CardPicture icon={item.icon} name={item.name} time={item.time} letterSize={36} fade={1000} />
+      <CardPicture icon={item.icon} name={item.name} time={item.time} letterSize={36} foot={20} fade={1000} />
       <View style={styles.veil} />
       <Text style={styles.name} numberOfLines={2}>
         {item.name}

@@ -67,7 +67,7 @@ export const BankCard = ({ account, missing, onPress }: Card) => (
       rows.map(([label, field]) => (
         <View key={field} style={styles.row}>
           <Text style={styles.label}>{label}</Text>
-          <Text style={styles.value}>: {account[field]}</Text>
+          <Text style={[styles.value, styles.known]}>: {account[field]}</Text>
         </View>
       ))
     ) : (
@@ -90,8 +90,10 @@ const rows = [
 const styles = StyleSheet.create({
   panel: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
   card: { gap: space.s, padding: space.l, borderRadius: radius.l },
-  row: { flexDirection: 'row' },
-  label: { width: 130, fontSize: 15, lineHeight: 22, color: '#fff' },
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
+  label: { minWidth: 130, fontSize: 15, lineHeight: 22, color: '#fff' },
   value: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '600', color: '#fff' },
+  /** What is too long to stand beside its name stands below it, in one piece. */
+  known: { flexBasis: 'auto' },
   missing: { flexDirection: 'row', alignItems: 'center', gap: space.m },
 })

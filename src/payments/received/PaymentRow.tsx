@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { CourseRole } from '@/core/common/enums'
 import { money } from '@/core/common/money'
 import { getDateOnly, getTimeV1 } from '@/core/common/times'
@@ -28,9 +28,10 @@ export function PaymentRow({ payment, courseID, courseRole, children }: Props) {
   const { user, paidAmount, currency, paymentMode, writeOffAmount = 0, time, feeFrom, feeTo } = payment
   const receipt = useReport()
   const paid = money(paidAmount, currency, 'joined')
+  const { fontScale } = useWindowDimensions()
   return (
     <View style={styles.row}>
-      <View style={styles.amount}>
+      <View style={[styles.amount, { minWidth: 96 * fontScale }]}>
         <Text style={[styles.paid, paid.length > 7 && styles.long]}>{paid}</Text>
         <Text style={styles.mode}>{paymentMode}</Text>
         {writeOffAmount > 0 && (
@@ -39,7 +40,7 @@ export function PaymentRow({ payment, courseID, courseRole, children }: Props) {
           </Text>
         )}
       </View>
-      <View style={styles.details}>
+      <View style={[styles.details, { flexBasis: 150 * fontScale }]}>
         {courseRole !== CourseRole.SUBSCRIBER && user && (
           <View style={styles.person}>
             <Avatar uri={user.profilePic?.thumbnail} size={32} />
@@ -73,14 +74,14 @@ export function PaymentRow({ payment, courseID, courseRole, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: space.m, padding: space.l },
-  amount: { width: 96, gap: 2 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m, padding: space.l },
+  amount: { maxWidth: '100%', gap: 2 },
   paid: { ...text.heading, fontWeight: 'bold' },
   /** A number that breaks into two lines reads as another one. */
   long: { fontSize: 14 },
   mode: { ...text.note, fontWeight: '600', color: colors.success },
   strong: { fontWeight: 'bold', color: colors.ink },
-  details: { flex: 1, gap: 3 },
+  details: { flexGrow: 1, flexShrink: 1, gap: 3 },
   person: { flexDirection: 'row', alignItems: 'center', gap: space.s, marginBottom: 2 },
   names: { flex: 1 },
   receipt: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6, minHeight: touch },

@@ -30,7 +30,7 @@ export function GatewayNoneDialog({ visible, fee, onRequestClose }: Props) {
       <Text style={text.strong}>Payment Links :</Text>
       {options.map(({ type, paymentLink }) => (
         <View key={`${type} ${paymentLink}`} style={styles.row}>
-          <View style={styles.icon} accessible accessibilityLabel={names[type]}>
+          <View style={styles.icon} accessible accessibilityRole="image" accessibilityLabel={names[type]}>
             {icons[type] && <Icon name={icons[type]} size={22} color={colors.accent} />}
           </View>
           <Text style={[text.strong, styles.link]} numberOfLines={1}>

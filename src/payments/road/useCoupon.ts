@@ -5,8 +5,7 @@ import type { Id } from '@/records/common'
 import type { FeeCalculationRecord } from '@/records/fee'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import { useAction } from '@/ui/data/useAction'
-
-const isCode = /^[a-zA-Z0-9_]+$/
+import { patterns } from '@/ui/form/patterns'
 
 /** A fee that is reckoned anew with a coupon, and without it. */
 export function useCoupon(
@@ -57,7 +56,7 @@ export function useCoupon(
       setCode(text)
       setError('')
     },
-    apply: () => (isCode.test(code) ? reckon.start(code) : setError('Enter a valid coupon code')),
+    apply: () => (patterns.coupon.test(code) ? reckon.start(code) : setError('Enter a valid coupon code')),
     remove: () => reckon.start(''),
   }
 }

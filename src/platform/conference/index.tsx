@@ -1,4 +1,4 @@
-import { registerGlobals, RTCView } from 'react-native-webrtc'
+import { mediaDevices, registerGlobals, RTCPeerConnection, RTCView } from 'react-native-webrtc'
 import { arriving } from '@/platform/arriving'
 import type { ConferenceLibrary, ConferenceTrack, ConferenceVideoProps } from './types'
 
@@ -19,9 +19,30 @@ export function ConferenceVideo({ track, fit = 'cover', mirror, above, style }: 
 /** Phones play whatever arrives. */
 export const playSound = (_track: ConferenceTrack) => () => undefined
 
+interface Measured {
+  type: string
+  kind?: string
+  trackIdentifier?: string
+  audioLevel?: number
+}
+
+/** The library hears who speaks by entries for tracks, which the phones' engine no longer has. */
+class MeasuredConnection extends RTCPeerConnection {
+  override async getStats(track?: Parameters<RTCPeerConnection['getStats']>[0]) {
+    const report = (await super.getStats(track)) as Map<string, Measured>
+    for (const [id, entry] of [...report])
+      if (entry.type === 'inbound-rtp' && entry.kind === 'audio')
+        report.set(`track-${id}`, { ...entry, type: 'track' })
+    return report
+  }
+}
+
 /** Read when a class opens: the sandbox's own conference where there is one, else the library. */
 export async function loadConference(sandboxSocket?: string): Promise<ConferenceLibrary> {
+  // With the three functions alone that it gets otherwise, the library looks for new devices every three seconds.
+  Object.assign(navigator, { mediaDevices })
   registerGlobals()
+  Object.assign(globalThis, { RTCPeerConnection: MeasuredConnection })
   if (sandboxSocket)
     return (await arriving(() => import('./sandbox/SandboxConference'))).sandboxConference(sandboxSocket)
   const [{ asBrowser }, { loadLibrary }] = await Promise.all([

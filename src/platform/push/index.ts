@@ -1,7 +1,7 @@
 import * as Notifications from 'expo-notifications'
 import { os } from '@/platform/os'
 import type { PushData, PushPayloadRecord } from '@/records/push'
-import { followIphoneToken, iphoneToken } from './iphoneToken'
+import { dropIphoneToken, followIphoneToken, iphoneToken } from './iphoneToken'
 import type { Push } from './types'
 
 const channelId = 'in-app-notification-channel-id'
@@ -47,6 +47,10 @@ export const push: Push = {
     if (!granted && os !== 'android') return undefined
     const own = asToken(await Notifications.getDevicePushTokenAsync())
     return { ...own, token: (await iphoneToken()) ?? own.token }
+  },
+  async dropToken() {
+    await dropIphoneToken()
+    await Notifications.unregisterForNotificationsAsync()
   },
   async askPermission() {
     if (os !== 'android') return

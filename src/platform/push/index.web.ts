@@ -11,6 +11,7 @@ const listen = (name: string, heard: (message: PushPayloadRecord) => void) => {
 export const push: Push = {
   register: async () => undefined,
   askToken: async () => undefined,
+  dropToken: async () => undefined,
   askPermission: async () => undefined,
   onTap: (heard) => listen('push-tapped', heard),
   onMessage: (heard) => listen('push-received', heard),

@@ -1,7 +1,8 @@
 import { arriving } from '@/platform/arriving'
-import type { getMessaging, getToken, onTokenRefresh } from '@react-native-firebase/messaging'
+import type { deleteToken, getMessaging, getToken, onTokenRefresh } from '@react-native-firebase/messaging'
 
 interface Service {
+  deleteToken: typeof deleteToken
   getMessaging: typeof getMessaging
   getToken: typeof getToken
   onTokenRefresh: typeof onTokenRefresh
@@ -27,6 +28,11 @@ const found = service()
 export async function iphoneToken(): Promise<string | undefined> {
   const messaging = await found
   return messaging?.getToken(messaging.getMessaging()).catch(() => undefined)
+}
+
+export async function dropIphoneToken() {
+  const messaging = await found
+  await messaging?.deleteToken(messaging.getMessaging())
 }
 
 /** Hands over each later token; resolves with whether the build holds the service. */

@@ -15,6 +15,8 @@ export interface Push {
   register(onToken: (token: PushTokenRecord) => void): Promise<void>
   /** Asks for the permission to notify, then for the device's token, which iOS gives only with it. */
   askToken(): Promise<PushTokenRecord | undefined>
+  /** Gives the device's token up: nothing that is sent to it arrives any more. `askToken` gets a new one. */
+  dropToken(): Promise<void>
   /** Asks Android's user for permission when notifications are off; iOS has asked with the registration. */
   askPermission(): Promise<void>
   /** Each notification that the user taps, the one that opened the app included. */

@@ -49,7 +49,14 @@ export function Video({ ref, uri, paused, muted, rate, pictureInPicture, style, 
     }
   }, [player])
 
-  useEffect(() => void Object.assign(player, { muted, playbackRate: rate }), [player, muted, rate])
+  const onRate = useEffectEvent(() => {
+    if (player.playbackRate === rate) return
+    Object.assign(player, { playbackRate: rate })
+    // With another speed, an iPhone begins to play.
+    if (paused) player.pause()
+  })
+  useEffect(() => void Object.assign(player, { muted }), [player, muted])
+  useEffect(() => onRate(), [player, rate])
   useEffect(() => (paused ? player.pause() : player.play()), [player, paused])
   return (
     <VideoView

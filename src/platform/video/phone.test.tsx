@@ -8,7 +8,15 @@ const mockPlayer = {
   duration: 0,
   videoTrack: { size: { width: 640, height: 360 } },
   play: jest.fn(),
-  pause: jest.fn(),
+  pause: jest.fn(() => void (mockPlayer.playing = false)),
+  speed: 1,
+  get playbackRate() {
+    return this.speed
+  },
+  /** As iPhones do it. */
+  set playbackRate(speed: number) {
+    Object.assign(this, { speed, playing: true })
+  },
   addListener(name: string, call: () => void) {
     mockListeners[name] = call
     return { remove() {} }
@@ -25,16 +33,29 @@ const say = (name: string, now: Partial<typeof mockPlayer>) =>
     mockListeners[name]!()
   })
 
+const tell = {
+  onLoadStart: jest.fn(),
+  onLoad: jest.fn(),
+  onTime: jest.fn(),
+  onEnd: jest.fn(),
+  onBuffering: jest.fn(),
+  onPaused: jest.fn(),
+}
+
+test('a video that rests goes on resting when its speed or its sound is changed', () => {
+  const film = (settings: { muted: boolean; rate: number }) => (
+    <Video uri="https://x/a.mp4" paused pictureInPicture {...settings} {...tell} />
+  )
+  const shown = render(film({ muted: false, rate: 1 }))
+  shown.rerender(film({ muted: true, rate: 1 }))
+  expect(mockPlayer.playing).toBe(false)
+  shown.rerender(film({ muted: true, rate: 2 }))
+  expect(mockPlayer).toMatchObject({ playing: false, speed: 2 })
+  shown.unmount()
+})
+
 test('a video that stops to seek or to fetch goes on; one that was stopped by a call or the small window is paused', () => {
   jest.useFakeTimers()
-  const tell = {
-    onLoadStart: jest.fn(),
-    onLoad: jest.fn(),
-    onTime: jest.fn(),
-    onEnd: jest.fn(),
-    onBuffering: jest.fn(),
-    onPaused: jest.fn(),
-  }
   render(<Video uri="https://x/a.mp4" paused={false} muted={false} rate={1} pictureInPicture {...tell} />)
   expect(mockPlayer.play).toHaveBeenCalled()
   say('statusChange', { status: 'readyToPlay', duration: 30 })

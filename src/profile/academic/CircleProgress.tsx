@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { Circle, Svg } from '@/platform/drawing'
 import { useInstitution } from '@/core/user/me'
 import type { GradeTable } from '@/records/enterprise'
@@ -14,6 +14,10 @@ const strokeWidth = 15
 const size = 2 * circleRadius + strokeWidth
 const length = 2 * Math.PI * circleRadius
 
+/** Of the table of grades. */
+const width = 220
+const rowHeight = 40
+
 /** The whole result with its grade; a press shows what the grades mean. */
 export function AcademicHealthCircleProgress({ totalPercentage = 0 }: { totalPercentage?: number }) {
   const table = gradeTableOf(useInstitution())
@@ -21,12 +25,18 @@ export function AcademicHealthCircleProgress({ totalPercentage = 0 }: { totalPer
   const grade = total > 0 ? getGradeByObtainedTotalMark(total, table) : 'No Data'
   const circle = { cx: size / 2, cy: size / 2, r: circleRadius, strokeWidth, fill: 'none' }
   const box = useRef<View>(null)
-  const [top, setTop] = useState<number>()
+  const [foot, setFoot] = useState({ x: 0, y: 0 })
+  const [isOpen, setIsOpen] = useState(false)
+  const open = () =>
+    box.current?.measureInWindow((x, y) => {
+      setFoot({ x: x + size / 2, y: y + size })
+      setIsOpen(true)
+    })
   return (
     <View ref={box} collapsable={false}>
       <Touchable
         style={styles.circle}
-        onPress={() => box.current?.measureInWindow((_x, y) => setTop(y + size + space.s))}
+        onPress={open}
         accessibilityLabel={[grade, totalPercentage > 0 && `${total}%`].filter(Boolean).join(', ')}
         accessibilityHint="Shows the grades"
       >
@@ -44,25 +54,29 @@ export function AcademicHealthCircleProgress({ totalPercentage = 0 }: { totalPer
         <Text style={[styles.grade, !total && styles.none]}>{grade}</Text>
         {totalPercentage > 0 && <Text style={styles.total}>{total}%</Text>}
       </Touchable>
-      <Grades table={table} top={top} onClose={() => setTop(undefined)} />
+      <Grades table={table} foot={foot} visible={isOpen} onClose={() => setIsOpen(false)} />
     </View>
   )
 }
 
 interface GradesProps {
   table: GradeTable
-  /** Where it opens; closed without. */
-  top?: number
+  /** Of the circle. */
+  foot: { x: number; y: number }
+  visible: boolean
   onClose(): void
 }
 
-function Grades({ table, top, onClose }: GradesProps) {
-  const { height } = useWindowDimensions()
+function Grades({ table, foot, visible, onClose }: GradesProps) {
+  const window = useWindowDimensions()
   const rows = Object.entries(table)
-  const lowest = height - 40 * (rows.length + 1) - space.l
+  // Where it has no room below the circle, it lies over it.
+  const lowest = window.height - rowHeight * (rows.length + 1) - space.l
+  const top = Math.max(space.s, Math.min(foot.y + space.s, lowest))
+  const left = Math.max(space.s, Math.min(foot.x - width / 2, window.width - width - space.s))
   return (
     <Modal
-      visible={top !== undefined}
+      visible={visible}
       transparent
       animationType="fade"
       supportedOrientations={['portrait', 'landscape']}
@@ -70,7 +84,7 @@ function Grades({ table, top, onClose }: GradesProps) {
       onForceCloseModal={onClose}
     >
       <Backdrop style={styles.clear} onPress={onClose} />
-      <View style={[styles.grades, { top: Math.max(space.s, Math.min(top ?? 0, lowest)) }]}>
+      <ScrollView style={[styles.grades, { top, left, maxHeight: window.height - top - space.s }]}>
         <View style={styles.row}>
           <Text style={styles.head}>Percentage</Text>
           <Text style={styles.head}>Grade</Text>
@@ -81,7 +95,7 @@ function Grades({ table, top, onClose }: GradesProps) {
             <Text style={text.strong}>{name}</Text>
           </View>
         ))}
-      </View>
+      </ScrollView>
     </Modal>
   )
 }
@@ -94,13 +108,12 @@ const styles = StyleSheet.create({
   clear: { backgroundColor: 'transparent' },
   grades: {
     position: 'absolute',
-    alignSelf: 'center',
-    width: 220,
+    width,
     paddingHorizontal: space.l,
     borderRadius: radius.m,
     backgroundColor: colors.surface,
     ...shadow.raised,
   },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 40 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: rowHeight },
   head: { ...text.small, fontWeight: '700' },
 })

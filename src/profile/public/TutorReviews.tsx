@@ -1,6 +1,7 @@
 import { deleteTutorReviewApi, getTutorReviewsApi } from '@/api/tutorReviews'
 import { sameId } from '@/core/common/ids'
 import { useInstitution, useMe } from '@/core/user/me'
+import { mayInInstitution } from '@/core/user/rights'
 import type { TutorReviewRecord } from '@/records/tutorReview'
 import { useAction } from '@/ui/data/useAction'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
@@ -10,7 +11,6 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { ReviewCard } from '@/ui/ReviewCard'
 import { Screen } from '@/ui/Screen'
-import { isAdmin } from './publicEntries'
 
 /** What students say about a tutor. */
 export function TutorReviews({ route }: ScreenProps<'TutorReviews'>) {
@@ -54,7 +54,7 @@ interface ItemProps {
 }
 
 function ReviewItem({ review, onDeleteReview, openAuthor }: ItemProps) {
-  const isStaff = isAdmin(useMe())
+  const isStaff = mayInInstitution(useMe(), 'run')
   const { features } = useInstitution()
   const hasProfiles = isStaff || !features?.disableProfileNavigation
   const deletion = useAction(() => deleteTutorReviewApi(review.id), {

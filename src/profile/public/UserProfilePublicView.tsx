@@ -8,6 +8,7 @@ import { auth, isSignedIn } from '@/core/user/session'
 import { variables } from '@/core/common/theme'
 import { showFailure } from '@/core/common/toast'
 import { useInstitution, useMe } from '@/core/user/me'
+import { mayInInstitution } from '@/core/user/rights'
 import { CoverBack, ProfileHead } from '@/profile/ProfileHead'
 import { ProfileOption } from '@/profile/ProfileOption'
 import type { PublicProfileRecord } from '@/records/profile'
@@ -20,7 +21,7 @@ import { useRoomForFloating } from '@/ui/navigation/foot'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Rating } from '@/ui/Rating'
 import { ChatButton } from './ChatButton'
-import { isAdmin, publicEntries } from './publicEntries'
+import { publicEntries } from './publicEntries'
 
 /** Somebody's profile as others see it. */
 export function UserProfilePublicView({ route }: ScreenProps<'UserProfilePublicView'>) {
@@ -63,7 +64,7 @@ function Profile({ profile, isPreview, onBack }: Props) {
   const enterprise = useInstitution()
   // A student has reviews only after having taught.
   const reviews = useLoad(['hasReviews', userId], () => getTutorReviewsApi(userId, 0, 10, false), {
-    when: isAdmin(viewer) && !tutor,
+    when: mayInInstitution(viewer, 'run') && !tutor,
   })
   const cover = coverPhoto?.originalFile
   const hasReviews = (reviews.data?.length ?? 0) > 0

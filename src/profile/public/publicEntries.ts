@@ -1,5 +1,4 @@
-import { mayInInstitution } from '@/core/user/rights'
-import { UserRole } from '@/core/common/enums'
+import { mayInInstitution, type InstitutionRight } from '@/core/user/rights'
 import { sameId } from '@/core/common/ids'
 import { getLanguage } from '@/core/common/words'
 import { to, type ProfileEntry } from '@/profile/ProfileOption'
@@ -15,8 +14,6 @@ interface Viewed {
   hasReviews: boolean
 }
 
-export const isAdmin = (user: UserRecord) => mayInInstitution(user, 'run')
-
 /** The sections of somebody's profile that the viewer may open. */
 export function publicEntries({ profile, viewer, enterprise, hasReviews }: Viewed): ProfileEntry[] {
   const { userId } = profile
@@ -25,7 +22,7 @@ export function publicEntries({ profile, viewer, enterprise, hasReviews }: Viewe
   // Nobody may ask for their own results as the staff asks for a student's.
   const isMyprofile = sameId(viewer.id, userId)
   const theirs = { userId, isMyprofile }
-  const keepsNotes = isAdmin(viewer) || viewer.role === UserRole.PRINCIPAL || !!viewer.tutorProfile
+  const teachesOr = (what: InstitutionRight) => !!viewer.tutorProfile || mayInInstitution(viewer, what)
   const entries: (ProfileEntry | false)[] = [
     isStudent && {
       label: `${courses} and ${classroom}s`,
@@ -66,7 +63,7 @@ export function publicEntries({ profile, viewer, enterprise, hasReviews }: Viewe
       // Whoever sees somebody's certificates may download them.
       page: to('Certifications', { ...theirs, canEditProfile: true }),
     },
-    isAdmin(viewer) &&
+    mayInInstitution(viewer, 'run') &&
       (!isStudent || hasReviews) && {
         label: 'Reviews',
         icon: 'chatbox-ellipses-outline',
@@ -91,14 +88,15 @@ export function publicEntries({ profile, viewer, enterprise, hasReviews }: Viewe
       color: '#2a7f9d',
       page: to('ContactDetails', { userId }),
     },
-    isStudent && {
-      label: 'Parent Details',
-      icon: 'people-outline',
-      color: '#8f5d5d',
-      page: to('ParentDetails', theirs),
-    },
     isStudent &&
-      keepsNotes && {
+      (isMyprofile || teachesOr('seeParents')) && {
+        label: 'Parent Details',
+        icon: 'people-outline',
+        color: '#8f5d5d',
+        page: to('ParentDetails', theirs),
+      },
+    isStudent &&
+      teachesOr('keepNotes') && {
         label: 'Notes',
         icon: 'barcode',
         color: '#6c757d',

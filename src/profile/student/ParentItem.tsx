@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import type { ParentRecord } from '@/records/profile'
 import { colors, radius, shadow, space, text } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
+import { Spoken } from '@/ui/Spoken'
 import { Touchable } from '@/ui/Touchable'
 
 interface Props {
@@ -52,17 +53,15 @@ interface LineProps {
 const Contents = ({ icon, what, value, strong }: LineProps) => (
   <>
     <Icon name={icon} size={18} color={colors.soft} />
-    <Text
-      style={[strong ? text.strong : text.body, styles.value, !value && styles.missing]}
-      accessibilityLabel={`${what}: ${value || 'Not Provided'}`}
-    >
+    <Spoken>{`${what}: `}</Spoken>
+    <Text style={[strong ? text.strong : text.body, styles.value, !value && styles.missing]}>
       {value || 'Not Provided'}
     </Text>
   </>
 )
 
 const Line = (props: LineProps) => (
-  <View style={styles.line}>
+  <View style={styles.line} accessible>
     <Contents {...props} />
   </View>
 )
@@ -91,6 +90,6 @@ const styles = StyleSheet.create({
     minHeight: 38,
     paddingHorizontal: space.l,
   },
-  value: { flex: 1 },
+  value: { flex: 1, minWidth: 0 },
   missing: { fontStyle: 'italic', fontWeight: '400', color: colors.soft },
 })

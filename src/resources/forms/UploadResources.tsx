@@ -28,7 +28,8 @@ import { uploadFields, type AboutFile } from './uploadFields'
 import { useResourceForm } from './useResourceForm'
 
 const longest = 60
-const titleOf = (name: string) => name.slice(0, longest)
+// An emoji is two characters long.
+const titleOf = (name: string) => name.slice(0, longest).replace(/[\uD800-\uDBFF]$/, '')
 const checks = [{ test: (values: AboutFile) => required(values, { title: 'Title required' }) }]
 
 /** Adds a picked file to the resources, or changes what is said about one that is there. */

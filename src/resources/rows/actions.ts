@@ -1,14 +1,13 @@
 import { CourseRole, ResourceType } from '@/core/common/enums'
+import { mayInClassroom, mayInCourse } from '@/core/user/rights'
 import type { ResourceRecord } from '@/records/work'
 
 export type ResourceAction = 'open' | 'edit' | 'move' | 'rename' | 'delete'
 
-const staff: readonly (string | undefined)[] = [CourseRole.ADMIN, CourseRole.TUTOR, CourseRole.COURSE_MANAGER]
-
 /** What somebody in this role can do with a resource of their classroom or course. A student has no menu at all. */
 export function actionsFor({ type }: ResourceRecord, role: string | undefined): ResourceAction[] {
   if (role === CourseRole.SUBSCRIBER) return []
-  if (!staff.includes(role)) return ['open']
+  if (!mayInClassroom(role, 'teach') && !mayInCourse(role, 'manage')) return ['open']
   return type === ResourceType.FOLDER
     ? ['open', 'move', 'rename', 'delete']
     : ['open', 'edit', 'move', 'delete']

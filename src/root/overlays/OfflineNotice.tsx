@@ -1,11 +1,13 @@
 import { Assets } from '@react-navigation/elements'
 import { Image } from 'expo-image'
+import { useEffect } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useHeld } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { useConnection } from '@/core/services/connection'
 import { noInternetImage } from '@/images'
 import { isWeb } from '@/platform/os'
+import { setStripHeight } from '@/ui/navigation/foot'
 import { useAnnounced } from '@/ui/useAnnounced'
 
 /** Pages that work without a connection say so themselves. */
@@ -24,6 +26,7 @@ const quietRoutes = new Set([
 ])
 
 const problem = 'No Internet Connection'
+const height = 50
 
 /** Tells the user while there is no network. */
 export function OfflineNotice() {
@@ -31,6 +34,7 @@ export function OfflineNotice() {
   const route = useHeld(observables.getPageRouteObservable)
   const isShown = isOffline && !quietRoutes.has(route ?? '')
   useAnnounced(isShown ? problem : undefined)
+  useEffect(() => setStripHeight(isShown ? height : 0), [isShown])
   return (
     <>
       {/* What pages show then: a browser couldn't fetch it any more when it is needed. */}
@@ -49,6 +53,6 @@ export function OfflineNotice() {
 
 const styles = StyleSheet.create({
   held: { display: 'none' },
-  strip: { minHeight: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: '#cc0000' },
+  strip: { minHeight: height, alignItems: 'center', justifyContent: 'center', backgroundColor: '#cc0000' },
   text: { textAlign: 'center', color: '#fff', fontWeight: '600', fontSize: 16, letterSpacing: 0.5 },
 })

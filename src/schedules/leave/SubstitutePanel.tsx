@@ -31,7 +31,7 @@ export function SubstitutePanel({ standIn, onSelect, onChange }: Props) {
       <View style={styles.person}>
         <PersonRow
           person={teacher}
-          action={
+          end={
             <Touchable
               style={styles.remove}
               onPress={() => onChange()}

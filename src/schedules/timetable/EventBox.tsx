@@ -18,6 +18,9 @@ interface Props {
 export function EventBox({ box, perMinute, onPress }: Props) {
   const { schedule, from, to, lane, lanes } = box
   const title = titleOf(schedule)
+  // A class of a few minutes can still be pressed.
+  const height = Math.max(24, (to - from) * perMinute)
+  const lines = Math.floor((height - 2 * frame) / lineHeight)
   const isSuspended = leaveState(schedule) === 'suspended'
   return (
     <Touchable
@@ -25,8 +28,7 @@ export function EventBox({ box, perMinute, onPress }: Props) {
         styles.box,
         {
           top: from * perMinute,
-          // A class of a few minutes can still be pressed.
-          height: Math.max(24, (to - from) * perMinute),
+          height,
           left: `${(lane / lanes) * 100}%`,
           width: `${100 / lanes}%`,
           backgroundColor: colorOf(schedule),
@@ -38,15 +40,19 @@ export function EventBox({ box, perMinute, onPress }: Props) {
       <Text style={styles.title} numberOfLines={1} allowFontScaling={false}>
         {title}
       </Text>
-      {[schedule.start, schedule.end].map((time, at) => (
+      {[schedule.start, schedule.end].slice(0, lines - 1).map((time, at) => (
         <Text key={at} style={styles.time} numberOfLines={1} ellipsizeMode="clip" allowFontScaling={false}>
           {lanes === 1 ? clockOf(time) : time?.slice(0, 5)}
         </Text>
       ))}
-      {isSuspended && <Icon name="warning" size={12} color="#fff" />}
+      {isSuspended && lines > 3 && <Icon name="warning" size={12} color="#fff" />}
     </Touchable>
   )
 }
+
+/** The edge and the space within it. */
+const frame = 2
+const lineHeight = 12
 
 const styles = StyleSheet.create({
   box: {
@@ -57,6 +63,6 @@ const styles = StyleSheet.create({
     borderColor: colors.surface,
     borderRadius: 4,
   },
-  title: { fontSize: 10, lineHeight: 12, letterSpacing: -0.3, fontWeight: '600', color: '#fff' },
-  time: { fontSize: 9, lineHeight: 12, letterSpacing: -0.4, color: '#fff' },
+  title: { fontSize: 10, lineHeight, letterSpacing: -0.3, fontWeight: '600', color: '#fff' },
+  time: { fontSize: 9, lineHeight, letterSpacing: -0.4, color: '#fff' },
 })

@@ -48,8 +48,12 @@ export function WeekSchedules({ classroomID }: { classroomID: Id }) {
     if (event.delete && sameId(open?.id, id)) setOpen(undefined)
     load.reload()
   })
+  const show = (week: Date) => {
+    setStart(week)
+    setCreated(undefined)
+  }
   const button = (label: string, to: () => Date, face: 'chevron-back' | 'chevron-forward' | 'today') => (
-    <Touchable style={styles.button} onPress={() => setStart(to())} accessibilityLabel={label}>
+    <Touchable style={styles.button} onPress={() => show(to())} accessibilityLabel={label}>
       {face === 'today' ? (
         <Text style={styles.today}>{format(new Date(), 'dd')}</Text>
       ) : (

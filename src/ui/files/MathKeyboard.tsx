@@ -7,6 +7,7 @@ import { hideKeyboard } from '@/platform/keyboard'
 import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, space } from '@/ui/design'
+import { useFoot } from '@/ui/navigation/foot'
 import { Problem } from '@/ui/Problem'
 
 const MathEditor = lazy(() =>
@@ -25,6 +26,7 @@ export function MathKeyboard<T>({ hideMathkeyBoard, identifyInput }: Props<T>) {
   const [error, setError] = useState('')
   const { bottom, left, right } = useSafeAreaInsets()
   useEffect(() => listenToAppState(hideKeyboard), [])
+  const foot = useFoot(true)
 
   function add() {
     if (formula) hideMathkeyBoard?.(`$${formula}$`, identifyInput)
@@ -43,7 +45,7 @@ export function MathKeyboard<T>({ hideMathkeyBoard, identifyInput }: Props<T>) {
           />
         </Suspense>
       </View>
-      <View style={styles.foot}>
+      <View style={styles.foot} onLayout={foot}>
         <Problem>{error}</Problem>
         <Button title="Add Equation" onPress={add} />
       </View>

@@ -6,6 +6,7 @@ export const patterns = {
   money: /^\d+(\.\d{1,2})?$/,
   /** A whole number from 1, without a leading 0. */
   count: /^[1-9]\d*$/,
+  coupon: /^[a-zA-Z0-9_]+$/,
   email: /^[a-zA-Z0-9_+&*-]+(?:\.[a-zA-Z0-9_+&*-]+)*@(?:[a-zA-Z0-9-]+\.)+[a-zA-Z]{2,7}$/,
   /** Ten digits, with or without a country code. */
   phone: /^([0|+[0-9]{1,5})?([0-9]{10})$/,

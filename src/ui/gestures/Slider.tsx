@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View, type AccessibilityValue } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
+import { stepKeys } from '@/platform/keys'
 import { touch } from '@/ui/design'
 
 interface Props {
@@ -46,7 +47,12 @@ export function Slider({ at, colors: [before, rest, thumb], disabled, label, val
         accessible
         accessibilityRole="adjustable"
         accessibilityLabel={label}
-        accessibilityValue={value}
+        // Browsers know the value only by these names.
+        aria-valuemin={value.min}
+        aria-valuemax={value.max}
+        aria-valuenow={value.now}
+        aria-valuetext={value.text}
+        {...(!disabled && stepKeys(on.onStep))}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) =>
           on.onStep(nativeEvent.actionName === 'increment' ? 1 : -1)

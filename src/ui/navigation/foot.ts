@@ -51,6 +51,15 @@ export function useTabBar(height: number) {
 const tabBarHeight = () => Math.max(0, ...tabBars.values())
 export const useTabBarHeight = () => useSyncExternalStore(subscribe, tabBarHeight)
 
+let strip = 0
+/** A strip that stands below all pages takes so much of the screen. */
+export function setStripHeight(height: number) {
+  strip = height
+  tell()
+}
+/** What lies below the foot of the page in front. */
+export const useBelowFoot = () => useSyncExternalStore(subscribe, () => tabBarHeight() + strip)
+
 /** While something needs the whole screen, such as a film or the open drawer, nothing floats over it. */
 export function useBareScreen(isBare: boolean) {
   const id = useId()
@@ -68,10 +77,6 @@ export const useIsBare = () => useSyncExternalStore(subscribe, () => bare.size >
 
 export const useHasFoot = () => useSyncExternalStore(subscribe, () => feet.size > 0)
 export const useFootHeight = () => useSyncExternalStore(subscribe, () => Math.max(0, ...feet.values()))
-/** How high the foot of the page in front reaches, from the screen's lower edge; 0 when it has none. */
-export const useAboveFoot = () =>
-  useSyncExternalStore(subscribe, () => (feet.size ? Math.max(...feet.values()) + tabBarHeight() : 0))
-
 /** What floats over the pages tells how high it is: lists get so much room at their end that it hides no row. */
 export function setFloatingHeight(height: number, what = 'corner') {
   if (height === (rooms.get(what) ?? 0)) return

@@ -7,7 +7,8 @@ export const stackHeaderOptions: NativeStackNavigationOptions = {
   // As high as the bars that pages draw themselves, and as Android's.
   headerStyle: { backgroundColor: variables.primaryColor, ...(isWeb ? { height: 56 } : {}) },
   headerTintColor: '#fff',
-  headerTitleStyle: { fontSize: 18, fontWeight: '600', ...(isWeb ? { fontFamily: 'System' } : {}) },
+  // Thinner letters are too faint on this colour.
+  headerTitleStyle: { fontSize: 19, fontWeight: 'bold', ...(isWeb ? { fontFamily: 'System' } : {}) },
   headerBackButtonDisplayMode: 'minimal',
   contentStyle: { backgroundColor: '#fff' },
 }

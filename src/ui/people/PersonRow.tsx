@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import type { FileRefRecord } from '@/records/common'
 import { Avatar } from '@/ui/Avatar'
 import { colors, space, text } from '@/ui/design'
@@ -19,15 +19,13 @@ export const fullName = ({ firstName = '', lastName = '' }: Person) => `${firstN
 interface Props {
   person: Person
   registerNumber?: string
-  /** How many the name may take. */
-  lines?: number
   onPress?(): void
   disabled?: boolean
   /** Further lines under the name and the ways to reach the person. */
   notes?: ReactNode
-  /** Stands at the row's end. */
+  /** A sign at the row's end, or a small round button. */
   end?: ReactNode
-  /** A button at the row's end, beside what a press on the row does. */
+  /** A button or a field. It stands below where it would leave the name too little room. */
   action?: ReactNode
   /** For a row that can be ticked or opened. */
   state?: { checked?: boolean; expanded?: boolean }
@@ -35,13 +33,14 @@ interface Props {
 
 /** One person in a list: picture, name and ways to reach them. */
 export function PersonRow(props: Props) {
-  const { person, registerNumber, lines = 1, onPress, disabled, notes, end, action, state } = props
+  const { person, registerNumber, onPress, disabled, notes, end, action, state } = props
   const { email, phone, profilePic } = person
+  const { fontScale } = useWindowDimensions()
   const contents = (
     <>
       <Avatar uri={profilePic?.thumbnail ?? profilePic?.originalFile} size={48} />
       <View style={styles.middle}>
-        <Text style={text.strong} numberOfLines={lines}>
+        <Text style={text.strong} numberOfLines={Math.ceil(2 * fontScale)}>
           {fullName(person)}
           {registerNumber ? ` (${registerNumber})` : ''}
         </Text>
@@ -52,9 +51,10 @@ export function PersonRow(props: Props) {
       {!!end && <View>{end}</View>}
     </>
   )
+  const size = !!action && { flexBasis: besideName + 150 * fontScale }
   const row = onPress ? (
     <Touchable
-      style={[styles.row, disabled && styles.disabled]}
+      style={[styles.row, size, disabled && styles.disabled]}
       pressed="shade"
       onPress={onPress}
       disabled={disabled}
@@ -64,7 +64,7 @@ export function PersonRow(props: Props) {
       {contents}
     </Touchable>
   ) : (
-    <View style={styles.row}>{contents}</View>
+    <View style={[styles.row, size]}>{contents}</View>
   )
   if (!action) return row
   return (
@@ -87,9 +87,12 @@ function Line({ icon, words }: { icon: IconName; words?: string }) {
   )
 }
 
+/** The picture and the margins. */
+const besideName = 48 + space.m + 2 * space.l
+
 const styles = StyleSheet.create({
-  both: { flexDirection: 'row', alignItems: 'center' },
-  action: { paddingRight: space.l },
+  both: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  action: { marginLeft: 'auto', paddingRight: space.l },
   row: {
     flexGrow: 1,
     flexShrink: 1,

@@ -29,7 +29,7 @@ interface Props {
  */
 export function RecordeAudio({ screenName, onRecordingCompleted, onFailed, ...props }: Props) {
   const [had] = useState(props.audioFile)
-  const { audioFile, isRecordingEnded, seconds } = useRecording(screenName, had, onFailed)
+  const { audioFile, isRecordingEnded, seconds, keep } = useRecording(screenName, had, onFailed)
   const media = useMedia({ uri: audioFile, autoplay: false })
   const { loading, duration, position, paused } = media
   useEffect(keepAwake, [])
@@ -38,6 +38,7 @@ export function RecordeAudio({ screenName, onRecordingCompleted, onFailed, ...pr
   const onLoaded = useEffectEvent(() => {
     if (told.current || !audioFile) return
     told.current = true
+    keep()
     onRecordingCompleted(recordedAudio(screenName, audioFile, duration))
   })
   useEffect(() => {

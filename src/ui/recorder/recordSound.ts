@@ -1,4 +1,5 @@
 import { arriving } from '@/platform/arriving'
+import { files } from '@/platform/files'
 import { listen, saveSound } from '@/platform/recorder'
 import { toRate } from './toRate'
 
@@ -10,6 +11,10 @@ export interface SoundRecording {
   started: Promise<unknown>
   /** Ends the recording and resolves with the path of its file. */
   stop(): Promise<string>
+  /** Somebody needs the file. */
+  keep(): void
+  /** Ends the recording, and removes a file that nobody needs. */
+  close(): Promise<void>
 }
 
 /** Records into an MP3 file. It is encoded while the sound comes in, so that nobody waits at the end. */
@@ -34,5 +39,15 @@ export function recordSound(screenName: string): SoundRecording {
     return saveSound(`${screenName}_${time}.mp3`, parts)
   }
   let finished: Promise<string> | undefined
-  return { started, stop: () => (finished ??= finish()) }
+  const stop = () => (finished ??= finish())
+  let isKept = false
+  return {
+    started,
+    stop,
+    keep: () => void (isKept = true),
+    async close() {
+      const file = await stop()
+      if (!isKept) await files.remove(file)
+    },
+  }
 }

@@ -1,5 +1,30 @@
+import { held } from '@/platform/files/fake'
 import { recordedAudio } from './recordedAudio'
+import { recordSound } from './recordSound'
 import { toRate } from './toRate'
+
+jest.mock('@/platform/files', () => require('@/platform/files/fake'))
+jest.mock('@breezystack/lamejs', () => ({
+  Mp3Encoder: function () {
+    return { flush: () => new Uint8Array() }
+  },
+}))
+jest.mock('@/platform/recorder', () => ({
+  listen: async () => () => undefined,
+  async saveSound(name: string) {
+    const { held: disk } = require('@/platform/files/fake')
+    disk.set(name, new Blob())
+    return name
+  },
+}))
+
+test('a recording leaves a file only when somebody keeps it', async () => {
+  await recordSound('left').close()
+  const kept = recordSound('kept')
+  kept.keep()
+  await kept.close()
+  expect([...held.keys()]).toEqual([expect.stringMatching(/^kept_/)])
+})
 
 test('a chat gets a recording, a form a picked file', () => {
   const path = '/documents/assessment_1700000000000.mp3'

@@ -4,7 +4,7 @@ import { useObservable } from '@/core/hubs/hub'
 import { audioRecordObservables } from './audioRecordObservables'
 import { recordSound, type SoundRecording } from './recordSound'
 
-/** Records from the first moment to the stop; `failed` when there will be no file. */
+/** Records from the first moment to the stop; `failed` when there will be no file. Without `keep`, none is left. */
 export function useRecording(screenName: string, had: string | undefined, failed: () => void) {
   const recording = useRef<SoundRecording>(undefined)
   const [audioFile, setAudioFile] = useState(had)
@@ -16,7 +16,7 @@ export function useRecording(screenName: string, had: string | undefined, failed
     if (had !== undefined) return
     const running = (recording.current = recordSound(screenName))
     running.started.catch(() => onFailed())
-    return () => void running.stop().catch(() => undefined)
+    return () => void running.close().catch(() => undefined)
   }, [screenName, had])
   useEffect(() => {
     if (isRecordingEnded) return
@@ -29,5 +29,5 @@ export function useRecording(screenName: string, had: string | undefined, failed
     setEnded(true)
     recording.current.stop().then(setAudioFile, failed)
   })
-  return { audioFile, isRecordingEnded, seconds }
+  return { audioFile, isRecordingEnded, seconds, keep: () => recording.current?.keep() }
 }

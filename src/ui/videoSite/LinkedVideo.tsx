@@ -10,19 +10,22 @@ export const playerHeight = isIpad ? 500 : 300
 
 interface Props {
   id: string
+  height?: number
+  /** Has fields beside it. */
+  isInset?: boolean
   onLength(seconds: number): void
   onFullScreen?(entered: boolean): void
   onReady?(): void
 }
 
-/** Shows the video of a form, from edge to edge. */
-export function LinkedVideo({ id, onReady, ...on }: Props) {
+/** Shows the video of a form, from edge to edge where it has the page's width. */
+export function LinkedVideo({ id, height = playerHeight, isInset = false, onReady, ...on }: Props) {
   const [isReady, setIsReady] = useState(false)
   return (
-    <View style={styles.player}>
+    <View style={[styles.player, isInset && styles.inset]}>
       <VideoSitePlayer
         address={playerAddress(id)}
-        height={playerHeight}
+        height={height}
         onReady={() => {
           setIsReady(true)
           onReady?.()
@@ -41,6 +44,7 @@ export function LinkedVideo({ id, onReady, ...on }: Props) {
 
 const styles = StyleSheet.create({
   player: { marginHorizontal: -space.l, backgroundColor: '#000' },
+  inset: { marginHorizontal: 0 },
   loading: {
     ...StyleSheet.absoluteFill,
     flexDirection: 'row',

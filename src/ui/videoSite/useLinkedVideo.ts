@@ -1,5 +1,5 @@
 import { urlInfoApi } from '@/api/account'
-import { isOffline } from '@/core/services/failure'
+import { isRefusal } from '@/core/services/failure'
 import { useLoad } from '@/ui/data/useLoad'
 import { useSettledText } from '@/ui/data/useSettledText'
 import { storedVideoId, videoIdOf } from './videoLinks'
@@ -22,11 +22,12 @@ export function useLinkedVideo(
   const id = stored ? storedVideoId(link) : videoIdOf(link)
   const load = useLoad(['urlInfo', link], () => urlInfoApi({ url: link }), {
     when: !!id,
-    // A refusal holds for this link; a lost connection doesn't.
-    final: (failure) => !isOffline(failure),
+    // It holds for this link; a fault of the service doesn't.
+    final: isRefusal,
   })
   const { title, description, image } = load.data ?? {}
-  const isWaiting = typed !== link || load.loading
+  const isTriedAgain = !!load.failed?.status && !isRefusal(load.failed)
+  const isWaiting = typed !== link || load.loading || isTriedAgain
   // The site may have lost a video whose texts can still be edited; a new one needs all that the site says.
   const found: FoundVideo | undefined = stored
     ? {

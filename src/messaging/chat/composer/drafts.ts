@@ -59,21 +59,22 @@ function subscribe(changed: () => void) {
   return () => subscription.unsubscribe()
 }
 
-function useChatDraft(chat: ChatKey): Draft {
-  const read = () => drafts.get(nameOf(chat)) ?? empty
+/** Who only follows what was sent isn't drawn anew at every key. */
+function useDraftPart<K extends keyof Draft>(chat: ChatKey, part: K): Draft[K] {
+  const read = () => (drafts.get(nameOf(chat)) ?? empty)[part]
   return useSyncExternalStore(subscribe, read, read)
 }
 
 /** The text in the field. */
 export function useDraft(chat: ChatKey): string {
-  const { sent, typed } = useChatDraft(chat)
-  const back = sent.filter(({ isBack }) => isBack).map(({ text }) => text)
+  const typed = useDraftPart(chat, 'typed')
+  const back = useDraftPart(chat, 'sent').flatMap(({ isBack, text }) => (isBack ? [text] : []))
   return [...back, ...(typed ? [typed] : [])].join('\n')
 }
 
 /** The texts that are on their way. */
 export const useSentTexts = (chat: ChatKey): readonly SentTextRecord[] =>
-  useChatDraft(chat).sent.filter(({ isBack }) => !isBack)
+  useDraftPart(chat, 'sent').filter(({ isBack }) => !isBack)
 
 export function type(chat: ChatKey, typed: string) {
   const { sent } = drafts.get(nameOf(chat)) ?? empty

@@ -1,6 +1,6 @@
 import type { TextMessage } from '@/api/classroomChat'
 import { getReplyTo, replyTo, type ChatKey } from '@/core/common/messageSelection'
-import { showFailure } from '@/core/common/toast'
+import { failuresSoFar, forgetFailures, showFailure } from '@/core/common/toast'
 import { videoSiteHost } from '@/core/services/env'
 import { somethingWrong } from '@/core/services/failure'
 import { sessionNumber } from '@/core/user/session'
@@ -46,6 +46,7 @@ export async function sendText(
 ): Promise<boolean> {
   const session = sessionNumber
   const isOver = () => session !== sessionNumber
+  const failures = failuresSoFar()
   const answered = getReplyTo(chat)
   const text = { message, replyTo: answered?.messageID ?? '' }
   const sent = letGo(chat, { text: message, replyTo: text.replyTo })
@@ -55,6 +56,7 @@ export async function sendText(
     const stored = await (preview ? sendLink(service, text, preview) : service.sendText(text))
     if (isOver()) return
     hasArrived(chat, sent, stored?.messageID)
+    forgetFailures(failures)
     if (stored) service.tell(stored)
   })
   let timer: ReturnType<typeof setTimeout> | undefined

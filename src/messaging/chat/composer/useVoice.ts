@@ -3,7 +3,7 @@ import { somethingWrong, asFailure } from '@/core/services/failure'
 import { getReplyTo, replyTo } from '@/core/common/messageSelection'
 import { upload } from '@/core/services/upload'
 import { onNewUser, sessionNumber } from '@/core/user/session'
-import { showFailure, showToast, showUnsent } from '@/core/common/toast'
+import { failuresSoFar, forgetFailures, showFailure, showToast, showUnsent } from '@/core/common/toast'
 import { useChat } from '@/messaging/chat/context'
 import { files } from '@/platform/files'
 import { openAppSettings } from '@/platform/openAddress'
@@ -82,6 +82,7 @@ export function useVoice() {
   async function onPressSendAudioMsg() {
     if (!audioFile) return
     const session = sessionNumber
+    const failures = failuresSoFar()
     const answered = getReplyTo(chat)
     const fields: FormField[] = [
       { name: 'audio', file: { uri: audioFile.audioFile, name: 'test.mp3', type: 'audio/mp3' } },
@@ -97,7 +98,10 @@ export function useVoice() {
       const stored = await sendOnce(chat, message, () =>
         upload<ChatMessageRecord>(service.uploadUrl('voice'), fields),
       )
+      forgetFailures(failures)
       if (stored) service.tell(stored)
+      // The chat keeps a copy of its own.
+      void files.remove(audioFile.audioFile).catch(() => undefined)
     } catch (error) {
       if (session !== sessionNumber) return
       const { status, error: said } = asFailure(error)

@@ -7,6 +7,7 @@ import type { ChatMessageRecord } from '@/records/chat'
 import { formOf } from '@/ui/chat/formOf'
 import { MsgBoxReply } from '@/ui/chat/MsgBoxReply'
 import { space, text } from '@/ui/design'
+import { Spoken } from '@/ui/Spoken'
 import { textSegments } from '@/ui/textLinks'
 import { MsgContent } from './MsgContent'
 
@@ -46,7 +47,7 @@ export function MsgBox(props: Props) {
           aria-hidden
         />
       )}
-      {spoken.length > 0 && <Text style={styles.spoken}>{spoken.join(', ')}</Text>}
+      {spoken.length > 0 && <Spoken>{spoken.join(', ')}</Spoken>}
       {isNamed && (
         <Text
           style={[styles.author, { color: getNameColor(author?.id) }]}
@@ -100,7 +101,6 @@ const styles = StyleSheet.create({
   left: { left: -6, borderLeftWidth: 6, borderLeftColor: 'transparent' },
   right: { right: -6, borderRightWidth: 6, borderRightColor: 'transparent' },
   /** For those who can't see on which side it stands. */
-  spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
   author: { paddingHorizontal: space.s, paddingTop: 3, fontSize: 13, lineHeight: 18, fontWeight: 'bold' },
   time: {
     ...text.note,

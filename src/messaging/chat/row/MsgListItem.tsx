@@ -103,7 +103,9 @@ export const MsgListItem = memo(function MsgListItem(props: Props) {
               onPress={isSelected ? onPress : () => replyTo(message, chat)}
               onLongPress={onLongPress}
               accessibilityLabel={
-                isSelected ? 'Unselect' : `Reply to ${isMine ? 'yourself' : (message.author?.firstName ?? '')}`
+                isSelected
+                  ? 'Unselect'
+                  : `Reply to ${isMine ? 'yourself' : (message.author?.firstName ?? '')}`
               }
             >
               <Icon name="arrow-undo" size={18} color="#87929a" />
