@@ -77,17 +77,17 @@ const notForRequests = [
   '@/core/services/silent',
 ]
 
-/** Read like this, a value stays as it was when the component was drawn. */
+/** Read like this, a value stays as it was when the component or hook last ran. */
 const plainSession = [
   {
     name: '@/core/user/session',
     importNames: ['getEnterprise'],
-    message: 'Components read the institution with useInstitution.',
+    message: 'Components and hooks read the institution with useInstitution.',
   },
   {
     name: '@/core/common/words',
     importNames: ['getLanguage'],
-    message: 'Components read the words with useWords.',
+    message: 'Components and hooks read the words with useWords.',
   },
 ]
 
@@ -114,9 +114,9 @@ const addresses = {
 
 const movesOnly = (folder) => features.includes(folder) && folder !== 'navigation'
 /** The rules of one folder: which others it may import, and whether it may touch the device. */
-const layer = (...of) => [rulesOf('**/*.ts', [], ...of), rulesOf('**/*.tsx', plainSession, ...of)]
+const layer = (...of) => [rulesOf(['*.ts'], [], ...of), rulesOf(['*.tsx', 'use*.ts'], plainSession, ...of)]
 const rulesOf = (files, paths, folder, allowed, isPlatform = false) => ({
-  files: [`src/${folder}/${files}`],
+  files: files.map((name) => `src/${folder}/**/${name}`),
   rules: {
     'no-restricted-imports': [
       'error',

@@ -38,11 +38,21 @@ test('two people chat in a classroom, answer, copy and delete', async ({ world }
 test('a message that fails comes back into the field', async ({ world }) => {
   const page = await world.person('arjun.menon')
   await openStaffRoom(page)
+  // What a phone's keyboard leaves of the window.
+  await page.evaluate(() => {
+    Object.defineProperty(visualViewport, 'height', { get: () => 500 })
+    visualViewport!.dispatchEvent(new Event('resize'))
+  })
   await world.control('POST', 'fail', { match: 'POST .*/message$', status: 503 })
   await writeMessage(page, 'The bus is late')
-  await expect(page.getByText('Something went wrong, Try again later')).toBeVisible()
-  await expect(page.getByPlaceholder('Type a message')).toHaveValue('The bus is late')
+  const field = page.getByPlaceholder('Type a message')
+  const problem = page.getByText('Something went wrong, Try again later')
+  await expect(problem).toBeVisible()
+  await expect(field).toHaveValue('The bus is late')
+  const [below, above] = [(await field.boundingBox())!, (await problem.boundingBox())!]
+  expect(above.y + above.height).toBeLessThan(below.y)
   await page.getByRole('button', { name: 'Send' }).click()
+  await expect(problem).toBeHidden({ timeout: 2000 })
   await expect(page.getByPlaceholder('Type a message')).toHaveValue('')
   await expect(page.getByText('The bus is late')).toHaveCount(1)
 })

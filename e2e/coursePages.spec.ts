@@ -104,10 +104,12 @@ test('a course that is gone closes its pages and says so', async ({ world }) => 
     .getByRole('button', { name: /^10th Grade Mathematics/ })
     .first()
     .click()
-  await expect(office.getByRole('tab', { name: 'Enquiry' })).toBeVisible()
+  await office.getByRole('heading', { name: '10th Grade Mathematics' }).click()
+  await expect(office.getByText('Live Class Info')).toBeVisible()
   const body = { message: 'Course not found' }
   await world.control('POST', 'fail', { match: 'GET .*/v1/course/401$', times: 9, status: 404, body })
-  await office.getByRole('heading', { name: '10th Grade Mathematics' }).click()
+  // Both pages ask again once the channel is back.
+  await world.control('POST', 'drop')
   await expect(office.getByText('Course not found')).toBeVisible()
   await expect(office.getByRole('tab', { name: 'Courses' })).toBeVisible()
 })

@@ -64,5 +64,5 @@ test('a renewal in one window leaves the way back to the parent open in the othe
   const renewed = await parentToken()
   await goOver('Aarav Kapoor', 'Rohan Kapoor')
   await expect(mail(page, 'rohan')).toBeVisible()
-  expect((await stored('auth')).token).toBe(renewed)
+  await expect.poll(async () => (await stored('auth')).token).toBe(renewed)
 })

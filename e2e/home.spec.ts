@@ -71,3 +71,25 @@ test('a tapped notification opens its page', async ({ world }) => {
   await page.keyboard.press('Escape')
   await expect(page.getByRole('button', { name: 'Staff room, Greenridge' })).toBeVisible()
 })
+
+test('the keyboard alone leads through the menu, a classroom and its chat', async ({ world }) => {
+  const page = await world.person('arjun.menon')
+  const focused = page.locator(':focus')
+  const press = async (role: 'button' | 'tab', name: RegExp, key: string) => {
+    await page.getByRole(role, { name }).first().focus()
+    await page.keyboard.press(key)
+  }
+  await press('button', /^Menu/, 'Enter')
+  await expect(focused).toContainText('Sign Out')
+  await page.keyboard.press('Escape')
+  await expect(focused).toHaveAccessibleName('Menu')
+
+  await press('button', /^Staff room/, 'Enter')
+  await expect(page).toHaveTitle(/^Staff room/)
+  await press('tab', /^Messages/, 'Space')
+  await page.getByPlaceholder('Type a message').focus()
+  for (let step = 0; step < 3; step++) await page.keyboard.press('Tab')
+  await expect(focused).toHaveAccessibleName('Reply to yourself')
+  await page.keyboard.press('Shift+F10')
+  await expect(page.getByRole('button', { name: 'Copy' })).toBeVisible()
+})

@@ -107,6 +107,12 @@ test('three see each other, one in the small box, and whoever is allowed draws f
 
   await press(arjun, 'Open the whiteboard')
   await expect(aarav.getByTestId('whiteboard')).toBeVisible()
+  // Whoever has made the class small still finds the way back while it waits for its host.
+  await meera.keyboard.press('Escape')
+  const away = { channelID: 512, broadcastingAdminID: 104, delete: true, waitForHost: true }
+  await world.control('POST', 'push', { user: 101, type: 'live_class', data: away })
+  await expect(meera.getByText('Waiting for the host to rejoin...')).toBeVisible()
+  await press(meera, 'Show the class in full screen')
   await press(arjun, 'Toolbar access')
   await press(arjun, 'Grant All')
   const pen = aarav.getByRole('button', { name: 'Pen', exact: true })

@@ -124,6 +124,30 @@ test('what the staff add to a course reaches its students once it is published',
   await expect(student.getByRole('button', { name: /^Lemon battery/ })).toBeDisabled()
 })
 
+test('a finger that has held a lesson puts it in another place', async ({ world }) => {
+  const office = await world.person('daniel.fernandes')
+  await office.getByRole('tab', { name: 'Courses' }).click()
+  await office
+    .getByRole('button', { name: /^Chemistry in 30 Evenings/ })
+    .first()
+    .click()
+  await office.getByRole('tab', { name: 'Contents' }).click()
+  await office.getByRole('button', { name: 'Edit', exact: true }).click()
+  const lessons = office.getByRole('button', { name: /^Open / })
+  const [first, second] = ['Open Atoms and why they bond', 'Open Moles without tears']
+  await expect(lessons.first()).toHaveAccessibleName(first!)
+  const row = (await lessons.first().boundingBox())!
+  const browser = await office.context().newCDPSession(office)
+  const touch = (type: 'touchStart' | 'touchMove', y: number) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 100, y }] })
+  const from = row.y + 20
+  await touch('touchStart', from)
+  await office.waitForTimeout(600)
+  for (let way = 10; way <= 260; way += 10) await touch('touchMove', from + way)
+  await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await expect(lessons.first()).toHaveAccessibleName(second!)
+})
+
 test('questions of a course can be exported, and copied ones are there once, also after a failure', async ({
   world,
 }) => {

@@ -79,7 +79,7 @@ test('the marks of an offline test are entered at once and mended later', async 
   await tutor.getByRole('button', { name: 'Mark List' }).first().click()
   await expect(tutor.getByText('Score : 20', { exact: true })).toHaveCount(2)
   await tutor.getByRole('button', { name: 'Edit Score' }).first().click()
-  await tutor.getByRole('checkbox', { name: /^Mark .* as absent$/ }).click()
+  await tutor.getByRole('checkbox', { name: 'Mark As Absent' }).click()
   await tutor.getByRole('button', { name: 'Update' }).click()
   await expect(tutor.getByText('Absent', { exact: true })).toBeVisible()
 })

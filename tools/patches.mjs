@@ -6,11 +6,26 @@ const isCall = '[AVAudioSession.Mode.videoChat, .voiceChat].contains'
 
 const patches = [
   {
-    why: 'A browser takes the keyboard from a disabled button, so one that only waits for an answer must not be one.',
+    why: 'A browser takes the keyboard from a disabled button, also from one that only waits for an answer.',
     file: 'react-native-web/dist/modules/createDOMProps/index.js',
     from: `      domProps.disabled = true;
 `,
-    to: `      domProps.disabled = ariaBusy !== true;
+    to: `      domProps.disabled = elementType !== 'button';
+`,
+  },
+  {
+    why: 'Rows that grow leave a gap between the places that a list knows; an edge of its window in there drew all rows.',
+    file: 'react-native-web/dist/vendor/react-native/VirtualizeUtils/index.js',
+    from: `        result[offsetIndex] = mid;
+        break;
+      }
+    }
+`,
+    to: `        result[offsetIndex] = mid;
+        break;
+      }
+    }
+    if (left > right && left < itemCount) result[offsetIndex] = left;
 `,
   },
   {

@@ -7,11 +7,10 @@ import { password, people, type Person } from '../seed/people'
 import { addresses } from '../seed/profiles'
 import { addressOf, placeOf } from '../shared/address'
 import { enrol, tellStudent } from '../shared/courseStudents'
-import { file } from '../shared/people'
+import { file, keepsRegisters } from '../shared/people'
 
-const office = ['OWNER', 'ADMIN', 'PRINCIPAL']
-const needOffice = ({ user }: Call) => {
-  if (!office.includes(user.role) && !user.organizationID) refuse(403, 'Access denied')
+const needOffice = ({ world, user }: Call) => {
+  if (!keepsRegisters(world, user)) refuse(403, 'Access denied')
 }
 
 /** A student as the admission form takes them over. */

@@ -8,6 +8,7 @@ import { perWorld } from '../kernel/world'
 import { classrooms } from '../seed/classrooms'
 import { courses } from '../seed/courses'
 import { people, type Person } from '../seed/people'
+import { keepsRegisters } from '../shared/people'
 
 /** Entries that were taken out of the tutors' register. */
 const struckOut = perWorld(() => new Set<string>())
@@ -113,9 +114,9 @@ service('settings-service', {
       ]),
     ]),
   'DELETE /v2/enterprise/{enterprise}/tutor/{number}': (call, { number }) => {
-    if (!['OWNER', 'ADMIN'].includes(call.user.role)) refuse(403, 'Access denied')
+    if (!keepsRegisters(call.world, call.user)) refuse(403, 'Access denied')
     call.confirm()
-    known(tutors(call).find((one) => tutorNumber(one) === number))
+    if (!tutors(call).some((one) => tutorNumber(one) === number)) refuse(404, 'Tutor not found')
     struckOut(call.world).add(number)
     return { message: 'Deleted successfully' }
   },

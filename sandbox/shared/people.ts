@@ -11,6 +11,10 @@ export const file = (address: string | undefined) =>
 export const roleOf = (world: World, { id, role, organizationID }: Person): string =>
   (organizationID && members(world).get('organization', organizationID, id)?.role) || role
 
+/** Who adds people to the registers and takes them out. */
+export const keepsRegisters = (world: World, person: Person) =>
+  !['USER', 'ANALYST'].includes(roleOf(world, person))
+
 /** The signed-in user's own record. */
 export function viewUser(world: World, person: Person): Record<string, unknown> {
   const { id, firstName, lastName, username, phone, organizationID, regNo, birthDate, gender } = person

@@ -23,10 +23,9 @@ const lapsed = { role: 'FOLLOWER', coursePlan: { disableAccess: { nextDisableTim
 const targetPage = 'DemoRequest'
 
 test.each<[what: string, wanted: Wanted, record: object, page: unknown[]]>([
-  ['a guest', { kind: 'classroom' }, { role: 'GUEST' }, ['goTo', 'ClassroomInfo', { classroom: 5 }]],
+  ['a guest', { kind: 'classroom' }, { role: 'GUEST' }, ['push', 'ClassroomInfo', { classroom: 5 }]],
   ['a member', { kind: 'classroom' }, { role: 'FOLLOWER' }, ['push', 'Classroom', { classroom: 5 }]],
   ['lapsed access', { kind: 'classroom' }, lapsed, ['push', 'ClassroomInfo', { classroom: 5 }]],
-  ['a sign-up', { kind: 'classroom', isNew: true }, lapsed, ['goTo', 'Classroom', { classroom: 5 }]],
   [
     'a guest',
     { kind: 'course', targetPage },

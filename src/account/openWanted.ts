@@ -1,8 +1,8 @@
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { getCourseById } from '@/api/courses'
-import { hasAccessLapsed } from '@/core/user/access'
+import { pageOf } from '@/core/user/access'
 import { readRecord } from '@/core/kept/cache'
-import { ClassroomRole, CourseRole } from '@/core/common/enums'
+import { CourseRole } from '@/core/common/enums'
 import { somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { sessionNumber } from '@/core/user/session'
@@ -16,7 +16,7 @@ export interface Wanted {
   /** "classroom", or a course. */
   kind?: string
   targetPage?: string
-  /** After a sign-up a classroom opens without a look at paid access, and its failure says nothing. */
+  /** After a sign-up, a classroom that can't be read says nothing. */
   isNew?: boolean
 }
 
@@ -41,10 +41,7 @@ export async function openWanted({ id, kind, targetPage, isNew }: Wanted) {
     if (kind === 'classroom') {
       const classroom = await readRecord('classroom', id, getClassroomByIDApi)
       if (isLate()) return
-      const params = { classroom: classroom.id }
-      if (classroom.role === ClassroomRole.GUEST) goTo(navigationRef, 'ClassroomInfo', params)
-      else if (isNew) goTo(navigationRef, 'Classroom', params)
-      else push(navigationRef, hasAccessLapsed(classroom) ? 'ClassroomInfo' : 'Classroom', params)
+      push(navigationRef, pageOf(classroom), { classroom: classroom.id })
     } else {
       const course = await readRecord('course', id, getCourseById)
       if (isLate()) return

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { getAppVersionApi } from '@/api/account'
-import { getEnterprise } from '@/core/user/session'
+import { useInstitution } from '@/core/user/me'
 import { applicationId, appVersion } from '@/platform/appInfo'
 import { currentAppState, listenToAppState } from '@/platform/appState'
 import { openAddress } from '@/platform/openAddress'
@@ -12,13 +12,10 @@ import { noWorkHeld } from '@/ui/navigation/useLeaveGuard'
 /** The version's digits as one number, the way the server counts: "2.4.1" is 241. */
 export const versionCode = (version: string): number => parseInt(version.replaceAll('.', ''), 10)
 
-const storePage = () =>
-  os === 'ios' ? (getEnterprise().iosAppUrl as string | undefined) : `market://details?id=${applicationId}`
-
 let asking = false
 
 /** Asks the user to update when the store holds a newer app. */
-export async function checkAppUpdates() {
+export async function checkAppUpdates(iosPage?: string) {
   const newest = await getAppVersionApi().catch(() => null)
   if (!newest || asking || !(Number(newest.androidAppVersionCode) > versionCode(appVersion))) return
   asking = true
@@ -33,7 +30,7 @@ export async function checkAppUpdates() {
   if (!update) return
   // A page that was loaded just now is the newest there is.
   if (isWeb) return performance.now() > 60_000 ? startAnew() : undefined
-  const page = storePage()
+  const page = os === 'ios' ? iosPage : `market://details?id=${applicationId}`
   if (page) void openAddress(page).catch(() => undefined)
 }
 
@@ -42,8 +39,10 @@ const away = ['inactive', 'background', 'unknown']
 /** Checks now and at each return to the foreground. */
 export function useUpdateCheck() {
   const previous = useRef('inactive')
+  const { iosAppUrl } = useInstitution()
   const onState = useEffectEvent((next: string) => {
-    if (away.includes(previous.current) && next === 'active') void checkAppUpdates()
+    if (away.includes(previous.current) && next === 'active')
+      void checkAppUpdates(iosAppUrl as string | undefined)
     previous.current = next
   })
   useEffect(() => {

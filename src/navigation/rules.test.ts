@@ -1,10 +1,9 @@
 import { subDays } from 'date-fns/subDays'
-import { hasAccessLapsed } from '@/core/user/access'
+import { hasAccessLapsed, pageOf } from '@/core/user/access'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { CourseRecord } from '@/records/course'
 import { getLanguage } from '@/core/common/words'
 import { getClassroomAuthor } from './cards/author'
-import { foundClassroomPage } from './cards/open'
 import { pictureKey } from './cards/useKeptPicture'
 import { discountedFee } from '@/core/common/discount'
 import { categoryList } from './explore/SuggestedCourses'
@@ -27,10 +26,10 @@ test('paid access holds until the end of its last day', () => {
   expect(hasAccessLapsed(ending(yesterday, 1))).toBe(false)
   expect(hasAccessLapsed(ending(today, 0))).toBe(false)
   expect(hasAccessLapsed({ id: 1 })).toBe(false)
-  // A search lets tutors in whatever the date, and nobody who doesn't belong to the classroom.
-  expect(foundClassroomPage(ending(yesterday, 0, 'FOLLOWER'))).toBe('ClassroomInfo')
-  expect(foundClassroomPage(ending(yesterday, 0, 'BROADCASTER'))).toBe('Classroom')
-  expect(foundClassroomPage({ id: 1, role: 'GUEST' })).toBe('ClassroomInfo')
+  // Tutors come in whatever the date, and nobody who doesn't belong to the classroom.
+  expect(pageOf(ending(yesterday, 0, 'FOLLOWER'))).toBe('ClassroomInfo')
+  expect(pageOf(ending(yesterday, 0, 'BROADCASTER'))).toBe('Classroom')
+  expect(pageOf({ id: 1, role: 'GUEST' })).toBe('ClassroomInfo')
 })
 
 test('a card names the organisation, else the institution, else the creator', () => {

@@ -1,7 +1,13 @@
 import { keepRecordsCurrent, rerunUnanswered } from '@/core/kept/cache'
+import { removePrivateFiles } from '@/core/kept/deviceFiles'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
-import { changeUser, getFirebaseTokenObservable, setWebsocketDisonnectedTime } from '@/core/user/session'
+import {
+  changeUser,
+  getFirebaseTokenObservable,
+  getSessionEndObservable,
+  setWebsocketDisonnectedTime,
+} from '@/core/user/session'
 import { onReturn, watchNetwork } from '@/core/services/connection'
 import { currentAppState, listenToAppState } from '@/platform/appState'
 import { listenToLinks } from '@/platform/deepLinks'
@@ -28,6 +34,7 @@ export function startApp(): () => void {
       if (reachable) void sendCrashReport()
     }),
     endTokensWithSession(),
+    getSessionEndObservable().subscribe(({ isRefused }) => isRefused || void removePrivateFiles()),
     observables.getNavigationContainerLoadedObservable().subscribe(followWaitingLinks),
     observables.getPageRouteObservable().subscribe((pageName) => root.set({ pageName: pageName ?? '' })),
     observables

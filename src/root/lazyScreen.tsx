@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { getLiveClassroomData } from '@/core/common/liveClassroomData'
+import { getLiveClassroomData } from '@/core/live/liveClassroomData'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { startNewest } from '@/platform/store/otherWindows'

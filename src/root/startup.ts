@@ -63,7 +63,7 @@ const isComplete = (location: IpLocationRecord | undefined) =>
 /** The start-up chain: where the device is, which institution this is, who is signed in. */
 export async function start() {
   setCurrency('')
-  const stored = await storage.get('currentIpLocation').catch(() => undefined)
+  const stored = await storage.get('currentIpLocation')
   const current = isComplete(stored) && stored!.timezone === timeZone()
   if (stored && isComplete(stored)) applyLocation(stored)
   // A lookup that hangs must not hold the app up.
@@ -103,7 +103,7 @@ function reportPlace() {
 
 /** The institution's configuration; without any the app can't begin, so it asks until it has one. */
 export async function getWebConfigData(located?: unknown): Promise<void> {
-  const stored = await storage.get('enterprise').catch(() => undefined)
+  const stored = await storage.get('enterprise')
   const asked = getEnterpriseWebConfigApi()
   try {
     // Who has been here before doesn't wait for services that say nothing.
@@ -131,7 +131,7 @@ export function startAgain() {
 
 /** Restores the session that the device holds. */
 export async function updateAuthDetails() {
-  const auth = await storage.get('auth').catch(() => undefined)
+  const auth = await storage.get('auth')
   if (!auth?.id || !auth.token) {
     root.set({ webConfigData: true })
     observables.setAppLoginState(LoginState.need_login)
@@ -139,8 +139,8 @@ export async function updateAuthDetails() {
     void sendWaiting(errandHomes)
     return
   }
-  const user = await storage.get('user').catch(() => undefined)
-  const parent = await storage.get('parentData').catch(() => undefined)
+  const user = await storage.get('user')
+  const parent = await storage.get('parentData')
   setParentData(parent)
   restoreAuth(auth)
   setUser(user ?? {})
@@ -153,7 +153,7 @@ export async function updateAuthDetails() {
 
 /** The access to the conference server: as it was last known, then as it is now. */
 export async function getJitsiCredentialsData() {
-  const stored = await storage.get('jitsiCredentials').catch(() => undefined)
+  const stored = await storage.get('jitsiCredentials')
   if (stored) setJistiCredentials(stored)
   getJitsiCredentials()
 }

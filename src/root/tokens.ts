@@ -33,7 +33,7 @@ export async function refreshToken(then: () => void) {
     if (!isDone) then()
     isDone = true
   })
-  const isDue = async () => isRenewalDue(await storage.get('tokenRefreshTime').catch(() => undefined))
+  const isDue = async () => isRenewalDue(await storage.get('tokenRefreshTime'))
   if (!(await isDue())) return goOn()
   if (session !== sessionNumber) return
   const timer = setTimeout(goOn, patience)
@@ -58,13 +58,15 @@ export async function afterTokenRefresh(renewed: AuthRecord, old: AuthRecord, th
   if (parentData?.auth) void refreshParentToken()
   const now = Date.now()
   let due: AuthRecord[] = []
-  await storage.change('tokensToDelete', (waiting = []) => {
-    const all = old.token
-      ? [...waiting, { token: old.token, time: new Date().toISOString(), id: old.id }]
-      : waiting
-    due = all.filter(({ time }) => isOld(time, now))
-    return all.filter(({ time }) => !isOld(time, now))
-  })
+  await storage
+    .change('tokensToDelete', (waiting = []) => {
+      const all = old.token
+        ? [...waiting, { token: old.token, time: new Date().toISOString(), id: old.id }]
+        : waiting
+      due = all.filter(({ time }) => isOld(time, now))
+      return all.filter(({ time }) => !isOld(time, now))
+    })
+    .catch(() => undefined)
   for (const one of due) endToken({ id: old.id, ...one })
 }
 

@@ -37,7 +37,10 @@ export function FormScroll({ ref, ...rest }: ScrollViewProps & { ref?: Ref<Scrol
         scrollEventThrottle={100}
         {...rest}
         ref={scroll}
-        onScroll={({ nativeEvent }) => void (offset.current = nativeEvent.contentOffset.y)}
+        onScroll={(event) => {
+          offset.current = event.nativeEvent.contentOffset.y
+          rest.onScroll?.(event)
+        }}
       />
     </MessagesContext>
   )

@@ -9,9 +9,9 @@ import { colors, space } from './design'
 import { Icon, type IconName } from './Icon'
 import { useBareScreen, useTabBar } from './navigation/foot'
 
-export interface Tab {
+export interface Tab<Route extends string = string> {
   /** The name by which links and `navigate` reach it. */
-  route: string
+  route: Route
   label: string
   draw(): ReactNode
   /** Whether the user has this tab at all. */
@@ -22,11 +22,11 @@ export interface Tab {
   icon?: [open: IconName, other: IconName]
 }
 
-interface Props {
+interface Props<Route extends string> {
   place: 'top' | 'bottom'
-  tabs: readonly Tab[]
+  tabs: readonly Tab<Route>[]
   /** The tab that is open at first. */
-  first?: string
+  first?: NoInfer<Route>
   /** What the back key does within the tabs; at first it leaves the page. */
   back?: 'none' | 'history'
   /** Tabs at the top close the keyboard, also when they first appear, unless someone types above them. */
@@ -43,7 +43,14 @@ const font = isWeb ? { fontFamily: 'System' } : {}
 const frame = isWeb ? ({ overflow: 'clip' } as unknown as ViewStyle) : undefined
 
 /** The tabs of a page. Each is drawn when it is first opened, and stays. */
-export function TabPages({ place, tabs, first, back = 'none', typing, bare }: Props) {
+export function TabPages<Route extends string>({
+  place,
+  tabs,
+  first,
+  back = 'none',
+  typing,
+  bare,
+}: Props<Route>) {
   const { bottom } = useSafeAreaInsets()
   useBareScreen(!!bare)
   const height = 60 + bottom

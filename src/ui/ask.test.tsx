@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { observables } from '@/core/hubs/observables'
 import { useAsk, confirm } from './ask'
@@ -50,6 +50,23 @@ test('what a page still asks when it is left counts as refused', async () => {
   screen.rerender(root(false))
   expect(await answer!).toBe(false)
   expect(screen.queryByText('Leave?')).toBeNull()
+})
+
+test('what is urgent takes back what pages still ask, and nothing else', async () => {
+  const page = renderHook(() => useAsk())
+  render(<AskHost />)
+  let answer: Promise<boolean>
+  act(() => void (answer = page.result.current(question('Submit?'))))
+  act(() => void confirm({ ...question('Over'), urgent: true }))
+  expect(await answer!).toBe(false)
+  expect(screen.queryByText('Submit?')).toBeNull()
+  fireEvent.press(screen.getByText('Yes'))
+
+  act(() => void confirm(question('Paid')))
+  act(() => void confirm({ ...question('Over'), urgent: true }))
+  fireEvent.press(screen.getByText('Yes'))
+  screen.getByText('Over')
+  fireEvent.press(screen.getByText('Yes'))
 })
 
 test('a firm question is closed by its button alone', async () => {

@@ -45,7 +45,7 @@ async function replace(owned: Owned, next?: QuizAttemptRecord) {
 }
 
 export const keptAttempts = async (): Promise<QuizAttemptRecord[]> =>
-  (await storage.get('QuizAnswerJson').catch(() => undefined)) ?? []
+  (await storage.get('QuizAnswerJson')) ?? []
 
 export const keptAttempt = async (owned: Owned) => (await keptAttempts()).find(isOf(owned))
 

@@ -181,11 +181,21 @@ test('each question is stored when it is left, the last one not before the end',
       { ...record, questionID: 8, question: 'Theirs' },
     ]),
   )
+  const keys = () => result.current.question.options.map(({ key }) => key)
+  const before = keys()
   await run(() => result.current.add())
   expect([result.current.at, result.current.count, sent]).toEqual([2, 3, ['PUT 8']])
   act(() => result.current.change({ question: 'Third' }))
   await run(() => result.current.previous())
   expect([result.current.at, result.current.question.question, sent.length]).toEqual([1, 'stored 8', 1])
+  // A formula that is being written finds its option by the key, also when a colleague takes another one out.
+  expect(keys()).toEqual(before)
+  act(() =>
+    result.current.follow([
+      { ...record, questionID: 8, question: 'Theirs', options: record.options.slice(1), answer: 0 },
+    ]),
+  )
+  expect(keys()).toEqual(before.slice(1))
 
   // An untouched question isn't sent again: that would undo others' changes.
   await run(() => result.current.previous())

@@ -8,6 +8,12 @@ import { PublishedItem } from './PublishedItem'
 import { ScheduleItem } from './ScheduleItem'
 import { useStatusList } from './useStatusList'
 
+export type StaffTab =
+  | 'AssessmentPublished'
+  | 'AssessmentCompleted'
+  | 'AssessmentSchedules'
+  | 'AssessmentDrafts'
+
 /** The assessments of a classroom for its staff, a tab for each state. */
 export function StaffTabs({ classroom }: { classroom: ClassroomRecord }) {
   const { id } = classroom
@@ -19,7 +25,7 @@ export function StaffTabs({ classroom }: { classroom: ClassroomRecord }) {
     if (total !== undefined) setTotalAssessments(id, total)
   }, [id, total])
   return (
-    <TabPages
+    <TabPages<StaffTab>
       place="top"
       tabs={[
         {

@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AssessmentClickableText } from '@/assessments/questions/AssessmentClickableText'
 import { QuestionFile } from '@/assessments/questions/QuestionFile'
@@ -17,15 +17,21 @@ interface Props {
   given: GivenAnswerRecord | undefined
   /** The reader is the participant, and nobody has read the answers yet. */
   isWaiting: boolean
-  /** Given where the answer is still to be scored. */
-  value?: Score
+  isToScore: boolean
+  /** What had been entered when it was last drawn. */
+  entered?: Score
   enter(question: QuestionRecord, value: Score): void
   message: string
 }
 
-/** A question with what a participant answered, and the marks for it. A key in one doesn't draw the others. */
+/** A question with what a participant answered, and the marks for it. */
 export const AnsweredQuestion = memo(function AnsweredQuestion(props: Props) {
-  const { question, index, given, isWaiting, value, enter, message } = props
+  const { question, index, given, isWaiting, isToScore, enter, message } = props
+  const [value, setValue] = useState(props.entered ?? { score: '' })
+  const change = (next: Score) => {
+    setValue(next)
+    enter(question, next)
+  }
   const { questionID, questionType, questionFile, score } = question
   const marks = given ? given.score : 0
   const hasMarks = marks !== null && marks !== undefined
@@ -50,7 +56,7 @@ export const AnsweredQuestion = memo(function AnsweredQuestion(props: Props) {
           {isWaiting && <Text style={styles.waiting}>Please wait for evaluation</Text>}
         </>
       )}
-      {value && (
+      {isToScore && (
         <View style={styles.entry}>
           <Text style={text.strong}>Evaluate</Text>
           <FormField
@@ -58,7 +64,7 @@ export const AnsweredQuestion = memo(function AnsweredQuestion(props: Props) {
             placeholder="0"
             keyboard="decimal"
             value={value.score}
-            onChange={(typed) => enter(question, { ...value, score: typed })}
+            onChange={(typed) => change({ ...value, score: typed })}
             message={message}
           />
           <FormField
@@ -66,7 +72,7 @@ export const AnsweredQuestion = memo(function AnsweredQuestion(props: Props) {
             autoCapitalize="sentences"
             lines={2}
             value={value.notes ?? ''}
-            onChange={(notes) => enter(question, { ...value, notes })}
+            onChange={(notes) => change({ ...value, notes })}
           />
         </View>
       )}

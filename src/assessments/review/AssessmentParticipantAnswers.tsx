@@ -26,15 +26,15 @@ import { SendingContext } from '@/ui/typing'
 import { AnsweredQuestion } from './AnsweredQuestion'
 import { answerTo, isAnsweredAnew, isToScore, isWrong, type Score } from './givenAnswer'
 
-const noScore: Score = { score: '' }
-
 /** What a participant answered: to be scored by the staff, or read as a result. */
 export function AssessmentParticipantAnswers({ route }: ScreenProps<'AssessmentParticipantAnswers'>) {
   const moves = useMoves()
   const { assessment, participant, userResult } = route.params
   const { id, channelID, title, total, questions = [] } = assessment
   const { user, evaluated, score } = participant
-  const [scores, setScores] = useState<Record<string, Score>>({})
+  // Each question draws its own, so that a key costs the same however many there are.
+  const [scores] = useState(() => new Map<QuestionRecord['questionID'], Score>())
+  const [isBegun, setBegun] = useState(false)
   const [wrong, setWrong] = useState<{ at: number }>()
   const isScoring = !evaluated && !userResult
   const toScore = isScoring
@@ -50,7 +50,7 @@ export function AssessmentParticipantAnswers({ route }: ScreenProps<'AssessmentP
         channelID!,
         id,
         user.id,
-        toScore.map(({ questionID }) => ({ questionID, ...scores[questionID]! })),
+        toScore.map(({ questionID }) => ({ questionID, ...scores.get(questionID)! })),
       )
     },
     {
@@ -75,11 +75,11 @@ export function AssessmentParticipantAnswers({ route }: ScreenProps<'AssessmentP
   })
   // What is on its way is not left by accident.
   useBack(() => evaluation.busy)
-  useUnsavedWork(Object.keys(scores).length > 0)
+  useUnsavedWork(isBegun)
 
   function evaluateQuestions() {
     const at = questions.findIndex(
-      (question) => toScore.includes(question) && isWrong(question, scores[question.questionID]),
+      (question) => toScore.includes(question) && isWrong(question, scores.get(question.questionID)),
     )
     setWrong(at < 0 ? undefined : { at })
     if (at < 0) return evaluation.start()
@@ -87,9 +87,10 @@ export function AssessmentParticipantAnswers({ route }: ScreenProps<'AssessmentP
   }
   const enter = useStable((question: QuestionRecord, value: Score) => {
     const { questionID } = question
-    if (value.score !== (scores[questionID]?.score ?? '') && wrong && questions[wrong.at] === question)
+    if (value.score !== (scores.get(questionID)?.score ?? '') && wrong && questions[wrong.at] === question)
       setWrong(undefined)
-    setScores((old) => ({ ...old, [questionID]: value }))
+    scores.set(questionID, value)
+    setBegun(true)
   })
 
   const regNo = user?.regNo ? ` (${user.regNo})` : ''
@@ -121,7 +122,8 @@ export function AssessmentParticipantAnswers({ route }: ScreenProps<'AssessmentP
                 index={index}
                 given={answerTo(question, participant)}
                 isWaiting={!evaluated && userResult}
-                value={toScore.includes(question) ? (scores[question.questionID] ?? noScore) : undefined}
+                isToScore={toScore.includes(question)}
+                entered={scores.get(question.questionID)}
                 enter={enter}
                 message={wrong?.at === index ? 'Enter a valid score' : ''}
               />

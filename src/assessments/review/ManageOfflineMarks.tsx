@@ -31,7 +31,9 @@ export function ManageOfflineMarks({ route }: ScreenProps<'ManageOfflineMarks'>)
   const { id, title, total } = assessment
   useDeleted(id)
   const ask = useAsk()
-  const [marks, setMarks] = useState<Record<string, Mark>>({})
+  // Each row draws its own, so that a key costs the same however many students there are.
+  const [marks] = useState(() => new Map<string, Mark>())
+  const [isBegun, setBegun] = useState(false)
   const [wrong, setWrong] = useState<{ at: number }>()
   const list = usePagedList<ClassroomSubscriberRecord>({
     key: ['students', classroom.id],
@@ -44,8 +46,8 @@ export function ManageOfflineMarks({ route }: ScreenProps<'ManageOfflineMarks'>)
     record: ({ user }) => user,
     unknown: 'end',
   })
-  useUnsavedWork(Object.keys(marks).length > 0)
-  const markOf = (student: ClassroomSubscriberRecord) => marks[student.id] ?? noMark
+  useUnsavedWork(isBegun)
+  const markOf = (student: ClassroomSubscriberRecord) => marks.get(String(student.id)) ?? noMark
 
   const sending = useAction(
     () =>
@@ -66,7 +68,8 @@ export function ManageOfflineMarks({ route }: ScreenProps<'ManageOfflineMarks'>)
   const change = useStable((student: ClassroomSubscriberRecord, mark: Mark) => {
     const isWrong = !!wrong && sameId(list.rows[wrong.at]?.id, student.id)
     if (isWrong && mark.notes === markOf(student).notes) setWrong(undefined)
-    setMarks((held) => ({ ...held, [student.id]: mark }))
+    marks.set(String(student.id), mark)
+    setBegun(true)
   })
   async function addMarks() {
     hideKeyboard()
@@ -100,7 +103,7 @@ export function ManageOfflineMarks({ route }: ScreenProps<'ManageOfflineMarks'>)
         row={(student, at) => (
           <SubscriberItem
             subscriber={student}
-            mark={markOf(student)}
+            entered={markOf(student)}
             change={change}
             markErrorMsg={wrong?.at === at ? 'Enter a valid score' : ''}
           />

@@ -1,7 +1,7 @@
 import { mayInClassroom } from '@/core/user/rights'
 import { format } from 'date-fns/format'
 import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { getTutorsNameApi } from '@/api/classroomMembers'
 import { useRecord } from '@/core/kept/cache'
 import { auth } from '@/core/user/session'
@@ -15,15 +15,18 @@ import { CircularLoader } from '@/ui/CircularLoader'
 import { useLoad } from '@/ui/data/useLoad'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
 import { DateField } from '@/ui/dates/DateField'
-import { colors, space, text, touch } from '@/ui/design'
+import { colors, column, space, text, touch } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { firstFailure, useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
+import { FormScroll } from '@/ui/FormScroll'
 import { Header } from '@/ui/Header'
 import { Icon } from '@/ui/Icon'
+import { Loaded } from '@/ui/Loaded'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
+import { Notice } from '@/ui/Notice'
 import { Pair } from '@/ui/Pair'
 import { fullName } from '@/ui/people/PersonRow'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
@@ -33,7 +36,8 @@ import { attendanceOf, entryChecks, type EntryForm } from './entryForm'
 import { mayEnterEarlierDays } from './rights'
 import { ScheduleItem } from './ScheduleItem'
 import { SearchStudents } from './SearchStudents'
-import { StudentsSection } from './StudentsSection'
+import { StudentsHead } from './StudentsHead'
+import { StudentTick } from './StudentTick'
 import { TopicSection } from './TopicSection'
 import { others } from './times'
 import { useClassTimes } from './useClassTimes'
@@ -114,7 +118,6 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
       <View style={[styles.page, isSearching && styles.hidden]}>
         <Header onBackPress={() => moves.back()} middleComponent={{ text: 'Mark Attendance' }} />
         <Screen
-          scroll
           footer={
             <>
               {absent.length > 0 && (
@@ -136,87 +139,112 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
             </>
           }
         >
-          <Text style={text.small}>
-            {format(today, 'dd MMMM yyyy')}, (Timezone : {timeZone()})
-          </Text>
-          {mayEnterEarlierDays(role, institution.features) && (
-            <DateField
-              label="Delivered Date"
-              hint="Select the class conducted date"
-              value={day}
-              latest={today}
-              onChange={(next) => form.set(moved({ day: next, tutor }), 'times')}
-            />
-          )}
-          {isAdmin && (
-            <View style={styles.part}>
-              <Field label="Delivered Tutor" hint="Select the tutor who took the class">
-                <RNPicker
-                  title="Select Tutor"
-                  value={tutor}
-                  selectedItemLabel={fullName(me)}
-                  loading={tutors.loading}
-                  onValueChange={(next) => form.set(moved({ day, tutor: next }), 'times')}
-                >
-                  {(tutors.data?.body ?? []).map((one) => (
-                    <RNPickerItem key={one.id} label={fullName(one)} value={one.id} />
+          <FlatList
+            renderScrollComponent={(scroll) => <FormScroll {...scroll} />}
+            contentContainerStyle={styles.contents}
+            ListHeaderComponent={
+              <View style={styles.fields}>
+                <Text style={text.small}>
+                  {format(today, 'dd MMMM yyyy')}, (Timezone : {timeZone()})
+                </Text>
+                {mayEnterEarlierDays(role, institution.features) && (
+                  <DateField
+                    label="Delivered Date"
+                    hint="Select the class conducted date"
+                    value={day}
+                    latest={today}
+                    onChange={(next) => form.set(moved({ day: next, tutor }), 'times')}
+                  />
+                )}
+                {isAdmin && (
+                  <View style={styles.part}>
+                    <Field label="Delivered Tutor" hint="Select the tutor who took the class">
+                      <RNPicker
+                        title="Select Tutor"
+                        value={tutor}
+                        selectedItemLabel={fullName(me)}
+                        loading={tutors.loading}
+                        onValueChange={(next) => form.set(moved({ day, tutor: next }), 'times')}
+                      >
+                        {(tutors.data?.body ?? []).map((one) => (
+                          <RNPickerItem key={one.id} label={fullName(one)} value={one.id} />
+                        ))}
+                        <RNPickerItem label="Others" value={others} />
+                      </RNPicker>
+                    </Field>
+                    {Number(tutor) === others && (
+                      <FormField label="Tutor Name" placeholder="Tutor name" {...form.field('guest')} />
+                    )}
+                  </View>
+                )}
+                <Field label="Schedules" message={form.messages.times}>
+                  {schedules.map((one, at) => (
+                    <ScheduleItem
+                      key={one.id}
+                      schedule={one}
+                      index={at}
+                      isSelected={one.id === selected}
+                      onSelectSchedule={() => form.set({ schedule: one.id, picked: undefined }, 'times')}
+                    />
                   ))}
-                  <RNPickerItem label="Others" value={others} />
-                </RNPicker>
-              </Field>
-              {Number(tutor) === others && (
-                <FormField label="Tutor Name" placeholder="Tutor name" {...form.field('guest')} />
-              )}
-            </View>
-          )}
-          <Field label="Schedules" message={form.messages.times}>
-            {schedules.map((one, at) => (
-              <ScheduleItem
-                key={one.id}
-                schedule={one}
-                index={at}
-                isSelected={one.id === selected}
-                onSelectSchedule={() => form.set({ schedule: one.id, picked: undefined }, 'times')}
+                  {loading ? (
+                    <CircularLoader />
+                  ) : (
+                    !schedules.length && <Text style={text.small}>No Schedules Found</Text>
+                  )}
+                  <Pair>
+                    <DateField
+                      mode="time"
+                      label="Start Time"
+                      placeholder="Select"
+                      value={times.start}
+                      onChange={pickTime('start')}
+                    />
+                    <DateField
+                      mode="time"
+                      label="End Time"
+                      placeholder="Select"
+                      value={times.end}
+                      onChange={pickTime('end')}
+                    />
+                  </Pair>
+                </Field>
+                {!!syllabusID && (
+                  <TopicSection
+                    classroomID={classroomID}
+                    syllabusID={syllabusID}
+                    module={module}
+                    topics={form.values.topics}
+                    onChange={(next, topics) => form.set({ module: next, topics })}
+                  />
+                )}
+                <FormField
+                  label={syllabusID ? 'Notes' : 'Topic/Notes'}
+                  placeholder="Type here.."
+                  lines={2}
+                  {...form.field('notes')}
+                />
+                <StudentsHead students={students} onSearch={() => setIsSearching(true)} />
+              </View>
+            }
+            data={students.load.data ?? []}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item }) => (
+              <StudentTick
+                student={item}
+                isPresent={students.isPresent(item)}
+                disabled={students.isLocked(item)}
+                onPress={students.toggle}
               />
-            ))}
-            {loading ? (
-              <CircularLoader />
-            ) : (
-              !schedules.length && <Text style={text.small}>No Schedules Found</Text>
             )}
-            <Pair>
-              <DateField
-                mode="time"
-                label="Start Time"
-                placeholder="Select"
-                value={times.start}
-                onChange={pickTime('start')}
-              />
-              <DateField
-                mode="time"
-                label="End Time"
-                placeholder="Select"
-                value={times.end}
-                onChange={pickTime('end')}
-              />
-            </Pair>
-          </Field>
-          {!!syllabusID && (
-            <TopicSection
-              classroomID={classroomID}
-              syllabusID={syllabusID}
-              module={module}
-              topics={form.values.topics}
-              onChange={(next, topics) => form.set({ module: next, topics })}
-            />
-          )}
-          <FormField
-            label={syllabusID ? 'Notes' : 'Topic/Notes'}
-            placeholder="Type here.."
-            lines={2}
-            {...form.field('notes')}
+            ListEmptyComponent={
+              <Loaded load={students.load} missing="No Students Found">
+                {() => <Notice text="No Students Found" />}
+              </Loaded>
+            }
+            initialNumToRender={12}
+            windowSize={9}
           />
-          <StudentsSection students={students} onSearch={() => setIsSearching(true)} />
         </Screen>
       </View>
     </View>
@@ -226,6 +254,8 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   hidden: { display: 'none' },
+  contents: { width: '100%', maxWidth: column, alignSelf: 'center', paddingBottom: space.xl },
+  fields: { gap: space.l, padding: space.l, paddingBottom: 0 },
   part: { gap: space.m },
   wide: { flex: 1 },
   absent: { flexDirection: 'row', alignItems: 'center', minHeight: touch, marginTop: -space.s },

@@ -29,7 +29,7 @@ export const StudentTick = memo(function StudentTick({
     <>
       <Avatar uri={profilePic?.thumbnail ?? profilePic?.originalFile} size={40} />
       <View style={styles.middle}>
-        <Text style={text.strong} numberOfLines={1}>
+        <Text style={text.strong} numberOfLines={2}>
           {fullName(student)}
           {registerNumber ? ` (${registerNumber})` : ''}
         </Text>

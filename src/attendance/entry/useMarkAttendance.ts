@@ -7,7 +7,7 @@ import {
 import { dayText } from '@/core/common/times'
 import { showFailure } from '@/core/common/toast'
 import { asFailure, isOffline, somethingWrong } from '@/core/services/failure'
-import { getEnterprise } from '@/core/user/session'
+import { useInstitution } from '@/core/user/me'
 import type { MarkAttendanceRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
 import { useAsk } from '@/ui/ask'
@@ -24,7 +24,7 @@ const refusals: Record<string, string | null> = {
 /** Sends the attendance of a class; whoever may have sent it before is asked first. */
 export function useMarkAttendance({ id, role }: ClassroomRecord, done: () => void) {
   const ask = useAsk()
-  const { features } = getEnterprise()
+  const { features } = useInstitution()
   /** What was sent and got no answer: when the service has a class that begins then, it is this one. */
   const unanswered = useRef('')
   const sending = useAction(

@@ -3,8 +3,8 @@ import { getAllFollowersOfClassroomApi } from '@/api/classroomMembers'
 import { sameId } from '@/core/common/ids'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { useObservable } from '@/core/hubs/hub'
+import { useInstitution } from '@/core/user/me'
 import { isAccessDisabled } from '@/core/user/access'
-import { getEnterprise } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { useLoad } from '@/ui/data/useLoad'
@@ -12,10 +12,6 @@ import { merged } from '@/ui/data/useMerge'
 import { everybody, selectionOf, toggled } from './selection'
 
 const nobody: readonly ClassroomSubscriberRecord[] = []
-
-/** Where the enterprise says so, nobody can be marked whose access has ended. */
-const isLocked = (student: ClassroomSubscriberRecord) =>
-  !!getEnterprise().features?.disableAddAttendanceForDisabledStudents && isAccessDisabled(student)
 
 /** The students of a classroom, each ticked as present until the user says otherwise. */
 export function useStudents(classroomID: Id) {
@@ -34,8 +30,14 @@ export function useStudents(classroomID: Id) {
   )
   const students = load.data ?? nobody
   const [ticks, setTicks] = useState(everybody)
+  const { disableAddAttendanceForDisabledStudents: locks } = useInstitution().features ?? {}
+  /** Where the enterprise says so, nobody can be marked whose access has ended. */
+  const isLocked = useCallback(
+    (student: ClassroomSubscriberRecord) => !!locks && isAccessDisabled(student),
+    [locks],
+  )
   // Whoever is locked is neither present nor absent.
-  const open = useMemo(() => students.filter((student) => !isLocked(student)), [students])
+  const open = useMemo(() => students.filter((student) => !isLocked(student)), [students, isLocked])
   const selection = selectionOf(open, ticks)
   const present = new Set(selection.present.map(String))
   return {

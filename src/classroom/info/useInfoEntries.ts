@@ -1,7 +1,7 @@
 import { mayInClassroom } from '@/core/user/rights'
+import { useClassroomPages } from '@/classroom/menu/useClassroomPages'
 import { useGoToCourse } from '@/classroom/menu/useGoToCourse'
 import { ClassroomRole } from '@/core/common/enums'
-import { getEnterprise } from '@/core/user/session'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { MenuEntry } from '@/ui/Menu'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -10,6 +10,7 @@ import { useMoves } from '@/ui/navigation/useMoves'
 export function useInfoEntries(classroom: ClassroomRecord, archive: () => void): (MenuEntry | false)[] {
   const moves = useMoves()
   const up = useGoToCourse(classroom)
+  const pages = useClassroomPages(classroom)
   const { id, name, role = ClassroomRole.GUEST, courseID, collegeClassroomID } = classroom
   const here = { classroomID: id, classroomName: name }
   const runs = mayInClassroom(role, 'run')
@@ -26,31 +27,9 @@ export function useInfoEntries(classroom: ClassroomRecord, archive: () => void):
       icon: 'calendar-outline',
       onPress: () => moves.goTo('Schedule', here),
     },
-    isMember && {
-      text: role === ClassroomRole.TUTOR || isStudent ? 'View Tutors' : 'Manage Tutors',
-      icon: 'people-outline',
-      onPress: () => moves.goTo('ManageTutor', { classroom }),
-    },
-    mayInClassroom(role, 'teach') && {
-      text: 'Add Attendance',
-      icon: 'checkbox-outline',
-      onPress: () => moves.goTo('AddClassAttendance', here),
-    },
-    !getEnterprise().features?.enableCollegeHierarchy && {
-      text: 'Lesson Plan',
-      icon: 'list',
-      onPress: () => moves.goTo('ClassroomLessonPlan', { classroomID: id }),
-    },
-    {
-      text: 'Student Participation',
-      icon: 'stats-chart-outline',
-      onPress: () => moves.goTo('StudentPartcipation', { classroomID: id, classroomRole: role }),
-    },
-    isMember && {
-      text: 'Attendance Report',
-      icon: 'clipboard-outline',
-      onPress: () => moves.goTo('ClassroomAttendance', here),
-    },
+    isMember && pages.tutors(role === ClassroomRole.TUTOR || isStudent ? 'View Tutors' : 'Manage Tutors'),
+    ...pages.teaching,
+    pages.attendance('Attendance Report'),
     isStudent && {
       text: 'Rate Your Tutor',
       icon: 'star-outline',

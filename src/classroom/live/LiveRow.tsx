@@ -20,11 +20,13 @@ export function LiveRow({ title, words, onPress, children }: Props) {
   const contents = (
     <>
       <Icon name="radio-outline" size={24} color={colors.danger} />
-      <View style={[styles.middle, { flexBasis: 130 * fontScale }]}>
-        <Text style={styles.title}>{title}</Text>
-        {words && isRoomy ? <Text style={text.note}>{words}</Text> : null}
+      <View style={styles.contents}>
+        <View style={[styles.middle, { flexBasis: 130 * fontScale }]}>
+          <Text style={styles.title}>{title}</Text>
+          {words && isRoomy ? <Text style={text.note}>{words}</Text> : null}
+        </View>
+        {children && <View style={styles.end}>{children}</View>}
       </View>
-      {children && <View style={styles.end}>{children}</View>}
     </>
   )
   if (!onPress) return <View style={styles.row}>{contents}</View>
@@ -38,9 +40,8 @@ export function LiveRow({ title, words, onPress, children }: Props) {
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
-    columnGap: space.m,
+    gap: space.m,
     minHeight: 60,
     paddingHorizontal: space.l,
     paddingVertical: space.s,
@@ -48,6 +49,8 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.line,
     backgroundColor: colors.surface,
   },
+  /** The buttons stand below large letters. */
+  contents: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.m },
   middle: { flexGrow: 1, flexShrink: 1, gap: 1 },
   end: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s, marginLeft: 'auto' },
   title: { fontSize: 15, lineHeight: 20, fontWeight: '600', color: colors.ink },

@@ -13,7 +13,7 @@ import {
   getLiveClassroomData,
   setDisconnectedByOther,
   useLiveClassroomData,
-} from '@/core/common/liveClassroomData'
+} from '@/core/live/liveClassroomData'
 import { sessionNumber } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { canHoldClasses, requestClassPermissions } from '@/platform/classPermissions'

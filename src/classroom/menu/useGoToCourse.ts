@@ -1,8 +1,7 @@
 import { getClgClassroomByIDApi } from '@/api/collegeClassrooms'
 import { readRecord } from '@/core/kept/cache'
 import { ClassroomRole } from '@/core/common/enums'
-import { getEnterprise } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
+import { useInstitution, useWords } from '@/core/user/me'
 import type { ClassroomRecord } from '@/records/classroom'
 import { useAction } from '@/ui/data/useAction'
 import type { IconName } from '@/ui/Icon'
@@ -12,6 +11,8 @@ import { useMoves } from '@/ui/navigation/useMoves'
 export function useGoToCourse(classroom: ClassroomRecord, fromPage?: string) {
   const { courseID, collegeClassroomID, archive, role } = classroom
   const moves = useMoves()
+  const { features } = useInstitution()
+  const { course, clg_classroom } = useWords()
   const section = useAction(
     () => readRecord('clgClassroom', collegeClassroomID ?? '', getClgClassroomByIDApi),
     {
@@ -20,8 +21,7 @@ export function useGoToCourse(classroom: ClassroomRecord, fromPage?: string) {
     },
   )
   if (!courseID || archive) return undefined
-  const { course, clg_classroom } = getLanguage()
-  if (!getEnterprise().features?.enableCollegeHierarchy || role === ClassroomRole.SUBSCRIBER) {
+  if (!features?.enableCollegeHierarchy || role === ClassroomRole.SUBSCRIBER) {
     const open = () => moves.push('Course', { course: courseID })
     return { text: `Go To ${course}`, icon: 'book-outline' satisfies IconName as IconName, onPress: open }
   }

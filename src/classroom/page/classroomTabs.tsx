@@ -8,8 +8,15 @@ import { ClassroomResources } from '@/resources'
 import { badgeOf } from '@/ui/data/waiting'
 import type { Tab } from '@/ui/TabPages'
 
+export type ClassroomTab =
+  | 'ClassroomResources'
+  | 'ClassroomMessages'
+  | 'ClassroomAssessments'
+  | 'ClassroomAssignments'
+  | 'ClassroomSubscribers'
+
 /** The tabs of a classroom, with what waits in them for its reader. */
-export function classroomTabs(classroom: ClassroomRecord): Tab[] {
+export function classroomTabs(classroom: ClassroomRecord): Tab<ClassroomTab>[] {
   const { id, role } = classroom
   return [
     {

@@ -58,7 +58,9 @@ export function LiveClassFeedback({ classroom, session, close }: FeedbackProps) 
   const answer = () => {
     close()
     const asked = { attendanceID: session.id, endTime: session.endTime }
-    void storage.change('attendanceData', (all) => ({ ...all, [String(classroom.id)]: asked }))
+    void storage
+      .change('attendanceData', (all) => ({ ...all, [String(classroom.id)]: asked }))
+      .catch(() => undefined)
   }
   const goOn = (isFine: boolean) => {
     answer()

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useState } from 'react'
-import { useLiveClassroomData } from '@/core/common/liveClassroomData'
+import { useLiveClassroomData } from '@/core/live/liveClassroomData'
 import type { ClassroomRecord } from '@/records/classroom'
 import { LiveClassFeedback, useUnratedClass } from './LiveClassFeedback'
 import { TutorRating, useTutorsUnrated } from './TutorRating'

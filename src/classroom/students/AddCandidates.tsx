@@ -1,17 +1,10 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
 import type { PagedListRecord } from '@/records/common'
 import type { ClassroomCandidateRecord } from '@/records/people'
-import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { usePagedList } from '@/ui/data/usePagedList'
-import { space } from '@/ui/design'
-import { PagedFlatList } from '@/ui/PagedFlatList'
-import { ChosenPeople } from '@/ui/people/ChosenPeople'
-import { SelectAll } from '@/ui/people/SelectAll'
+import { PeoplePicker } from '@/ui/people/PeoplePicker'
 import { useChosen } from '@/ui/people/useChosen'
-import { Screen } from '@/ui/Screen'
-import { SearchBox } from '@/ui/SearchBox'
 import { StudentItem } from './StudentItem'
 
 const canBeAdded = ({ student }: ClassroomCandidateRecord) => !student
@@ -41,50 +34,29 @@ export function AddCandidates<R>({ load, size, settle = 800, add: send, saved, d
     settle,
   })
   const choice = useChosen<ClassroomCandidateRecord>()
-  const { chosen, has, toggle, remove } = choice
   const adding = useAction(send, { saved, done })
   return (
-    <Screen
+    <PeoplePicker
+      who="Students"
       title="Add Students"
-      footer={
-        <>
-          <ChosenPeople
-            title={`Selected Students (${chosen.length})`}
-            people={chosen}
-            onRemove={remove}
-            disabled={adding.busy}
-          />
-          <Button
-            title="Continue"
-            disabled={!chosen.length}
-            busy={adding.busy}
-            onPress={() => adding.start(chosen)}
-          />
-        </>
-      }
-    >
-      <SearchBox value={searchName} onChange={setSearchName} style={styles.search} />
-      {!searchName && list.current && list.count > 0 && (
-        <SelectAll who="Students" list={list} choice={choice} fits={canBeAdded} disabled={adding.busy} />
+      typed={searchName}
+      onType={setSearchName}
+      list={list}
+      choice={choice}
+      takeAll={list.all}
+      fits={canBeAdded}
+      row={(student, { checked, toggle }) => (
+        <StudentItem
+          student={student}
+          already={student.student ? 'Already added' : undefined}
+          checked={checked}
+          disabled={adding.busy}
+          onPress={toggle}
+        />
       )}
-      <PagedFlatList
-        list={list}
-        row={(student) => (
-          <StudentItem
-            student={student}
-            already={student.student ? 'Already added' : undefined}
-            checked={has(student)}
-            disabled={adding.busy}
-            onPress={() => toggle(student)}
-          />
-        )}
-        empty="No Students Found"
-        threshold={0.2}
-      />
-    </Screen>
+      busy={adding.busy}
+      empty="No Students Found"
+      onContinue={adding.start}
+    />
   )
 }
-
-const styles = StyleSheet.create({
-  search: { marginHorizontal: space.l, marginVertical: space.s },
-})

@@ -4,7 +4,7 @@ import {
   searchAllClassroomFollowersApi,
 } from '@/api/collegeClassrooms'
 import { AddCandidates } from '@/classroom'
-import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { apiLoaderObservables as sections } from '@/core/hubs/collegeClassroomObservables'
 import { pageSize } from '@/ui/data/usePagedList'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -25,7 +25,7 @@ export function AddStudentsClgClassroom({ route }: ScreenProps<'AddStudentsClgCl
       add={(students) => addSubscriberToClgClassroomApi(id, { students: students.map((one) => one.id) })}
       saved={(_, students) =>
         students.forEach((student) =>
-          apiLoaderObservables.triggerClgClassroomStudentsObservable({
+          sections.triggerClgClassroomStudentsObservable({
             classroomID: id,
             delete: false,
             student,

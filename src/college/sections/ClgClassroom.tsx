@@ -9,7 +9,7 @@ import {
 import { ArchiveDetails } from '@/classroom'
 import { createdOn } from '@/college/createdOn'
 import { TeamList } from '@/college/TeamList'
-import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { apiLoaderObservables as sections } from '@/core/hubs/collegeClassroomObservables'
 import { useWords } from '@/core/user/me'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
@@ -37,8 +37,7 @@ export function ClgClassroom({ route }: ScreenProps<'ClgClassroom'>) {
   const { clg_classroom, clg_classroom_small } = useWords()
   const [isArchiving, setIsArchiving] = useState(false)
   // Whatever lists it, and this page itself, hear of it here.
-  const drop = () =>
-    apiLoaderObservables.triggerClgClassroomObservable({ delete: true, classroom: section, batchID })
+  const drop = () => sections.triggerClgClassroomObservable({ delete: true, classroom: section, batchID })
   const archiving = useAction((archiveTime: string | null) => archiveClgClassroomApi(id, { archiveTime }), {
     cover: true,
     saved: drop,

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { getClgClassroomsInBatchApi, searchClgClassroomsUnderBatchApi } from '@/api/collegeClassrooms'
-import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { apiLoaderObservables as sections } from '@/core/hubs/collegeClassroomObservables'
 import { sameId } from '@/core/common/ids'
 import { useWords } from '@/core/user/me'
 import type { ClgClassroomRecord } from '@/records/college'
@@ -26,7 +26,7 @@ export function ClgClassrooms({ batchId }: { batchId: Id }) {
     size: pageSize(10, 30),
     settle: 100,
   })
-  useMerge(list, apiLoaderObservables.getClgClassroomObservable, {
+  useMerge(list, sections.getClgClassroomObservable, {
     mine: ({ batchID }) => sameId(batchID, batchId),
     record: ({ classroom }) => classroom,
   })

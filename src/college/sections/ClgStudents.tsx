@@ -8,7 +8,7 @@ import {
 } from '@/api/collegeClassrooms'
 import { ManagedStudent } from '@/classroom'
 import { useObservable } from '@/core/hubs/hub'
-import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { apiLoaderObservables as sections } from '@/core/hubs/collegeClassroomObservables'
 import { sameId } from '@/core/common/ids'
 import { useInstitution, useWords } from '@/core/user/me'
 import type { Id } from '@/records/common'
@@ -48,7 +48,7 @@ export function ClgStudents({ clgClassroomId: id }: { clgClassroomId: Id }) {
     if (isWhole) setAll(list.count)
     setTyped(words)
   }
-  const changes = apiLoaderObservables.getClgClassroomStudentsObservable
+  const changes = sections.getClgClassroomStudentsObservable
   useObservable(changes, ({ classroomID, student, delete: gone }) => {
     if (!isWhole && gone && sameId(classroomID, id) && list.holds(student.id)) setAll((held) => held - 1)
   })
@@ -90,8 +90,7 @@ function Student({ student, clgClassroomId: classroomID }: { student: PersonReco
         archive: (archiveTime) => archiveStudentInClgClassroomApi(classroomID, id, { archiveTime }),
         remove: () => removeStudentsFromClgClassroomApi(classroomID, id),
         removed: 'Student removed successfully',
-        gone: () =>
-          apiLoaderObservables.triggerClgClassroomStudentsObservable({ classroomID, delete: true, student }),
+        gone: () => sections.triggerClgClassroomStudentsObservable({ classroomID, delete: true, student }),
       }}
     />
   )

@@ -13,7 +13,7 @@ import {
 } from '@/api/collegeClassrooms'
 import { WhereToRouteDialog } from '@/college/WhereToRouteDialog'
 import { bring } from '@/core/common/bring'
-import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { apiLoaderObservables as sections } from '@/core/hubs/collegeClassroomObservables'
 import { useWords } from '@/core/user/me'
 import type { ClgClassroomRecord } from '@/records/college'
 import type { Id } from '@/records/common'
@@ -107,7 +107,7 @@ export function CreateClgClassroom({ route }: ScreenProps<'CreateClgClassroom'>)
           ),
     {
       saved: (classroom) =>
-        apiLoaderObservables.triggerClgClassroomObservable({ delete: false, classroom, batchID: batchId }),
+        sections.triggerClgClassroomObservable({ delete: false, classroom, batchID: batchId }),
       done(classroom) {
         form.kept()
         if (isEdit) moves.close()

@@ -1,6 +1,6 @@
 import type { RecordKind, Records } from './cache'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
-import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { apiLoaderObservables as sections } from '@/core/hubs/collegeClassroomObservables'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
 import type { Observable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
@@ -25,7 +25,7 @@ export const changesOf = {
   organization: told(observables.getOrganizationObservable, ({ organization }) => organization),
   department: told(departmentObservable.getDepartmentObservable, ({ department }) => department),
   program: told(departmentObservable.getProgramObservable, ({ program }) => program),
-  clgClassroom: told(apiLoaderObservables.getClgClassroomObservable, ({ classroom }) => classroom),
+  clgClassroom: told(sections.getClgClassroomObservable, ({ classroom }) => classroom),
   userChat: told(personalChatObervables.getPersonalUserChatObservable, ({ chat }) => chat),
 } satisfies { [K in keyof Records]?: () => Observable<Told<Records[K]>> }
 

@@ -2,6 +2,7 @@ import { useEffect, useSyncExternalStore } from 'react'
 import { subject } from '@/core/hubs/hub'
 import { transfer, type Transfer } from '@/core/services/transfer'
 import { files } from '@/platform/files'
+import { savedFilesFolder } from '@/platform/folder'
 
 /** What the device has of a file: nobody has looked yet, nothing, a part that grows, or all of it. */
 export interface DeviceFile {
@@ -93,6 +94,16 @@ export async function removeFile(path: string): Promise<void> {
   stopFetching(path)
   await files.remove(path)
   note(path, 'absent')
+}
+
+/** What a chat has shown and what other programs were given: the next user of a browser must not find it. */
+export async function removePrivateFiles(): Promise<void> {
+  for (const folder of [`${savedFilesFolder()}/Messages/`, `${files.cacheFolder()}/`]) {
+    stopFetching(folder)
+    await files.clearBrowser(folder).catch(() => undefined)
+  }
+  known.clear()
+  changes.publish()
 }
 
 export const BgDownloadModule = { isDownloadActive: async (): Promise<boolean> => arrivals.size > 0 }

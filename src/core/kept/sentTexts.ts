@@ -15,6 +15,6 @@ export function keepSentTexts(place: string, texts: readonly SentTextRecord[]) {
 
 /** By place, what the user has sent earlier without hearing of it. */
 export async function readSentTexts(): Promise<Record<string, readonly SentTextRecord[]>> {
-  const kept = await storage.get('sentTexts').catch(() => undefined)
+  const kept = await storage.get('sentTexts')
   return kept && sameId(kept.owner, auth.id) ? kept.chats : {}
 }

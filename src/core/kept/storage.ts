@@ -83,8 +83,9 @@ const write = <K extends keyof Stored>(key: K, value: Stored[K]): Promise<void> 
   storeOf(key).setItem(key, JSON.stringify(value))
 
 export const storage = {
-  /** What lies under the key; a text that isn't JSON counts as absent. */
-  get: <K extends keyof Stored>(key: K): Promise<Stored[K] | undefined> => inOrder(() => read(key)),
+  /** What lies under the key. A text that isn't JSON, or that the device doesn't give out, counts as absent. */
+  get: <K extends keyof Stored>(key: K): Promise<Stored[K] | undefined> =>
+    inOrder(() => read(key)).catch(() => undefined),
   set: <K extends keyof Stored>(key: K, value: Stored[K]): Promise<void> => inOrder(() => write(key, value)),
   /** Reads and writes in one turn, so that two changes of a key don't undo each other, in other windows either. */
   change: <K extends keyof Stored>(

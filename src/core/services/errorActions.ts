@@ -73,6 +73,10 @@ async function checkGateway() {
   setTimeout(() => observables.triggerShowGatewayDownDialogObservable(true), 500)
 }
 
+/** What was reported of the addresses that fail, until they answer again: pages ask for them every few seconds. */
+const reported = new Map<string, string>()
+export const onAnswer = (url: string, method: HttpMethod) => void reported.delete(`${method} ${url}`)
+
 /**
  * What a failure reply sets off beside its caller's own handling. `sentToken` is the token that the request
  * carried: a refusal signs out only the session that it was about.
@@ -93,6 +97,8 @@ export function onErrorStatusAction(
       request: outlineOf(request),
       error: maskSecrets(error),
     })
+    if (reported.get(`${method} ${url}`) === text) return
+    reported.set(`${method} ${url}`, text)
     void reportError(crashReport(error?.message ?? '', text))
     void checkGateway()
   }

@@ -139,6 +139,25 @@ test('a 500 is reported without what people wrote, kept while offline, and bring
   setGatewayHealthApiCalled(false)
 })
 
+test('a failure that goes on is reported once, until its address has answered', async () => {
+  let status = 500
+  fetched.mockImplementation(async (url) =>
+    url === errorReportWebhookUrl || url === environmentsProd.apiGatewayUrl
+      ? reply(200, '{"status":"UP"}')
+      : reply(status, '{"message":"Oops"}'),
+  )
+  const reports = async (next: number) => {
+    status = next
+    fetched.mockClear()
+    for (const id of [1, 1, 2]) await http.get(classroomService`/v1/course/${id}`).catch(() => undefined)
+    await settle()
+    return fetched.mock.calls.filter(([url]) => url === errorReportWebhookUrl).length
+  }
+  expect([await reports(500), await reports(500), await reports(200), await reports(500)]).toEqual([
+    2, 0, 0, 2,
+  ])
+})
+
 test('a form goes out as it is, with a type that the client writes', async () => {
   const sent: unknown[] = []
   class Request {

@@ -1,7 +1,7 @@
 import type { HttpMethod } from '@/core/common/enums'
 import { formOf } from '@/platform/form'
 import type { PagedListRecord } from '@/records/common'
-import { onErrorStatusAction } from './errorActions'
+import { onAnswer, onErrorStatusAction } from './errorActions'
 import { asFailure } from './failure'
 import { making } from './maker'
 import { formDataHeader, send, type RequestOptionsRecord } from './send'
@@ -13,7 +13,10 @@ async function request<T>(
   options: RequestOptionsRecord,
 ): Promise<T> {
   const answer = await send(method, url, body, options)
-  if (answer.ok) return answer.body as T
+  if (answer.ok) {
+    onAnswer(url, method)
+    return answer.body as T
+  }
   // What should be gone is gone: an earlier answer got lost, or somebody else was quicker.
   if (method === 'DELETE' && answer.status === 404) return null as T
   const failure = asFailure(answer.body)

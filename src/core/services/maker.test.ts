@@ -7,7 +7,7 @@ interface Note {
 }
 
 /** What becomes of a request: `lost` and a status come after it was carried out, `theirs` by a colleague. */
-type Fate = 'ok' | 'cut' | 'lost' | 'theirs' | number
+type Fate = 'ok' | 'slow' | 'cut' | 'lost' | 'theirs' | number
 
 /** A form for notes, and a service that has an equal one of last week. */
 function open() {
@@ -18,7 +18,8 @@ function open() {
     const fate = fates.shift() ?? 'ok'
     const answer = fate === 'cut' ? undefined : carryOut()
     if (fate === 'theirs') notes[0]!.user = { id: 2 }
-    if (fate === 'ok') return answer as T
+    if (fate === 'slow') await new Promise((resolve) => setTimeout(resolve, 20_000))
+    if (fate === 'ok' || fate === 'slow') return answer as T
     throw typeof fate === 'number' ? { status: fate } : { message: 'Network request failed' }
   }
   const once = maker()
@@ -102,5 +103,17 @@ test.each<[string, [text: string, ...Fate[]][], outcome: unknown[], notes: strin
 test('a press that overtakes the late answer of another makes nothing twice', async () => {
   const { press, notes } = open()
   expect(await Promise.all([press('No classes'), press('No classes')])).toEqual(['made', 'made'])
+  expect(notes()).toEqual(['No classes', 'No classes'])
+})
+
+test('a list that is slow to come holds nobody up, and still tells what is new', async () => {
+  jest.useFakeTimers()
+  const { press, notes } = open()
+  const first = press('No classes', 'slow', 'lost')
+  await jest.advanceTimersByTimeAsync(1500)
+  expect(notes()).toEqual(['No classes', 'No classes'])
+  expect(await first).toBe('offline')
+  await jest.advanceTimersByTimeAsync(20_000)
+  expect(await press('No classes')).toBe('made')
   expect(notes()).toEqual(['No classes', 'No classes'])
 })

@@ -60,6 +60,9 @@ interface Try {
   find(): Promise<unknown>
 }
 
+/** So much earlier than the record is the list asked for: its answer may come later, and holds nobody up. */
+const headStart = 1000
+
 export type Maker = ReturnType<typeof maker>
 
 /**
@@ -107,13 +110,17 @@ export function maker() {
       return search.find(now.filter((one) => !known?.has(String(one.id)) && mayBeOwn(one)))
     }
     const run = async () => {
-      // A list that can't be read keeps nobody from adding to it; without a network nothing is sent.
-      const before = await rows().catch((error: unknown) => {
-        if (isOffline(error)) throw error
-        return undefined
-      })
+      const isRead = rows().then(
+        (before) => void (known = new Set(before.map(({ id }) => String(id)))),
+        (error: unknown) => {
+          // A list that can't be read keeps nobody from adding to it; without a network nothing is sent.
+          if (isOffline(error)) throw error
+        },
+      )
+      let timer: ReturnType<typeof setTimeout> | undefined
+      const late = new Promise((resolve) => (timer = setTimeout(resolve, headStart)))
+      await Promise.race([isRead, late]).finally(() => clearTimeout(timer))
       stay()
-      known = before && new Set(before.map(({ id }) => String(id)))
       return wanted[send]()
     }
     const reply = run()

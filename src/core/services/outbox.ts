@@ -80,7 +80,7 @@ onNewUser(() => {
 /** Sends what lies under a name; another window that does the same waits, and finds it gone. */
 const run = (shelf: Shelf, wanted: ErrandRecord, isKept = true): Promise<unknown> =>
   inTurn(nameOf(wanted), async () => {
-    const stored = (await storage.get(shelf).catch(() => undefined))?.find((one) => isSame(one, wanted))
+    const stored = (await storage.get(shelf))?.find((one) => isSame(one, wanted))
     // The owner may have signed out while it waited for its turn.
     if (!isOwn(wanted)) throw {} satisfies ApiErrorRecord
     const rules = kinds.get(wanted.kind)
@@ -184,7 +184,7 @@ async function take(shelf: Shelf, one: ErrandRecord) {
 export async function sendWaiting(homes: Homes) {
   homesOf = homes
   const shelves = ['errands', 'secretErrands'] as const
-  for (const shelf of shelves) held[shelf] = (await storage.get(shelf).catch(() => undefined)) ?? []
+  for (const shelf of shelves) held[shelf] = (await storage.get(shelf)) ?? []
   changes.publish()
   // A module that is slow to arrive keeps only its own kind waiting.
   await Promise.all(shelves.flatMap((shelf) => held[shelf].map((one) => take(shelf, one))))
@@ -194,7 +194,7 @@ export async function sendWaiting(homes: Homes) {
 onOtherWindow(async (key) => {
   if (key !== 'errands' && key !== 'secretErrands') return
   const known = held[key]
-  held[key] = (await storage.get(key).catch(() => known)) ?? []
+  held[key] = (await storage.get(key)) ?? []
   changes.publish()
   for (const one of held[key]) {
     if (!one.waits && !known.some((old) => isSame(old, one) && old.stamp >= one.stamp)) await take(key, one)

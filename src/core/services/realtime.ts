@@ -10,7 +10,7 @@ import { environmentsProd } from './env'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { classLessonPlanObervables } from '@/core/hubs/classLessonPlanObervables'
-import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { apiLoaderObservables as sections } from '@/core/hubs/collegeClassroomObservables'
 import { departmentObservable } from '@/core/hubs/departmentObservable'
 import { observables } from '@/core/hubs/observables'
 import { paymentsPageObservables } from '@/core/hubs/paymentsPageObservables'
@@ -68,8 +68,8 @@ const routes = {
   classroom_assignment_student: assignmentObservables.triggerStudentAssignmentObservable,
   department: departmentObservable.triggerDepartmentObservable,
   program: departmentObservable.triggerProgramObservable,
-  clg_classroom: apiLoaderObservables.triggerClgClassroomObservable,
-  clg_classroom_student: apiLoaderObservables.triggerClgClassroomStudentsObservable,
+  clg_classroom: sections.triggerClgClassroomObservable,
+  clg_classroom_student: sections.triggerClgClassroomStudentsObservable,
   stripe_subscription: having('subscription', paymentsPageObservables.triggerStripeSubscriptionObservable),
   stripe_payment_method: having(
     'paymentMethod',

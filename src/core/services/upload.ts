@@ -4,7 +4,7 @@ import { timeZone } from '@/platform/locale'
 import type { ApiErrorRecord } from '@/records/common'
 import type { HttpMethod } from '@/core/common/enums'
 import { isOwnHost } from './env'
-import { onErrorStatusAction } from './errorActions'
+import { onAnswer, onErrorStatusAction } from './errorActions'
 import { asFailure, networkFailed, somethingWrong } from './failure'
 import { auth, currencyCode, isSignedIn, sessionNumber } from '@/core/user/session'
 import { readReply } from './readReply'
@@ -45,6 +45,7 @@ export async function upload<T = unknown>(
   try {
     const reply = await sendForm(url, method, headers, form, options)
     const body = bodyOf(reply)
+    if (reply.status === 200) onAnswer(url, method)
     if (reply.status === 200) return isOver() ? undefined : (body as T)
     const failure = asFailure(body)
     const error = { ...failure, message: failure.message || somethingWrong, status: reply.status }

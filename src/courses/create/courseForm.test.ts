@@ -73,6 +73,8 @@ test('each kind of course sends what belongs to it', () => {
     weightage: null,
     semester: { semesterToAdd: [], semesterToDelete: [] },
   })
+  const weighted = { ...good, weighted: true, weights: equalShares() }
+  expect(courseBody(weighted).weightage).toMatchObject({ attendance: 16.66, classTest: 16.66 })
   const { ENTIRE_COURSE, MODULE_WISE } = ClassroomPaymentType
   const free = { ...recorded, mode: MODULE_WISE, plan: FREE }
   expect(courseBody(free)).toMatchObject({ paymentPlan: FREE, paymentType: ENTIRE_COURSE })

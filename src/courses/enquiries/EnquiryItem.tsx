@@ -191,6 +191,7 @@ const styles = StyleSheet.create({
   link: {
     ...text.small,
     flexShrink: 1,
+    minWidth: 0,
     fontWeight: '600',
     color: colors.accent,
     textDecorationLine: 'underline',

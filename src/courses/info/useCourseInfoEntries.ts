@@ -1,6 +1,6 @@
+import { useInstitution } from '@/core/user/me'
 import { mayInCourse } from '@/core/user/rights'
 import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/common/enums'
-import { getEnterprise } from '@/core/user/session'
 import { certificateEntry } from '@/courses/certificateEntry'
 import type { CourseRecord } from '@/records/course'
 import type { MenuEntry } from '@/ui/Menu'
@@ -10,7 +10,7 @@ import { useMoves } from '@/ui/navigation/useMoves'
 export function useCourseInfoEntries(course: CourseRecord, archive: () => void): (MenuEntry | false)[] {
   const moves = useMoves()
   const { id, role = CourseRole.GUEST, courseType, paymentPlan } = course
-  const { disableDayWiseMonthlyReport, disableDayWiseSemesterReport } = getEnterprise().features ?? {}
+  const { disableDayWiseMonthlyReport, disableDayWiseSemesterReport } = useInstitution().features ?? {}
   const isAdmin = mayInCourse(role, 'administer')
   const runs = mayInCourse(role, 'run')
   const isStudent = role === CourseRole.SUBSCRIBER

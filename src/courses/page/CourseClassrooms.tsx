@@ -10,8 +10,7 @@ import { readRecord, useRecord } from '@/core/kept/cache'
 import { CourseRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { endOfDay } from 'date-fns/endOfDay'
-import { lastAccessDay } from '@/core/user/access'
+import { pageOf } from '@/core/user/access'
 import { serverTime } from '@/core/common/times'
 import { useWords } from '@/core/user/me'
 import type { ClassroomRecord } from '@/records/classroom'
@@ -90,11 +89,10 @@ export function CourseClassrooms({ course: id }: { course: Id }) {
   )
 }
 
-/** The plan of the student has ended, or its access has been switched off. */
-export function isAccessOver({ coursePlan }: ClassroomRecord, now = new Date()): boolean {
+/** From its course, a classroom is closed as soon as the student's plan has ended. */
+function hasPlanEnded({ coursePlan }: ClassroomRecord): boolean {
   const end = serverTime(coursePlan?.planEnd)
-  const last = lastAccessDay(coursePlan)
-  return (!!end && now > end) || (!!last && now > endOfDay(last))
+  return !!end && new Date() > end
 }
 
 function ClassroomItem({ classroom, withCounts }: { classroom: ClassroomRecord; withCounts: boolean }) {
@@ -102,7 +100,7 @@ function ClassroomItem({ classroom, withCounts }: { classroom: ClassroomRecord; 
   const { id, name, icon, time, subscriber, followers = 0, tutor, tutors = [], totalBroadcasters } = classroom
   const opening = useAction(() => readRecord('classroom', id, getClassroomByIDApi), {
     opens: (record) =>
-      moves.push(isAccessOver(record) ? 'ClassroomInfo' : 'Classroom', { classroom: record.id }),
+      moves.push(hasPlanEnded(record) ? 'ClassroomInfo' : pageOf(record), { classroom: record.id }),
   })
   return (
     <Touchable style={styles.row} pressed="shade" onPress={() => opening.start()}>

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { sameId } from '@/core/common/ids'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import type { CourseRecord } from '@/records/course'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
@@ -23,6 +23,7 @@ type Item = LearningPathItemRecord
 export function useContentPublishing(courseId: Id, isFromContentsPage: boolean) {
   const moves = useMoves()
   const ask = useAsk()
+  const { course_small: word } = useWords()
   const [tooShort, setTooShort] = useState<AssessmentPlaceRecord>()
   const alert = (text: string) =>
     void ask({ title: 'Alert', text, icon: 'warning', tone: 'warning', yes: 'OK' })
@@ -30,7 +31,6 @@ export function useContentPublishing(courseId: Id, isFromContentsPage: boolean) 
   /** Says what the contents still lack. */
   function isComplete({ learningPath: root }: CourseRecord, shown: Item): boolean {
     const node = isFromContentsPage ? shown : root!
-    const word = getLanguage().course_small
     const missing = missingVideo(node)
     const short = firstTooShort(node)
     if (missing)

@@ -19,6 +19,6 @@ export function withAnswer(prompts: Prompts | undefined, id: Id, now = new Date(
     : [...old, { id, date }]
 }
 
-export const readPrompts = () => storage.get('courseRateDialogShowTime').catch(() => undefined)
+export const readPrompts = () => storage.get('courseRateDialogShowTime')
 export const keepAnswer = (id: Id) =>
   void storage.change('courseRateDialogShowTime', (old) => withAnswer(old, id)).catch(() => undefined)

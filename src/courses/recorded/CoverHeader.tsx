@@ -24,6 +24,8 @@ interface Props {
 }
 
 const rim = 10
+/** The name in one line, and what stands below it. */
+const fewWords = 67
 
 const range = (from: number, to: number, distance: number) => ({
   inputRange: [0, distance],
@@ -35,12 +37,13 @@ const range = (from: number, to: number, distance: number) => ({
 export function CoverHeader({ course, offset }: Props) {
   const { name, time, language, stars, ratedUsers, role } = course
   const { top } = useSafeAreaInsets()
-  const { width, height: screen } = useWindowDimensions()
+  const { width, height: screen, fontScale } = useWindowDimensions()
   // Large letters need more than the usual height.
   const [words, setWords] = useState({ width, height: 0 })
   const least = (words.width === width ? words.height : 0) + 2 * rim + top
   const high = Math.max(screen / 3.5, 150, least)
-  const height = offset.interpolate(range(high, Math.max(screen / 5.5, 112 + top, least), high))
+  const low = Math.max(screen / 5.5, 112 + top, least)
+  const height = offset.interpolate(range(high, low, high))
   // The icon makes room for the way back, which stays where it is.
   const aside = touch + space.m
   const isLow = high < top + aside + 110
@@ -49,7 +52,8 @@ export function CoverHeader({ course, offset }: Props) {
   const cover = useSteadyFile(course.coverPhoto)
   const { entries, isCoverBusy, isIconBusy } = useCoursePictures(course)
   const runs = mayInCourse(role, 'run')
-  // Once the page has scrolled, the name has one line beside the menu.
+  // Once the page has scrolled, the name has one line, on low screens beside the menu.
+  const meetsMenu = runs && low - rim - fewWords * fontScale < top + space.s + touch
   const [isScrolled, setIsScrolled] = useState(false)
   useEffect(() => {
     const id = offset.addListener(({ value }) => setIsScrolled(value > high / 2))
@@ -82,7 +86,7 @@ export function CoverHeader({ course, offset }: Props) {
           }
         >
           <Text
-            style={[styles.name, runs && isScrolled && styles.besideMenu]}
+            style={[styles.name, meetsMenu && isScrolled && styles.besideMenu]}
             numberOfLines={isScrolled ? 1 : 2}
             accessibilityRole="header"
           >

@@ -21,13 +21,19 @@ import { useMoves } from '@/ui/navigation/useMoves'
 interface Props {
   content: LearningPathItemRecord
   course: CourseRecord
+  /** The modules that are unfolded, also while they are too far away to be drawn. */
+  unfolded: Set<LearningPathItemRecord['id']>
 }
 
 /** One item of a course's outline; a module unfolds into its own. */
-export function LearningPathContent({ content, course }: Props) {
-  const { type, free, description, contents = [], resources } = content
+export function LearningPathContent({ content, course, unfolded }: Props) {
+  const { id, type, free, description, contents = [], resources } = content
   const moves = useMoves()
-  const [isExpanded, setIsExpanded] = useState(false)
+  const [isExpanded, setIsExpanded] = useState(unfolded.has(id))
+  function unfold() {
+    if (!unfolded.delete(id)) unfolded.add(id)
+    setIsExpanded(!isExpanded)
+  }
   const { title } = outlineLook(content)
   const runs = mayInCourse(course.role, 'run')
   const isModule = type === LearningPathType.LEARNING_PATH
@@ -36,7 +42,7 @@ export function LearningPathContent({ content, course }: Props) {
   const openVideoPlayer = () => openVideo(moves, content)
   const showQuestions = () => moves.goTo('AssessmentQuestions', questionsPage(course, content, true))
   const press = isModule
-    ? () => setIsExpanded(!isExpanded)
+    ? unfold
     : runs && isVideo(content)
       ? openVideoPlayer
       : runs && type === LearningPathType.ASSESSMENT
@@ -75,7 +81,7 @@ export function LearningPathContent({ content, course }: Props) {
       {isExpanded && (
         <View style={styles.children}>
           {contents.filter(isPublished).map((child) => (
-            <LearningPathContent key={child.id} content={child} course={course} />
+            <LearningPathContent key={child.id} content={child} course={course} unfolded={unfolded} />
           ))}
         </View>
       )}

@@ -13,8 +13,9 @@ import { Section } from '@/courses/info/Section'
 import { CourseRatings } from '@/courses/reviews/CourseRatings'
 import { CourseRole } from '@/core/common/enums'
 import { useWords } from '@/core/user/me'
+import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
-import { colors, column, space, text } from '@/ui/design'
+import { colors, column, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { MarkedText } from '@/ui/MarkedText'
 import { useRoomForFloating } from '@/ui/navigation/foot'
@@ -34,64 +35,81 @@ export function RecordedCourseInfo({ course }: { course: CourseRecord }) {
   const [isArchiving, setIsArchiving] = useState(false)
   const entries = useRecordedCourseEntries(course, () => setIsArchiving(true))
   const { bottom } = useSafeAreaInsets()
+  const [unfolded] = useState(() => new Set<Id>())
   const [offset] = useState(() => new Animated.Value(0))
   const room = useRoomForFloating()
   const isGuest = role === CourseRole.GUEST
   const runs = mayInCourse(role, 'run')
   const readsFaq = isGuest || role === CourseRole.SUBSCRIBER || role === CourseRole.ANALYST
-  const contents = learningPath?.contents ?? []
+  const contents = (learningPath?.contents ?? []).filter(isPublished)
   return (
     <Screen ground={colors.ground} footer={isGuest && <JoinControls course={course} />}>
       <CoverHeader course={course} offset={offset} />
-      <Animated.ScrollView
+      <Animated.FlatList
         style={styles.page}
-        contentContainerStyle={[styles.sections, { paddingBottom: space.xl + (isGuest ? 0 : bottom + room) }]}
+        contentContainerStyle={[styles.column, { paddingBottom: space.xl + (isGuest ? 0 : bottom + room) }]}
         scrollEventThrottle={16}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
           useNativeDriver: false,
         })}
-      >
-        <CourseKeyFeatures course={course} />
-        {(mayInCourse(role, 'administer') || !!course.video?.thumbnail) && (
-          <Section>
-            <CourseFileRow course={course} kind={videoKind} />
-          </Section>
+        data={contents}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <View style={styles.item}>
+            <LearningPathContent content={item} course={course} unfolded={unfolded} />
+          </View>
         )}
-        {!!highlight?.highlights?.length && (
-          <Section title={`What will you get from this ${words.course_small}`}>
-            {highlight.highlights.map((line, at) => (
-              <View key={at} style={styles.line}>
-                <Icon name="checkmark" size={20} color={colors.success} />
-                <Text style={[text.body, styles.page]}>{line}</Text>
-              </View>
-            ))}
-          </Section>
-        )}
-        <Section title={`${words.course} Contents`}>
-          {contents.length ? (
-            contents
-              .filter(isPublished)
-              .map((item) => <LearningPathContent key={item.id} content={item} course={course} />)
-          ) : (
-            <Text style={styles.missing}>No Contents Available</Text>
-          )}
-        </Section>
-        <Section title={`About this ${words.course_small}`}>
-          {description ? (
-            <Text style={text.body}>
-              <MarkedText text={description} />
+        initialNumToRender={10}
+        windowSize={5}
+        ListHeaderComponent={
+          <View style={styles.sections}>
+            <CourseKeyFeatures course={course} />
+            {(mayInCourse(role, 'administer') || !!course.video?.thumbnail) && (
+              <Section>
+                <CourseFileRow course={course} kind={videoKind} />
+              </Section>
+            )}
+            {!!highlight?.highlights?.length && (
+              <Section title={`What will you get from this ${words.course_small}`}>
+                {highlight.highlights.map((line, at) => (
+                  <View key={at} style={styles.line}>
+                    <Icon name="checkmark" size={20} color={colors.success} />
+                    <Text style={[text.body, styles.page]}>{line}</Text>
+                  </View>
+                ))}
+              </Section>
+            )}
+            <Text style={[text.strong, styles.contents]} accessibilityRole="header">
+              {words.course} Contents
             </Text>
-          ) : (
-            <Text style={styles.missing}>Not provided</Text>
-          )}
-        </Section>
-        {runs && <EnrollmentControl course={course} />}
-        <CourseRatings course={course} />
-        <InfoMenu entries={entries} />
-        {readsFaq && !!faq?.length && <FaqDetails course={course} />}
-        {!isGuest && <ShareClassroom classroom={course} course />}
-        <ExitClassroomControlls classroom={course} course />
-      </Animated.ScrollView>
+          </View>
+        }
+        ListEmptyComponent={
+          <View style={styles.item}>
+            <Text style={styles.missing}>No Contents Available</Text>
+          </View>
+        }
+        ListFooterComponent={
+          <View style={styles.sections}>
+            <View style={styles.end} />
+            <Section title={`About this ${words.course_small}`}>
+              {description ? (
+                <Text style={text.body}>
+                  <MarkedText text={description} />
+                </Text>
+              ) : (
+                <Text style={styles.missing}>Not provided</Text>
+              )}
+            </Section>
+            {runs && <EnrollmentControl course={course} />}
+            <CourseRatings course={course} />
+            <InfoMenu entries={entries} />
+            {readsFaq && !!faq?.length && <FaqDetails course={course} />}
+            {!isGuest && <ShareClassroom classroom={course} course />}
+            <ExitClassroomControlls classroom={course} course />
+          </View>
+        }
+      />
       <ArchiveCourse course={course} visible={isArchiving} onClose={() => setIsArchiving(false)} />
     </Screen>
   )
@@ -99,12 +117,23 @@ export function RecordedCourseInfo({ course }: { course: CourseRecord }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  sections: {
-    width: '100%',
-    maxWidth: column,
-    alignSelf: 'center',
-    gap: space.l,
+  column: { width: '100%', maxWidth: column, alignSelf: 'center', padding: space.l },
+  sections: { gap: space.l },
+  /** The contents are one white box with their title: its top, its rows and its end. */
+  contents: {
+    overflow: 'hidden',
     padding: space.l,
+    paddingBottom: space.m,
+    borderTopLeftRadius: radius.l,
+    borderTopRightRadius: radius.l,
+    backgroundColor: colors.surface,
+  },
+  item: { paddingHorizontal: space.l, paddingBottom: space.m, backgroundColor: colors.surface },
+  end: {
+    height: space.xs,
+    borderBottomLeftRadius: radius.l,
+    borderBottomRightRadius: radius.l,
+    backgroundColor: colors.surface,
   },
   line: { flexDirection: 'row', gap: space.s },
   missing: { ...text.small, fontStyle: 'italic' },

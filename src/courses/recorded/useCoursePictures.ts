@@ -8,7 +8,7 @@ import {
 import { saysOk } from '@/core/services/failure'
 import { tellCourse } from '@/courses/tellCourse'
 import { keyOf, loadAgain } from '@/core/kept/cache'
-import { getLanguage } from '@/core/common/words'
+import { useWords } from '@/core/user/me'
 import type { FileRefRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
 import { useAsk } from '@/ui/ask'
@@ -21,7 +21,7 @@ const size = { width: 315, height: 150 }
 /** Changes and removes the cover and the icon of a recorded course. */
 export function useCoursePictures(course: CourseRecord) {
   const { id, icon, coverPhoto } = course
-  const { course: word, course_small } = getLanguage()
+  const { course: word, course_small } = useWords()
   const ask = useAsk()
   const [isSending, setIsSending] = useState<'cover' | 'icon'>()
   const ended = () => setIsSending(undefined)

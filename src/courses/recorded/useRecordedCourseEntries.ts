@@ -1,8 +1,8 @@
+import { useWords } from '@/core/user/me'
 import { mayInCourse } from '@/core/user/rights'
 import { getCourseById } from '@/api/courses'
 import { ClassroomPackage } from '@/core/common/enums'
 import { currencyCode } from '@/core/user/session'
-import { getLanguage } from '@/core/common/words'
 import type { CourseRecord } from '@/records/course'
 import { useAction } from '@/ui/data/useAction'
 import type { MenuEntry } from '@/ui/Menu'
@@ -12,6 +12,7 @@ import { isModuleWise, moduleFeeTree } from '@/learningPath/modules'
 /** What can be done with a recorded course, as far as its reader may. */
 export function useRecordedCourseEntries(course: CourseRecord, archive: () => void): (MenuEntry | false)[] {
   const moves = useMoves()
+  const words = useWords()
   const { id, name = '', role, paymentPlan, learningPath } = course
   const runs = mayInCourse(role, 'run')
   // What the page shows at first may be from the last visit: nobody saves former prices over newer ones.
@@ -37,7 +38,7 @@ export function useRecordedCourseEntries(course: CourseRecord, archive: () => vo
   return [
     reviews,
     {
-      text: `Edit ${getLanguage().course} Info`,
+      text: `Edit ${words.course} Info`,
       icon: 'create-outline',
       onPress: () => moves.goTo('CreateCourse', { courseId: id, editCourseInfoOnly: true }),
     },

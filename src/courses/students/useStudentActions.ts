@@ -1,6 +1,6 @@
+import { useInstitution } from '@/core/user/me'
 import { mayInCourse } from '@/core/user/rights'
 import { ClassroomPackage, CourseRole, CourseTypes } from '@/core/common/enums'
-import { getEnterprise } from '@/core/user/session'
 import type { CourseRecord, CourseSubscriberRecord } from '@/records/course'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { feeToReceive } from './feeToReceive'
@@ -13,6 +13,7 @@ interface Action {
 /** The pages about one student of a course that its reader may open; some close the row's panel on the way. */
 export function useStudentActions(course: CourseRecord, student: CourseSubscriberRecord, close: () => void) {
   const moves = useMoves()
+  const { features } = useInstitution()
   const { id: courseId, name = '', role = CourseRole.GUEST, courseType, paymentPlan } = course
   const isAdmin = mayInCourse(role, 'administer')
   const manages = mayInCourse(role, 'manage')
@@ -31,7 +32,7 @@ export function useStudentActions(course: CourseRecord, student: CourseSubscribe
       onPress: () => moves.goTo('AddChangePlan', { subscriber, courseId, isForEdit: !!student.plan }),
     }
   const actions: (Action | false | undefined)[] = [
-    (isAdmin || !getEnterprise().features?.disableProfileNavigation) && {
+    (isAdmin || !features?.disableProfileNavigation) && {
       title: 'View Profile',
       onPress: () => moves.push('UserProfilePublicView', { user: student.id }),
     },

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { deleteAnnouncementApi } from '@/api/notices'
 import { readRecord } from '@/core/kept/cache'
-import { ClassroomRole } from '@/core/common/enums'
+import { pageOf } from '@/core/user/access'
 import { observables } from '@/core/hubs/observables'
 import { getDateAndTime } from '@/core/common/times'
 import { saysOk } from '@/core/services/failure'
@@ -76,8 +76,7 @@ function Readers({
   const opening = useAction((id: Id) => readRecord('classroom', id, getClassroomByIDApi), {
     cover: true,
     failed: null,
-    opens: ({ id, role }) =>
-      moves.push(role === ClassroomRole.GUEST ? 'ClassroomInfo' : 'Classroom', { classroom: id }),
+    opens: (found) => moves.push(pageOf(found), { classroom: found.id }),
   })
   return (
     <View style={styles.readers}>

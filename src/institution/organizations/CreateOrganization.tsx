@@ -11,7 +11,7 @@ import { UserRole } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { changeUser } from '@/core/user/session'
+import { changeUser, user } from '@/core/user/session'
 import { getDayV1 } from '@/core/common/times'
 import { showToast } from '@/core/common/toast'
 import { useInstitution } from '@/core/user/me'
@@ -36,6 +36,12 @@ import { PersonRow } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 import { nameCheck, organizationChecks } from './organizationChecks'
+
+/** Newcomers of the platform may not list the others'. */
+async function ownOrganization() {
+  const own = user.organizationID && (await getOrganizationByIdApi(user.organizationID))
+  return own ? [own] : []
+}
 
 /** Creates an organisation with its first people, or changes the name and description of one. */
 export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>) {
@@ -67,7 +73,7 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
       isEdit
         ? updateEnterpriseOrganizationApi(organizationId, values)
         : once(createEnterpriseOrganizationApi({ ...values, teamMembers: chosen }), {
-            list: () => getEnterpriseOrganizationsApi(0, 50),
+            list: () => (isPlatform ? ownOrganization() : getEnterpriseOrganizationsApi(0, 50)),
             find: (made) => made.find(({ name }) => name === values.name),
             async change({ id }) {
               await bringTeam(id!, chosen)

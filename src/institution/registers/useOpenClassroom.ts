@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { getClassroomByIDApi } from '@/api/classrooms'
 import { readRecord } from '@/core/kept/cache'
-import { ClassroomRole } from '@/core/common/enums'
+import { pageOf } from '@/core/user/access'
 import { somethingWrong } from '@/core/services/failure'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
@@ -28,10 +28,7 @@ export function useOpenClassroom(): { open(id: Id): void; opening: Id | undefine
       }),
     {
       failed: somethingWrong,
-      opens(classroom) {
-        const page = classroom.role === ClassroomRole.GUEST ? 'ClassroomInfo' : 'Classroom'
-        moves.push(page, { classroom: classroom.id })
-      },
+      opens: (classroom) => moves.push(pageOf(classroom), { classroom: classroom.id }),
     },
   )
   return {

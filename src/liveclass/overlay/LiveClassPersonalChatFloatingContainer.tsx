@@ -10,19 +10,21 @@ import { placesOn } from './places'
 
 /** In the corner of most pages: the classes that are live now, and the way to the personal chats. */
 export function LiveClassPersonalChatFloatingContainer() {
-  const { bottom, hasBubble, hasChat } = placesOn(useHeld(observables.getPageRouteObservable) ?? '')
+  const { hasBubble, hasChat } = placesOn(useHeld(observables.getPageRouteObservable) ?? '')
   const insets = useSafeAreaInsets()
   const hasFoot = useHasFoot()
   const [height, setHeight] = useState(0)
-  // Lists end above the tabs, which not every course has.
   const tabs = useTabBarHeight()
-  const reach = height && height + bottom - tabs
+  // Without tabs, above the button or the text box at the foot of a page.
+  const above = tabs ? 10 : 84 + insets.bottom
+  // Lists end above the tabs.
+  const reach = height && height + above
   useEffect(() => setFloatingHeight(reach), [reach])
   useEffect(() => () => setFloatingHeight(0), [])
   if (useIsBare()) return null
   return (
     <View
-      style={[styles.corner, { bottom: bottom + insets.bottom }]}
+      style={[styles.corner, { bottom: tabs + above }]}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
       {hasBubble && !hasFoot && <LiveliveClassroomsInfo />}

@@ -1,31 +1,11 @@
-/** Pages with a bar of tabs at their foot. */
-const bottomTabPages = new Set([
-  'Classroom',
-  'ClassroomResources',
-  'ClassroomMessages',
-  'ClassroomAssessments',
-  'ClassroomAssignments',
-  'ClassroomSubscribers',
-  'Course',
-  'CourseStudents',
-  'ClgClassrooms',
-  'CourseClassrooms',
-  'CourseResources',
-  'CoursePayments',
-  'CourseEnquiries',
-  'Classrooms',
-  'Courses',
-  'Programs',
-  'RecordedCoursesDrafts',
-  'CourseSuggestions',
-  'AssessmentPublished',
-  'AssessmentCompleted',
-  'AssessmentSchedules',
-  'AssessmentDrafts',
-])
+import type { StaffTab } from '@/assessments'
+import type { ClassroomTab } from '@/classroom'
+import type { HomePage } from '@/navigation'
+
+type PageName = keyof ReactNavigation.RootParamList | HomePage | ClassroomTab | StaffTab
 
 /** Pages that tell of live classes themselves, or that nothing may cover. */
-const liveNotificationHiddenPages = new Set([
+const liveNotificationHiddenPages = new Set<PageName>([
   'Classrooms',
   'Classroom',
   'ClassroomResources',
@@ -47,7 +27,7 @@ const liveNotificationHiddenPages = new Set([
   'AssessmentMediaPage',
 ])
 
-const chatIconVisiblePages = new Set([
+const chatIconVisiblePages = new Set<PageName>([
   'Classrooms',
   'ClgClassrooms',
   'Courses',
@@ -58,11 +38,8 @@ const chatIconVisiblePages = new Set([
   'UserProfileScreen',
 ])
 
-/** What floats over a page, and how high. */
+/** What floats over a page. */
 export const placesOn = (pageName: string) => ({
-  tabs: bottomTabPages.has(pageName) ? 56 : 0,
-  // Above the tabs, or above the button or the text box at the foot of a page.
-  bottom: bottomTabPages.has(pageName) ? 66 : 84,
-  hasBubble: !liveNotificationHiddenPages.has(pageName),
-  hasChat: chatIconVisiblePages.has(pageName),
+  hasBubble: !liveNotificationHiddenPages.has(pageName as PageName),
+  hasChat: chatIconVisiblePages.has(pageName as PageName),
 })

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useHeld } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { observables } from '@/core/hubs/observables'
-import { placesOn } from '@/liveclass/overlay/places'
 import { useLiveClass } from '@/liveclass/state/running'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { LiveClassroomDataRecord } from '@/records/classroom'
@@ -12,7 +11,7 @@ import { useCovering } from '@/ui/covering'
 import { addBackHandler } from '@/ui/navigation/back'
 import { fetchFont } from '@/ui/FontIcon'
 import { fetchGestures } from '@/ui/gestures'
-import { setFloatingHeight, useFootHeight, useIsBare } from '@/ui/navigation/foot'
+import { setFloatingHeight, useFootHeight, useIsBare, useTabBarHeight } from '@/ui/navigation/foot'
 import { navigationRef } from '@/ui/navigation/moves'
 import { boxPlaces, box } from './boxPlaces'
 import { LiveClassScreen, type LiveClassScreenHandle } from './LiveClassScreen'
@@ -33,6 +32,8 @@ export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveCl
   const [place] = useState(() => new Animated.ValueXY())
   const [drag] = useState(() =>
     PanResponder.create({
+      // A mouse may have left the box before it is told of the first movement.
+      onStartShouldSetPanResponder: () => true,
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > grip || Math.abs(dy) > grip,
       onPanResponderGrant: () => place.extractOffset(),
       onPanResponderMove: Animated.event([null, { dx: place.x, dy: place.y }], { useNativeDriver: false }),
@@ -44,8 +45,7 @@ export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveCl
   useCovering(isFull)
   const isAway = useIsBare() && !isFull
   const isPortrait = window.width < window.height
-  const foot = useFootHeight() + placesOn(pageName).tabs
-  const places = boxPlaces(window, insets, foot)
+  const places = boxPlaces(window, insets, useFootHeight() + useTabBarHeight())
   const room = isFull || isAway ? 0 : places.room
   useEffect(() => {
     setFloatingHeight(room, 'class')

@@ -70,7 +70,7 @@ export function LiveClassScreen({ ref, liveClassroomData, showLiveClassFullScree
           <GridViewParticipants {...shared} />
         ) : (
           <View
-            style={styles.main}
+            style={[styles.main, !showLiveClassFullScreen && styles.held]}
             onTouchEnd={() =>
               showLiveClassFullScreen && ClassroomPageObservables.triggerLiveClassScreenTouchObserver()
             }
@@ -122,6 +122,8 @@ const BoardElsewhere = () => (
 
 const styles = StyleSheet.create({
   main: { flex: 1 },
+  // The box is dragged, not the picture in it, as browsers would have it.
+  held: { pointerEvents: 'none' },
   // Room for the bar above.
   grid: { paddingTop: 40 },
   // Room for the bars above and below.

@@ -11,7 +11,7 @@ import {
   setDisconnectedByOther,
   setIsLiveClassCameraOff,
   type ConnectedClass,
-} from '@/core/common/liveClassroomData'
+} from '@/core/live/liveClassroomData'
 import { showFailure } from '@/core/common/toast'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import type { Observable } from '@/core/hubs/hub'

@@ -23,7 +23,7 @@ export const boxPlaces = (window: Size, { top, bottom }: { top: number; bottom: 
   y: between(
     window.height - box.height,
     margin + top,
-    window.height - box.height - Math.max(below, foot && foot + margin) - bottom,
+    window.height - box.height - Math.max(below + bottom, foot && foot + margin),
   ),
   /** What it hides of the page at most, there. */
   room: box.height + below,

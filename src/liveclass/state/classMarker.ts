@@ -7,7 +7,7 @@ const text = () => Math.random().toString(36).slice(2)
  * with the session.
  */
 export async function classMarker(): Promise<string> {
-  const held = await storage.get('classMarker').catch(() => undefined)
+  const held = await storage.get('classMarker')
   if (held) return held
   const fresh = text() + text()
   await storage.set('classMarker', fresh).catch(() => undefined)

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { getLiveClassroomData } from '@/core/common/liveClassroomData'
+import { getLiveClassroomData } from '@/core/live/liveClassroomData'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { subject } from '@/core/hubs/hub'
 import { broadcastObservables, largeVideoObservables } from './broadcastObservables'

@@ -4,7 +4,7 @@ import { firstTools, penOf, withWidth } from './tools'
 
 test.each([
   [411, 731, 411, 231],
-  [731, 411, 517, 291],
+  [731, 411, 494, 278],
   [1024, 768, 788, 443],
 ])('on a screen of %d × %d the canvas is %d × %d', (width, height, w, h) =>
   expect(canvasSize({ width, height })).toEqual({ width: w, height: h }),

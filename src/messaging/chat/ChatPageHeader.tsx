@@ -8,7 +8,7 @@ import {
   unselectAllMessages,
   useSelection,
   type ChatKey,
-} from '@/core/common/messageSelection'
+} from '@/core/chat/messageSelection'
 import { announce } from '@/platform/announce'
 import type { ClassroomRoleName } from '@/records/classroom'
 import { useAsk, toDelete } from '@/ui/ask'

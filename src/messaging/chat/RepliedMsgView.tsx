@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
-import { getNameColor } from '@/core/common/messageSelection'
+import { getNameColor } from '@/core/chat/messageSelection'
 import { auth } from '@/core/user/session'
 import { getTimeV1 } from '@/core/common/times'
 import type { ChatMessageRecord } from '@/records/chat'

@@ -1,5 +1,5 @@
 import type { LinkMessage, MessageFileKind, TextMessage } from '@/api/classroomChat'
-import type { ChatKey } from '@/core/common/messageSelection'
+import type { ChatKey } from '@/core/chat/messageSelection'
 import type { ChatEvent } from '@/core/hubs/chatMessages'
 import type { ChatMessageRecord } from '@/records/chat'
 import type { ClassroomRoleName } from '@/records/classroom'

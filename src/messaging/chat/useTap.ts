@@ -1,4 +1,4 @@
-import { isMesssagesSelected } from '@/core/common/messageSelection'
+import { isMesssagesSelected } from '@/core/chat/messageSelection'
 import { useChat } from './context'
 
 /** While messages are selected, a tap on whatever they hold selects, too. */

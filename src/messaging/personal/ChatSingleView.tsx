@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { View } from 'react-native'
-import { useSelection } from '@/core/common/messageSelection'
+import { useSelection } from '@/core/chat/messageSelection'
 import { setActivePersonalChatID } from '@/core/user/session'
 import { ChatBody } from '@/messaging/chat/ChatBody'
 import { ChatPageHeader } from '@/messaging/chat/ChatPageHeader'

@@ -4,7 +4,7 @@ import { getDrawerStatusFromState, type DrawerContentComponentProps } from '@rea
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useUpdateCheck } from '@/account'
 import { useHeld } from '@/core/hubs/hub'
-import { isInClass } from '@/core/common/liveClassroomData'
+import { isInClass } from '@/core/live/liveClassroomData'
 import { showToast } from '@/core/common/toast'
 import { useInstitution, useMe } from '@/core/user/me'
 import { getIamInappTesterObservable } from '@/payments/inAppTester'

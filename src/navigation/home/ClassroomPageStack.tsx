@@ -6,11 +6,12 @@ import { user, useSession } from '@/core/user/session'
 import { useWaiting } from '@/ui/data/waiting'
 import { tabPageScreenOptions, tabsPageHeader } from './header/headerOptions'
 import { HomeScreen } from './HomeScreen'
+import type { HomePage, HomeTab } from './homeTabs'
 import { HomePrompts } from './prompts/HomePrompts'
 import { usePushRouting } from './pushes/usePushRouting'
 import { UserProfileScreen } from './UserProfileScreen'
 
-const Stack = createNativeStackNavigator<{ HomeScreen: undefined; UserProfileScreen: undefined }>()
+const Stack = createNativeStackNavigator<Record<'HomeScreen' | Exclude<HomePage, HomeTab>, undefined>>()
 
 /** The home, which stays mounted as long as somebody is signed in. */
 export function ClassroomPageStack({ navigation }: DrawerScreenProps<{ Home: undefined }>) {

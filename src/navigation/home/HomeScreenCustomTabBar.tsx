@@ -5,6 +5,7 @@ import { os } from '@/platform/os'
 import { colors, radius, space } from '@/ui/design'
 import { DrawnIcon } from '@/ui/DrawnIcon'
 import { Icon, type IconName } from '@/ui/Icon'
+import { useTabBar } from '@/ui/navigation/foot'
 import { Touchable } from '@/ui/Touchable'
 import type { HomeTab } from './homeTabs'
 
@@ -27,8 +28,10 @@ export function HomeScreenCustomTabBar({ state, descriptors, navigation }: Botto
   const { bottom } = useSafeAreaInsets()
   // The home bar of an iPhone lies in the bar's own lower part.
   const paddingBottom = os === 'ios' ? 20 : bottom
+  const height = 50 + paddingBottom
+  useTabBar(height)
   return (
-    <View style={[styles.bar, { height: 50 + paddingBottom, paddingBottom }]} accessibilityRole="tablist">
+    <View style={[styles.bar, { height, paddingBottom }]} accessibilityRole="tablist">
       {state.routes.map((route, at) => {
         const { options } = descriptors[route.key]!
         const open = at === state.index

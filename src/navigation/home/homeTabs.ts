@@ -12,6 +12,9 @@ export type HomeTab =
   | 'RecordedCoursesDrafts'
   | 'CourseSuggestions'
 
+/** What lies on the first page: a tab of the staff's home, or the profile that is everybody else's. */
+export type HomePage = HomeTab | 'UserProfileScreen'
+
 export interface HomeCounts {
   drafts: number
   clgClassrooms: number

@@ -2,16 +2,17 @@ import { getClgClassroosApi, loadMyProgramsApi } from '@/api/classrooms'
 import { getDraftsCountAPI } from '@/api/courseDrafts'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { getEnterprise, user, useSession } from '@/core/user/session'
+import { useInstitution, useWords } from '@/core/user/me'
+import { user, useSession } from '@/core/user/session'
 import { mayInInstitution } from '@/core/user/rights'
-import { getLanguage } from '@/core/common/words'
 import { useLoad } from '@/ui/data/useLoad'
 import { homeTabs } from './homeTabs'
 
 /** The tabs that this user has; one that depends on a count comes when the count does. */
 export function useHomeTabs() {
+  const words = useWords()
   const role = useSession(() => user.role)
-  const enterprise = useSession(getEnterprise)
+  const enterprise = useInstitution()
   const counts = !!enterprise.features?.enableCollegeHierarchy && !mayInInstitution({ role }, 'seeHierarchy')
   const drafts = useLoad(['draftsCount'], getDraftsCountAPI)
   // The first draft brings its tab; the tab stays while the user is deleting the last one in it.
@@ -30,6 +31,6 @@ export function useHomeTabs() {
       programs: programs.data ?? 0,
       clgClassrooms: clgClassrooms.data?.length ?? 0,
     },
-    getLanguage(),
+    words,
   )
 }

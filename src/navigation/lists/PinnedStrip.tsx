@@ -82,13 +82,14 @@ function Pinned<T extends Item>({ list, row, open }: Pick<Props<T>, 'list' | 'op
 const styles = StyleSheet.create({
   strip: { marginHorizontal: -space.m, paddingBottom: space.m },
   heading: {
+    flexWrap: 'wrap',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
     minHeight: touch,
     paddingHorizontal: space.m,
   },
-  title: { flex: 1 },
+  title: { flexGrow: 1, flexShrink: 1 },
   noun: { fontWeight: 'bold', color: colors.ink },
   all: { flexDirection: 'row', alignItems: 'center', minHeight: touch },
   allText: { ...text.small, fontWeight: '600', color: colors.accent },

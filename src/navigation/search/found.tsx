@@ -5,7 +5,7 @@ import { getCourseAuthor } from '@/navigation/cards/author'
 import { AuthorLine } from '@/navigation/cards/AuthorLine'
 import { ClassroomTile } from '@/navigation/cards/ClassroomTile'
 import { CourseTile } from '@/navigation/cards/CourseTile'
-import { openFoundClassroom, openFoundCourse } from '@/navigation/cards/open'
+import { openClassroom, openFoundCourse } from '@/navigation/cards/open'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { CourseRecord } from '@/records/course'
 import { colors } from '@/ui/design'
@@ -21,7 +21,7 @@ export const FoundClassroom = memo(function FoundClassroom({ classroom }: { clas
   return (
     <ClassroomTile
       classroom={{ ...classroom, icon: shown }}
-      onPress={() => openFoundClassroom(moves, classroom)}
+      onPress={() => openClassroom(moves, classroom)}
       badge={{ icon: 'chatbox', count: classroom.unseenMessages, what: 'new messages' }}
     />
   )

@@ -20,7 +20,7 @@ import type {
   PaymentState,
 } from './types'
 
-export type { BankAccount, BillingDetails, Cards, CardSource, Deposits } from './types'
+export type { BillingDetails, Cards, CardSource, Deposits } from './types'
 
 /** Gives the pages inside the device's card payments, under the account that the key names. */
 export function CardProvider(props: CardProviderProps) {

@@ -9,7 +9,7 @@ import type {
   PaymentState,
 } from './types'
 
-export type { BankAccount, BillingDetails, Cards, CardSource, Deposits } from './types'
+export type { BillingDetails, Cards, CardSource, Deposits } from './types'
 
 /** In a browser the pages that take cards load the provider's own script. */
 export const CardProvider = ({ children }: CardProviderProps) => children

@@ -9,6 +9,7 @@ export interface BlobStore {
   get(path: string): Promise<Blob | undefined>
   put(path: string, blob: Blob): Promise<void>
   remove(path: string): Promise<void>
+  removeBelow(folder: string): Promise<void>
 }
 
 const isPath = (file: string) => file.startsWith('/')
@@ -62,6 +63,10 @@ export function blobFiles(store: BlobStore): Files & {
     },
     copy: async (from, to) => put(to, await blob(from)),
     remove,
+    async clearBrowser(folder) {
+      for (const path of addresses.keys()) if (path.startsWith(folder)) forget(path)
+      await store.removeBelow(folder)
+    },
     async address(file) {
       if (!isPath(file)) return file
       const held = addresses.get(file) ?? URL.createObjectURL(harmless(await stored(file)))

@@ -54,6 +54,7 @@ export const files: Files = {
   },
   copy,
   remove,
+  clearBrowser: async () => undefined,
   address: async (file) => fileAddress(file),
   async hold({ fileCopyUri, ...file }: PickedFileRecord) {
     return {

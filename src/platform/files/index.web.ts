@@ -7,11 +7,12 @@ interface Entry {
   time: number
 }
 
+const below = (folder: string) => IDBKeyRange.bound(folder, `${folder}\uffff`)
+
 async function open() {
   const db = await openDB('files', 1, { upgrade: (opened) => void opened.createObjectStore('files') })
   // Nobody empties the cache of a page: what was opened yesterday goes now.
-  const cached = IDBKeyRange.bound('/Cache/', '/Cache/\uffff')
-  for (let at = await db.transaction('files', 'readwrite').store.openCursor(cached); at;) {
+  for (let at = await db.transaction('files', 'readwrite').store.openCursor(below('/Cache/')); at;) {
     if (Date.now() - (at.value as Entry).time > day) await at.delete()
     at = await at.continue()
   }
@@ -32,5 +33,8 @@ export const files = blobFiles({
   },
   async remove(path) {
     await (await database()).delete('files', path)
+  },
+  async removeBelow(folder) {
+    await (await database()).delete('files', below(folder))
   },
 })

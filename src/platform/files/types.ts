@@ -33,6 +33,8 @@ export interface Files {
   copy(from: string, to: string): Promise<void>
   /** Removes a plain file. A folder stays, and nothing to remove is no failure. */
   remove(path: string): Promise<void>
+  /** Removes all below a folder from a browser, which others may use, too. A phone keeps its user's files. */
+  clearBrowser(folder: string): Promise<void>
   /** What an image, a player or a viewer can load. Addresses of the web stay as they are. */
   address(file: string): Promise<string>
   /**

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { getClassroomByIDApi } from '@/api/classrooms'
-import { hasAccessLapsed } from '@/core/user/access'
+import { pageOf } from '@/core/user/access'
 import { readRecord } from '@/core/kept/cache'
 import type { Id } from '@/records/common'
 import type { ScheduleRecord } from '@/records/work'
@@ -30,9 +30,9 @@ export function EventItem({ schedule, away }: Props) {
   const state = leaveState(schedule)
   const opening = useAction((id: Id) => readRecord('classroom', id, getClassroomByIDApi), {
     opens(found) {
-      const to = { classroom: found.id }
-      if (hasAccessLapsed(found)) moves.push('ClassroomInfo', to)
-      else moves.goTo('Classroom', to)
+      const page = pageOf(found)
+      const open = page === 'Classroom' ? moves.goTo : moves.push
+      open(page, { classroom: found.id })
     },
   })
   return (

@@ -1,11 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { sameId } from '@/core/common/ids'
-import {
-  getNameColor,
-  getRandomColor,
-  isMesssagesSelected,
-  type ChatKey,
-} from '@/core/common/messageSelection'
+import { getNameColor, getRandomColor, isMesssagesSelected, type ChatKey } from '@/core/chat/messageSelection'
 import { auth, useSession } from '@/core/user/session'
 import type { ChatMessageRecord } from '@/records/chat'
 import { colors, radius, space, text, touch } from '@/ui/design'

@@ -1,4 +1,4 @@
-import type { ChatKey } from '@/core/common/messageSelection'
+import type { ChatKey } from '@/core/chat/messageSelection'
 import { listenToChat } from '@/core/hubs/chatMessages'
 import { sameId } from '@/core/common/ids'
 import { orHeard } from '@/core/services/orHeard'

@@ -12,10 +12,6 @@ export const patterns = {
   phone: /^([0|+[0-9]{1,5})?([0-9]{10})$/,
 }
 
-/** Whether a typed score can be given out of `total`: "4", "0.5" or "4.50", but not "05" or "4.". */
-export const isScore = (text: string, total: number): boolean =>
-  patterns.money.test(text) && !/^0\d/.test(text) && Number(text) <= total
-
 /** The messages for the fields that must be filled; null when all of them are. Filled ones lose theirs. */
 export function required<V extends object>(
   values: V,

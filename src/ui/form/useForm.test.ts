@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { isScore, required } from './patterns'
+import { required } from './patterns'
 import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { firstFailure, newRow, useForm, type Check } from './useForm'
 
@@ -87,10 +87,3 @@ test('a choice of the page leaves alone what was typed', () => {
   does((form) => form.suggest({ name: 'Usual', fee: '10' }))
   expect(result.current.values).toMatchObject({ name: 'Typed', fee: '10' })
 })
-
-test.each(['0', '4', '0.5', '4.50', '10'])('%s is a score out of 10', (text) =>
-  expect(isScore(text, 10)).toBe(true),
-)
-test.each(['', '05', '00.5', '4.', '.5', '4.567', '-1', ' 4', '10.01', '1e1'])('%j is none', (text) =>
-  expect(isScore(text, 10)).toBe(false),
-)

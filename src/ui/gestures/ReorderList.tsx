@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View, type StyleProp, type ViewProps, type View
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import { announce } from '@/platform/announce'
 import { dropRelease } from '@/platform/dropRelease'
+import { holdScroll } from '@/platform/holdScroll'
 import { colors, radius, shadow, space } from '@/ui/design'
 import { dropPlace } from './dropPlace'
 
@@ -45,6 +46,8 @@ export function ReorderList<T>({ items, keyOf, draw, disabled, onReordered, ref,
   const now = useRef({ scroll: 0, start: 0, top: 0, height: 0, moved: 0, finger: 0 })
   const timer = useRef<ReturnType<typeof setInterval>>(undefined)
   useEffect(() => () => clearInterval(timer.current), [])
+  const isHeld = useRef(false)
+  useEffect(() => holdScroll(() => isHeld.current), [])
 
   /** Browsers tell of a row's height, but not that it stands elsewhere now. */
   const rows = () => {
@@ -63,6 +66,7 @@ export function ReorderList<T>({ items, keyOf, draw, disabled, onReordered, ref,
   const pickUp = (key: string, from: number) => {
     frame.current?.measureInWindow((_x, top, _width, height) => Object.assign(now.current, { top, height }))
     Object.assign(now.current, { start: now.current.scroll, moved: 0, finger: Infinity })
+    isHeld.current = true
     // What is let go isn't pressed as well.
     dropRelease()
     follow(key, from)
@@ -77,6 +81,7 @@ export function ReorderList<T>({ items, keyOf, draw, disabled, onReordered, ref,
   }
   const drop = (done: boolean) => {
     clearInterval(timer.current)
+    isHeld.current = false
     hold(undefined)
     if (done && held && held.to !== held.from) onReordered(held.from, held.to)
   }

@@ -1,4 +1,4 @@
-import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { apiLoaderObservables as sections } from '@/core/hubs/collegeClassroomObservables'
 import { listFooter } from './makeLoaderUnit'
 
-export const ApiLoader = listFooter(apiLoaderObservables.getLoaderObservable)
+export const ApiLoader = listFooter(sections.getLoaderObservable)

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { assessmentFunctions } from '@/core/common/assessmentFunctions'
+import { observables } from '@/core/hubs/observables'
 import type { PlayerProps } from '@/platform/audio/types'
 import { MiniAudioPlayer } from './MiniAudioPlayer'
 import { PreviewAudioPlayer } from './PreviewAudioPlayer'
@@ -54,6 +55,26 @@ test('at its end a bar keeps its time, and plays from the start', () => {
   press(0)
   expect(mockSeek).toHaveBeenLastCalledWith('http://a', 0)
   expect(plays()).toEqual(['http://a'])
+})
+
+test('a sound that was lost with the network is asked for again, and plays on where it was', () => {
+  render(<MiniAudioPlayer id={1} fileName="a" fileSource="http://a" />)
+  load('http://a')
+  press(0)
+  act(() => mockPlayers['http://a']!.onTime(42))
+  const player = mockPlayers['http://a']!
+  act(() => player.onFailed!())
+  delete mockPlayers['http://a']
+  act(() => observables.triggerInternetReachableObservable(true))
+  expect(mockPlayers['http://a']!.paused).toBe(false)
+  act(() => mockPlayers['http://a']!.onLoadStart())
+  load('http://a')
+  expect(mockSeek).toHaveBeenLastCalledWith('http://a', 42)
+
+  act(() => mockPlayers['http://a']!.onFailed!())
+  delete mockPlayers['http://a']
+  press(0)
+  expect(mockPlayers['http://a']!.paused).toBe(false)
 })
 
 test('the document picker pauses a bar, which shows 0:00 until it reports again', () => {

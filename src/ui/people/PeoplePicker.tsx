@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
@@ -18,25 +19,33 @@ type Someone = Person & { id: Id; regNo?: string; registerNumber?: string }
 interface Props<T extends Someone> {
   /** Who is chosen: "Students". */
   who: string
+  title?: string
   typed: string
   onType(text: string): void
   list: PagedListView<T>
   choice: ReturnType<typeof useChosen<T>>
   /** Gets everybody of the list, also who isn't loaded yet: it is offered to take them all. */
   takeAll?(): Promise<readonly T[] | undefined>
+  /** Who of the list can be chosen; everybody otherwise. */
+  fits?(person: T): boolean
+  /** How somebody is drawn. */
+  row?(person: T, state: { checked: boolean; toggle(): void }): ReactElement
   /** Whether nobody at all is a choice, too. */
   canBeEmpty?: boolean
   empty: string
   /** Only a search finds people. */
   onlyFound?: boolean
+  /** The choice is being saved. */
+  busy?: boolean
   onContinue(chosen: readonly T[]): void
 }
 
-/** The page on which a form's people are ticked in a list. */
+/** The page on which people are ticked in a list, for a form or to be added to something. */
 export function PeoplePicker<T extends Someone>(props: Props<T>) {
-  const { who, typed, onType, list, choice, takeAll, canBeEmpty, onlyFound, empty, onContinue } = props
+  const { who, title = `Select ${who}`, typed, onType, list, choice, takeAll, fits } = props
+  const { canBeEmpty, onlyFound, busy, empty, onContinue } = props
   const { chosen, has, toggle, remove } = choice
-  const row = (person: T) => (
+  const plainRow = (person: T) => (
     <PersonRow
       key={person.id}
       person={person}
@@ -46,15 +55,23 @@ export function PeoplePicker<T extends Someone>(props: Props<T>) {
       end={<CheckBox checked={has(person)} />}
     />
   )
+  const row = (person: T) =>
+    props.row?.(person, { checked: has(person), toggle: () => toggle(person) }) ?? plainRow(person)
   return (
     <Screen
-      title={`Select ${who}`}
+      title={title}
       footer={
         <>
-          <ChosenPeople title={`Selected ${who} (${chosen.length})`} people={chosen} onRemove={remove} />
+          <ChosenPeople
+            title={`Selected ${who} (${chosen.length})`}
+            people={chosen}
+            onRemove={remove}
+            disabled={busy}
+          />
           <Button
             title="Continue"
             disabled={!canBeEmpty && !chosen.length}
+            busy={busy}
             onPress={() => onContinue(chosen)}
           />
         </>
@@ -62,7 +79,7 @@ export function PeoplePicker<T extends Someone>(props: Props<T>) {
     >
       <SearchBox value={typed} onChange={onType} placeholder={`Search ${who}`} style={styles.search} />
       {takeAll && !typed && list.current && list.rows.length > 0 && (
-        <SelectAll who={who} list={list} choice={choice} takeAll={takeAll} />
+        <SelectAll who={who} list={list} choice={choice} fits={fits} takeAll={takeAll} disabled={busy} />
       )}
       {!onlyFound || typed ? (
         <PagedFlatList list={list} row={row} empty={empty} />

@@ -76,11 +76,12 @@ export function PersonRow(props: Props) {
 }
 
 function Line({ icon, words }: { icon: IconName; words?: string }) {
+  const { fontScale } = useWindowDimensions()
   if (!words) return null
   return (
     <View style={styles.line}>
       <Icon name={icon} size={14} color={colors.faint} />
-      <Text style={[text.small, styles.words]} numberOfLines={1}>
+      <Text style={[text.small, styles.words]} numberOfLines={Math.ceil(fontScale)}>
         {words}
       </Text>
     </View>
@@ -106,5 +107,5 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.6 },
   middle: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  words: { flex: 1 },
+  words: { flex: 1, minWidth: 0 },
 })

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { getIsLiveClassCameraOff } from '@/core/common/liveClassroomData'
-import { useSelection } from '@/core/common/messageSelection'
+import { getIsLiveClassCameraOff } from '@/core/live/liveClassroomData'
+import { useSelection } from '@/core/chat/messageSelection'
 import { showToast } from '@/core/common/toast'
 import { useChat } from '@/messaging/chat/context'
 import { requestCameraPermission } from '@/platform/camera'

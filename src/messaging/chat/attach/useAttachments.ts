@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { replyTo } from '@/core/common/messageSelection'
+import { replyTo } from '@/core/chat/messageSelection'
 import { requestAndroidStoragePermissionGranted } from '@/core/kept/storagePermission'
 import { showToast } from '@/core/common/toast'
 import { useChat } from '@/messaging/chat/context'

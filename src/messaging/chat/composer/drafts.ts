@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import type { ChatKey } from '@/core/common/messageSelection'
+import type { ChatKey } from '@/core/chat/messageSelection'
 import { forgetFailures } from '@/core/common/toast'
 import { subject } from '@/core/hubs/hub'
 import { keepSentTexts, readSentTexts } from '@/core/kept/sentTexts'

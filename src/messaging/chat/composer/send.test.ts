@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { getReplyTo, replyTo } from '@/core/common/messageSelection'
+import { getReplyTo, replyTo } from '@/core/chat/messageSelection'
 import { getToasts } from '@/core/common/toast'
 import { storage } from '@/core/kept/storage'
 import { setAuth } from '@/core/user/session'

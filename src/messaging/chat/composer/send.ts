@@ -1,5 +1,5 @@
 import type { TextMessage } from '@/api/classroomChat'
-import { getReplyTo, replyTo, type ChatKey } from '@/core/common/messageSelection'
+import { getReplyTo, replyTo, type ChatKey } from '@/core/chat/messageSelection'
 import { failuresSoFar, forgetFailures, showFailure } from '@/core/common/toast'
 import { videoSiteHost } from '@/core/services/env'
 import { somethingWrong } from '@/core/services/failure'

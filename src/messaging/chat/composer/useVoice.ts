@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { somethingWrong, asFailure } from '@/core/services/failure'
-import { getReplyTo, replyTo } from '@/core/common/messageSelection'
+import { getReplyTo, replyTo } from '@/core/chat/messageSelection'
 import { upload } from '@/core/services/upload'
 import { onNewUser, sessionNumber } from '@/core/user/session'
 import { failuresSoFar, forgetFailures, showFailure, showToast, showUnsent } from '@/core/common/toast'

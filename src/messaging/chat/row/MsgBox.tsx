@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { getNameColor, isMesssagesSelected } from '@/core/common/messageSelection'
+import { getNameColor, isMesssagesSelected } from '@/core/chat/messageSelection'
 import { variables } from '@/core/common/theme'
 import { getTimeV1 } from '@/core/common/times'
 import { useChat } from '@/messaging/chat/context'

@@ -1,5 +1,5 @@
 import { getClgClassroosApi } from '@/api/classrooms'
-import { apiLoaderObservables } from '@/core/hubs/collegeClassroomObservables'
+import { apiLoaderObservables as sections } from '@/core/hubs/collegeClassroomObservables'
 import { useWords } from '@/core/user/me'
 import { CountLine } from '@/navigation/lists/CountLine'
 import { Grid } from '@/navigation/lists/Grid'
@@ -17,7 +17,7 @@ export function ClgClassroomList() {
     load: getClgClassroosApi,
     size: pageSize(10, 40),
   })
-  useMerge(list, apiLoaderObservables.getClgClassroomObservable, { record: ({ classroom }) => classroom })
+  useMerge(list, sections.getClgClassroomObservable, { record: ({ classroom }) => classroom })
   return (
     <Grid
       list={list}

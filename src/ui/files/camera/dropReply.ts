@@ -1,5 +1,5 @@
 import { MessageAttachObservables } from '@/core/hubs/messageAttachObservables'
-import { replyTo } from '@/core/common/messageSelection'
+import { replyTo } from '@/core/chat/messageSelection'
 import type { AppParams } from '@/ui/navigation/routes'
 
 type Place = Pick<AppParams['MediaPage'], 'classroomId' | 'messageOfaChat'>

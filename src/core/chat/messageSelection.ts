@@ -7,10 +7,10 @@ import { somethingWrong } from '@/core/services/failure'
 import { subject } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { MessageAttachObservables } from '@/core/hubs/messageAttachObservables'
-import { sameId } from './ids'
+import { sameId } from '@/core/common/ids'
 import { onNewUser, user } from '@/core/user/session'
-import { serverTime } from './times'
-import { showFailure, showToast } from './toast'
+import { serverTime } from '@/core/common/times'
+import { showFailure, showToast } from '@/core/common/toast'
 
 /**
  * Names one chat. Chats can lie open on top of each other, so each has its own selection and reply, which its
