@@ -57,7 +57,9 @@ test('somebody joins the team of the institution, and stays when the removal fai
   await office.getByRole('button', { name: 'Add', exact: true }).click()
   await office.getByRole('radio', { name: 'ANALYST' }).click()
   await office.getByRole('button', { name: 'Add to Team' }).click()
-  await expect(office.getByText('Kabir Bose')).toHaveCount(1)
+  // His classes lie beneath, on the home page.
+  const member = office.getByRole('button', { name: /^Kabir Bose/ })
+  await expect(member).toHaveCount(1)
   // The menu follows the new role by itself.
   await teacher.getByRole('button', { name: 'Menu' }).click()
   await expect(teacher.getByText('Organizations')).toBeVisible()
@@ -68,7 +70,7 @@ test('somebody joins the team of the institution, and stays when the removal fai
     await office.getByText('Are you sure you want to remove Kabir Bose from this team?').waitFor()
     await office.getByRole('button', { name: 'Remove' }).last().click()
     if (left) await expect(office.getByText('Something went wrong, Try again later')).toBeVisible()
-    await expect(office.getByText('Kabir Bose')).toHaveCount(left)
+    await expect(member).toHaveCount(left)
   }
 })
 

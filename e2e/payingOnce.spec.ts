@@ -23,11 +23,13 @@ async function payImpatiently(student: Page, course: keyof typeof ways) {
   const inside = student.getByRole('tab', { name: 'Classrooms' })
   const offer = student.getByRole('button', { name: 'Pay and Join' })
   const again = student.getByRole('button', { name: 'PROCEED' })
+  const checkout = student.getByRole('button', { name: 'Pay', exact: true })
   await expect(async () => {
     if (await inside.isVisible()) return
-    if (await again.isEnabled({ timeout: 100 }).catch(() => false)) await again.click({ timeout: 1000 })
+    // On a busy machine what the try before has opened may have come late.
+    if (await checkout.isVisible()) await checkout.click({ timeout: 1000 })
+    else if (await again.isEnabled({ timeout: 100 }).catch(() => false)) await again.click({ timeout: 1000 })
     else if (await offer.isEnabled({ timeout: 100 }).catch(() => false)) {
-      // On a busy machine the sheet of the try before may have come late.
       if (!(await student.getByRole('button', { name: 'Pay Now' }).isVisible()))
         await offer.click({ timeout: 1000 })
       await ways[course](student)

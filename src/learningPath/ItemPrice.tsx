@@ -5,6 +5,7 @@ import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
 import { Button } from '@/ui/Button'
 import { colors, space, text } from '@/ui/design'
+import { useFoot } from '@/ui/navigation/foot'
 import { useMoves } from '@/ui/navigation/useMoves'
 
 function pricesOf({ price, currency, feeDiscount }: LearningPathItemRecord) {
@@ -40,6 +41,8 @@ export function PriceLine({ item }: { item: LearningPathItemRecord }) {
 /** Offers a module that a student hasn't bought. */
 export function BuyBar({ item, courseId }: { item: LearningPathItemRecord; courseId: Id }) {
   const moves = useMoves()
+  // The live classes would float over its button.
+  useFoot(true)
   const { hasDiscount, price, reduced, saving } = pricesOf(item)
   return (
     <View style={styles.bar}>

@@ -19,7 +19,7 @@ function uncover(element: HTMLElement | null) {
     const { activeElement } = document
     if (activeElement && activeElement !== document.body && !activeElement.closest('[inert]')) return
     const last = left.get(element)
-    const next = last?.checkVisibility() ? last : element
+    const next = last?.getClientRects().length ? last : element
     next.focus({ preventScroll: true })
   })
 }

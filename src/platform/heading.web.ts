@@ -2,7 +2,7 @@ import { announce } from './announce'
 
 const appName = document.title
 /** What was left for another page: a way back leads to it again. */
-const left: HTMLElement[] = []
+let left: HTMLElement[] = []
 let last: HTMLElement | undefined
 document.addEventListener('focusin', ({ target }) => {
   last = target as HTMLElement
@@ -10,7 +10,7 @@ document.addEventListener('focusin', ({ target }) => {
 let told: HTMLElement | undefined
 
 const isThere = (element: Element | null | undefined) =>
-  !!element && element !== document.body && element.checkVisibility() && !element.closest('[inert]')
+  !!element && element !== document.body && element.getClientRects().length > 0 && !element.closest('[inert]')
 
 const words = (element: Element) => element.getAttribute('aria-label') ?? element.textContent.trim()
 
@@ -33,6 +33,7 @@ let watch: MutationObserver | undefined
 
 /** To be called whenever another page is in front. Its heading may come later, with what it loads. */
 export function followHeading(): void {
+  left = left.filter(({ isConnected }) => isConnected)
   // A field would open a phone's keyboard.
   if (last?.isConnected && !isThere(last) && !last.matches('input, textarea')) left.push(last)
   last = undefined
@@ -47,6 +48,11 @@ export function followHeading(): void {
   }
   watch?.disconnect()
   watch = new MutationObserver(find)
-  watch.observe(document.getElementById('root')!, { childList: true, subtree: true, characterData: true })
+  watch.observe(document.getElementById('root')!, {
+    subtree: true,
+    childList: true,
+    characterData: true,
+    attributeFilter: ['inert'],
+  })
   find()
 }

@@ -39,7 +39,7 @@ export const signedInRoutes: RouteDefs<SignedInParams> = {
 
 const { ClassroomInfo, CourseInfo, DemoRequest, Reviews } = { ...classroomRoutes, ...coursesRoutes }
 
-/** What a visitor can open; the last two show a course's brochure and its introduction. */
+/** What a visitor can open; the last three show a course's brochure and its films. */
 export const signedOutRoutes = {
   ...visitorRoutes,
   ClassroomInfo,
@@ -51,4 +51,5 @@ export const signedOutRoutes = {
   PrivacyPolicy: accountRoutes.PrivacyPolicy,
   PdfFileViewer: uiRoutes.PdfFileViewer,
   VideoPlayerPage: uiRoutes.VideoPlayerPage,
+  PlayYoutubeVideo: resourcesRoutes.PlayYoutubeVideo,
 }

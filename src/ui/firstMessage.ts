@@ -38,7 +38,7 @@ export async function reveal(messages: Iterable<Text>, scroll: ScrollView, offse
   // What is hidden has no height.
   const [first] = places.filter(({ top, bottom }) => bottom > top).sort((a, b) => a.top - b.top)
   if (!first || !view) return
-  const above = Math.min(0, first.top - field - view.top)
+  const above = Math.min(0, first.top - field - margin - view.top)
   const below = Math.max(0, first.bottom + margin - view.bottom)
   if (above || below) scroll.scrollTo({ y: Math.max(0, offset + (above || below)), animated: true })
 }

@@ -61,6 +61,7 @@ export const AnsweredQuestion = memo(function AnsweredQuestion(props: Props) {
           <Text style={text.strong}>Evaluate</Text>
           <FormField
             label="Enter Score"
+            spoken={`Enter Score, question ${index + 1}`}
             placeholder="0"
             keyboard="decimal"
             value={value.score}
@@ -68,6 +69,7 @@ export const AnsweredQuestion = memo(function AnsweredQuestion(props: Props) {
             message={message}
           />
           <FormField
+            spoken={`Note, question ${index + 1}`}
             placeholder="Note.."
             autoCapitalize="sentences"
             lines={2}

@@ -109,11 +109,9 @@ test('a press that overtakes the late answer of another makes nothing twice', as
 test('a list that is slow to come holds nobody up, and still tells what is new', async () => {
   jest.useFakeTimers()
   const { press, notes } = open()
-  const first = press('No classes', 'slow', 'lost')
+  const outcome = press('No classes', 'slow', 'lost')
   await jest.advanceTimersByTimeAsync(1500)
   expect(notes()).toEqual(['No classes', 'No classes'])
-  expect(await first).toBe('offline')
   await jest.advanceTimersByTimeAsync(20_000)
-  expect(await press('No classes')).toBe('made')
-  expect(notes()).toEqual(['No classes', 'No classes'])
+  expect([await outcome, notes()]).toEqual(['made', ['No classes', 'No classes']])
 })

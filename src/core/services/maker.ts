@@ -100,26 +100,27 @@ export function maker() {
       return 'body' in reply ? reply.body : reply
     }
     /** Those that the list held before. Nobody's clock tells as surely what is new. */
-    let known: Set<string> | undefined
+    const before = rows().then(
+      (list) => new Set(list.map(({ id }) => String(id))),
+      (error: unknown) => {
+        // A list that can't be read keeps nobody from adding to it; without a network nothing is sent.
+        if (isOffline(error)) throw error
+        return undefined
+      },
+    )
     const find = async () => {
+      const known = await before.catch(() => undefined)
       if (!known) return undefined
       const now = await rows().catch((error: unknown) => {
         if (!isRefusal(error)) throw error
         return []
       })
-      return search.find(now.filter((one) => !known?.has(String(one.id)) && mayBeOwn(one)))
+      return search.find(now.filter((one) => !known.has(String(one.id)) && mayBeOwn(one)))
     }
     const run = async () => {
-      const isRead = rows().then(
-        (before) => void (known = new Set(before.map(({ id }) => String(id)))),
-        (error: unknown) => {
-          // A list that can't be read keeps nobody from adding to it; without a network nothing is sent.
-          if (isOffline(error)) throw error
-        },
-      )
       let timer: ReturnType<typeof setTimeout> | undefined
       const late = new Promise((resolve) => (timer = setTimeout(resolve, headStart)))
-      await Promise.race([isRead, late]).finally(() => clearTimeout(timer))
+      await Promise.race([before, late]).finally(() => clearTimeout(timer))
       stay()
       return wanted[send]()
     }

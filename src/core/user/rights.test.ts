@@ -33,6 +33,7 @@ test('what each role allows', () => {
   expect(inTeam('changeTeam')).toEqual(['ADMIN', 'OWNER', 'PRINCIPAL'])
   expect(inTeam('seeTeam')).toEqual(['ADMIN', 'OWNER', 'PRINCIPAL', 'ANALYST'])
   expect(inTeam('work')).toEqual(inInstitution.slice(0, -1))
+  expect(inTeam('changeRegisters')).toEqual(inTeam('work').filter((role) => role !== 'ANALYST'))
 })
 
 test('who works for one organisation is a visitor in the others', () => {

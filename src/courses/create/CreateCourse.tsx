@@ -43,18 +43,8 @@ import { useMoves } from '@/ui/navigation/useMoves'
 import { AboutSection } from './AboutSection'
 import { AddressBankDetails } from './AddressBankDetails'
 import { bringCourse } from './bringCourse'
-import {
-  courseBody,
-  courseChecks,
-  costs,
-  isFree,
-  isLive,
-  lacksPrices,
-  newCourse,
-  removedCategories,
-  storedCourse,
-  switched,
-} from './courseForm'
+import { costs, isFree, isLive, lacksPrices, removedCategories } from './courseFees'
+import { courseBody, courseChecks, newCourse, storedCourse, switched } from './courseForm'
 import { DaysSection } from './DaysSection'
 import { FeeSection } from './FeeSection'
 import { Semesters, Weightage } from './GradesSection'

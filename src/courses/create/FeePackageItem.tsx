@@ -5,7 +5,7 @@ import type { Messages } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { AmountRow } from '@/ui/money/AmountRow'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
-import type { PackageRow } from './courseForm'
+import type { PackageRow } from './courseFees'
 import { RowHead } from './RowHead'
 
 interface Props {

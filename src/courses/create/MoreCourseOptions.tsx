@@ -13,7 +13,7 @@ import { Sheet } from '@/ui/Sheet'
 import { Tick } from '@/ui/Tick'
 import type { CourseForm } from './AboutSection'
 import { CertificatePreviewPicker } from './CertificatePreviewPicker'
-import { isFree, isLive } from './courseForm'
+import { isFree, isLive } from './courseFees'
 
 interface Props {
   form: CourseForm

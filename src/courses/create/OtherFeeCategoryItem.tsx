@@ -9,7 +9,7 @@ import { FormField } from '@/ui/FormField'
 import { AmountRow } from '@/ui/money/AmountRow'
 import { PriceInOtherRegion } from '@/ui/money/PriceInOtherRegion'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
-import type { FeeRow } from './courseForm'
+import type { FeeRow } from './courseFees'
 import { RowHead } from './RowHead'
 
 interface Props {

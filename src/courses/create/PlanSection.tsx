@@ -7,7 +7,7 @@ import { FormField } from '@/ui/FormField'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Tick } from '@/ui/Tick'
 import type { CourseForm } from './AboutSection'
-import { isFree, isLive } from './courseForm'
+import { isFree, isLive } from './courseFees'
 import { lacksGateway, type Locks } from './locks'
 
 const plans = [

@@ -1,14 +1,7 @@
 import { ClassroomPackage, ClassroomPaymentType, CourseTypes } from '@/core/common/enums'
 import { firstFailure, newRow } from '@/ui/form/useForm'
-import {
-  blankPackage,
-  courseBody,
-  courseChecks,
-  newCourse,
-  removedCategories,
-  storedCourse,
-  switched,
-} from './courseForm'
+import { blankPackage, removedCategories } from './courseFees'
+import { courseBody, courseChecks, newCourse, storedCourse, switched } from './courseForm'
 import { equalShares, weightProblem } from './weightage'
 
 const good = { ...newCourse(), name: 'a', description: 'b', language: 'c', category: 'School', fee: '500' }

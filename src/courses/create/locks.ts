@@ -1,7 +1,8 @@
 import { ClassroomPackage } from '@/core/common/enums'
 import { getEnterprise } from '@/core/user/session'
 import type { CourseRecord } from '@/records/course'
-import { isFree, type CourseValues } from './courseForm'
+import { isFree } from './courseFees'
+import { type CourseValues } from './courseForm'
 
 /** What can't be changed: students pay by it already, or the program says it. */
 export function locksOf(stored: CourseRecord | undefined, values: CourseValues) {

@@ -71,7 +71,7 @@ export function EnquiryItem({ enquiry, course, onEnquiryDeleted }: Props) {
         </Touchable>
         <View style={styles.middle}>
           <View style={styles.name}>
-            <Text style={[text.strong, styles.wide]} numberOfLines={1}>
+            <Text style={[text.strong, styles.wide]} numberOfLines={2}>
               {fullName(enquiry)}
             </Text>
             <BlinkAnimation duration={400}>
@@ -178,8 +178,8 @@ const styles = StyleSheet.create({
   card: { borderRadius: radius.m, backgroundColor: colors.surface, ...shadow.card },
   top: { flexDirection: 'row', gap: space.m, padding: space.l, paddingBottom: space.m },
   middle: { flex: 1, gap: 4 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: space.s },
-  wide: { flex: 1 },
+  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.s },
+  wide: { flexGrow: 1, flexShrink: 1 },
   line: {
     flexDirection: 'row',
     alignItems: 'center',

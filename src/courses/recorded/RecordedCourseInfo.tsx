@@ -123,14 +123,14 @@ const styles = StyleSheet.create({
   contents: {
     overflow: 'hidden',
     padding: space.l,
-    paddingBottom: space.m,
+    paddingBottom: 0,
     borderTopLeftRadius: radius.l,
     borderTopRightRadius: radius.l,
     backgroundColor: colors.surface,
   },
-  item: { paddingHorizontal: space.l, paddingBottom: space.m, backgroundColor: colors.surface },
+  item: { paddingHorizontal: space.l, paddingTop: space.m, backgroundColor: colors.surface },
   end: {
-    height: space.xs,
+    height: radius.l,
     borderBottomLeftRadius: radius.l,
     borderBottomRightRadius: radius.l,
     backgroundColor: colors.surface,

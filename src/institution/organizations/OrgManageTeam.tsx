@@ -96,6 +96,7 @@ export function OrganizationTeam({ id }: { id: Id }) {
           onTeamMemberUpdated={(_role, member) => {
             change(undefined)
             if (member) tell({ id, user: member, delete: false })
+            else list.reload()
           }}
         />
       )}

@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { sameId } from '@/core/common/ids'
+import { showFailure } from '@/core/common/toast'
 import type { TeamMemberRecord } from '@/records/work'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { colors, radius, space, text } from '@/ui/design'
-import { PersonRow } from '@/ui/people/PersonRow'
+import { fullName, PersonRow } from '@/ui/people/PersonRow'
 import { Sheet } from '@/ui/Sheet'
 import { Tick } from '@/ui/Tick'
 import { getRole, rolesFor } from './roles'
@@ -16,7 +18,7 @@ interface Props {
   selectedUser: TeamMemberRecord
   isAddingTeamMember: boolean
   onCancelPressed(): void
-  /** Without a member when there was nothing to send. */
+  /** Without a member when there was nothing to change. */
   onTeamMemberUpdated(role: string, member?: TeamMemberRecord): void
 }
 
@@ -27,11 +29,20 @@ export function AddUpdateTeamMember(props: Props) {
   const [role, setRole] = useState(isAddingTeamMember ? undefined : current)
   const [choices] = useState(() => rolesFor(team))
   const sending = useAction(
-    (chosen: string) => {
-      const { add, update } = callsOf(team)
-      return (isAddingTeamMember ? add : update)({ role: chosen, userID: id })
+    async (chosen: string) => {
+      const { list, add, update } = callsOf(team)
+      const member = { role: chosen, userID: id }
+      if (isAddingTeamMember) return add(member)
+      // Whoever was removed by a colleague would be back.
+      const isThere = (await list()).some((one) => sameId(one.id, id))
+      return isThere ? update(member) : undefined
     },
-    { saved: (member, chosen) => onTeamMemberUpdated(chosen, member) },
+    {
+      saved(member, chosen) {
+        if (!member) showFailure(`${fullName(selectedUser)} is no longer in this team`)
+        onTeamMemberUpdated(chosen, member)
+      },
+    },
   )
   const save = () => {
     if (!role) return

@@ -63,6 +63,7 @@ export function ManageTeam({ route }: ScreenProps<'ManageTeam'>) {
     }
     setIsSearching(false)
     if (member) list.change((rows) => merged(rows, member, false, list.idOf, { unknown: 'end' }))
+    else list.reload()
   }
   return (
     <Screen title="Manage Team">

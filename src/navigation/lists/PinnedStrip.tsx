@@ -82,9 +82,10 @@ function Pinned<T extends Item>({ list, row, open }: Pick<Props<T>, 'list' | 'op
 const styles = StyleSheet.create({
   strip: { marginHorizontal: -space.m, paddingBottom: space.m },
   heading: {
-    flexWrap: 'wrap',
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     gap: 6,
     minHeight: touch,
     paddingHorizontal: space.m,

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { getBankDetailsApi } from '@/api/payments'
 import { manifest } from '@/core/user/manifest'
 import { auth, setUserBank, userBank, useSession } from '@/core/user/session'
@@ -56,29 +56,32 @@ interface Card {
 }
 
 /** A bank account as it is known, or the way to give one. */
-export const BankCard = ({ account, missing, onPress }: Card) => (
-  <LinearGradient
-    style={styles.card}
-    colors={[first, second, ...others]}
-    start={{ x: 0, y: 0 }}
-    end={{ x: 1, y: 1 }}
-  >
-    {account ? (
-      rows.map(([label, field]) => (
-        <View key={field} style={styles.row}>
-          <Text style={styles.label}>{label}</Text>
-          <Text style={[styles.value, styles.known]}>: {account[field]}</Text>
+export function BankCard({ account, missing, onPress }: Card) {
+  const { fontScale } = useWindowDimensions()
+  return (
+    <LinearGradient
+      style={styles.card}
+      colors={[first, second, ...others]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+    >
+      {account ? (
+        rows.map(([label, field]) => (
+          <View key={field} style={styles.row}>
+            <Text style={styles.label}>{label}</Text>
+            <Text style={[styles.value, { flexBasis: beside * fontScale }]}>: {account[field]}</Text>
+          </View>
+        ))
+      ) : (
+        <View style={styles.missing}>
+          <Icon name="warning-outline" size={24} color="#fff" />
+          <Text style={styles.value}>{missing}</Text>
         </View>
-      ))
-    ) : (
-      <View style={styles.missing}>
-        <Icon name="warning-outline" size={24} color="#fff" />
-        <Text style={styles.value}>{missing}</Text>
-      </View>
-    )}
-    <Button small kind="outline" title={account ? 'Edit Details' : 'Add Bank Account'} onPress={onPress} />
-  </LinearGradient>
-)
+      )}
+      <Button small kind="outline" title={account ? 'Edit Details' : 'Add Bank Account'} onPress={onPress} />
+    </LinearGradient>
+  )
+}
 
 const rows = [
   ['Name', 'name'],
@@ -87,13 +90,14 @@ const rows = [
   ['PAN', 'pan'],
 ] as const
 
+/** With less room beside their names, as with large letters, the values stand below them. */
+const beside = 120
+
 const styles = StyleSheet.create({
   panel: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
   card: { gap: space.s, padding: space.l, borderRadius: radius.l },
   row: { flexDirection: 'row', flexWrap: 'wrap' },
   label: { minWidth: 130, fontSize: 15, lineHeight: 22, color: '#fff' },
   value: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '600', color: '#fff' },
-  /** What is too long to stand beside its name stands below it, in one piece. */
-  known: { flexBasis: 'auto' },
   missing: { flexDirection: 'row', alignItems: 'center', gap: space.m },
 })

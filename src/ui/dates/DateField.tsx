@@ -63,7 +63,7 @@ export function DateField({
         words={words}
         isSet={!!date}
         icon={icon}
-        isWrong={isWrong}
+        isWrong={isWrong && !disabled}
         disabled={disabled}
         onPress={() => setOpen(true)}
         accessibilityLabel={[field.label, words].filter(Boolean).join(', ')}

@@ -93,7 +93,7 @@ const besideName = 48 + space.m + 2 * space.l
 
 const styles = StyleSheet.create({
   both: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  action: { marginLeft: 'auto', paddingRight: space.l },
+  action: { marginLeft: 'auto', paddingRight: space.l, paddingVertical: space.xs },
   row: {
     flexGrow: 1,
     flexShrink: 1,
