@@ -5,12 +5,12 @@ import { getLiveClassroomData } from '@/core/live/liveClassroomData'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { startNewest } from '@/platform/store/otherWindows'
-import { CircularLoader } from '@/ui/CircularLoader'
 import { useLeaveWhenGone } from '@/ui/data/useLeaveWhenGone'
 import { Header } from '@/ui/Header'
 import type { Page } from '@/ui/navigation/routes'
 import { isWorkHeld } from '@/ui/navigation/useLeaveGuard'
 import { FailedNotice, Notice } from '@/ui/Notice'
+import { PageLoader } from '@/ui/PageLoader'
 import { PageBoundary } from './PageBoundary'
 
 type Screen = Page<never>
@@ -70,7 +70,12 @@ export function lazyScreen(load: () => Promise<Screen>, bare = false): Component
         </PageBoundary>
       )
     }
-    if (state === 'loading') return <CircularLoader size="large" style={styles.middle} />
+    if (state === 'loading')
+      return (
+        <View style={styles.middle}>
+          <PageLoader />
+        </View>
+      )
     const retry = () => {
       setRetried(true)
       setState('loading')

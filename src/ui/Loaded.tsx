@@ -1,8 +1,8 @@
 import type { ReactElement, ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { CircularLoader } from './CircularLoader'
 import type { Load } from './data/useLoad'
 import { FailedNotice, Notice } from './Notice'
+import { PageLoader } from './PageLoader'
 
 interface Props<T> {
   load: Pick<Load<T>, 'data' | 'loading' | 'failed' | 'reload'>
@@ -26,7 +26,7 @@ export function Loaded<T>({ load, missing = 'Nothing to show here', skeleton, ch
       ) : failed ? (
         <FailedNotice error={failed} retry={load.reload} />
       ) : (
-        <CircularLoader size="large" />
+        <PageLoader />
       )}
     </View>
   )
