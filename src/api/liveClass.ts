@@ -12,7 +12,7 @@ export const notifyLiveClassroomStart = (classroomId: Id, start: { broadcasterID
   http.post<LiveClassRecord>(classroomService`/v1/channel/${classroomId}/broadcast`, start)
 
 export const notifyLiveClassroomStop = (classroomId: Id) =>
-  http.delete(classroomService`/v2/classroom/${classroomId}/broadcast`)
+  http.delete(classroomService`/v2/classroom/${classroomId}/broadcast`, { ends: true })
 
 export const getLiveClassroomStatusApi = (classroomId: Id) =>
   http.get<{ broadcasting?: boolean }>(classroomService`/v1/classroom/${classroomId}/broadcast/status`)
@@ -49,7 +49,7 @@ export const liveThirdpartyStartApi = (classroomId: Id) =>
   http.post(classroomService`/v1/classroom/${classroomId}/broadcast/thirdparty`)
 
 export const liveThirdpartyStopApi = (classroomId: Id) =>
-  http.delete(classroomService`/v1/classroom/${classroomId}/broadcast/thirdparty`)
+  http.delete(classroomService`/v1/classroom/${classroomId}/broadcast/thirdparty`, { ends: true })
 
 export const addLiveClassUrlApi = (classroomId: Id, link: { url: string }) =>
   http.post(classroomService`/v1/users/${auth.id}/classroom/${classroomId}/live-class/urls`, link)

@@ -21,4 +21,4 @@ export const updateLoginPhoneApi = (change: { otp: string; phone: PhoneNumberRec
 
 /** The service takes the password as the last segment. */
 export const deleteUserAccountApi = (password: string) =>
-  http.delete(userService`/v1/users/account/${password}`)
+  http.delete(userService`/v1/users/account/${password}`, { ends: true })

@@ -88,7 +88,9 @@ export const getInvoicesOfSubscriptionApi = (subscriptionId: Id) =>
   http.page<InvoiceRecord>(classroomService`/v1/payments/stripe/subscriptions/${subscriptionId}/invoices`)
 
 export const cancelSubscriptionByIdApi = (subscriptionId: Id) =>
-  http.delete<MessageReply>(classroomService`/v1/payments/stripe/subscriptions/${subscriptionId}`)
+  http.delete<MessageReply>(classroomService`/v1/payments/stripe/subscriptions/${subscriptionId}`, {
+    ends: true,
+  })
 
 // Orders at the order gateway
 

@@ -11,6 +11,7 @@ onUncaughtError(handleError)
 
 test.each([
   ['at once, when its report was sent', async () => ({ status: 200, text: async () => 'ok' }), 0, false],
+  ['at once, when nobody takes its report', async () => ({ status: 410, text: async () => '' }), 0, false],
   ['soon, when the report finds no way', () => new Promise(() => undefined), 5000, true],
 ])('a phone ends a broken app %s', async (_, answer, wait, isKept) => {
   jest.useFakeTimers()

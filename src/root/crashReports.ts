@@ -1,5 +1,5 @@
 import { crashReport, sendLogErrorApi } from '@/core/services/errorActions'
-import { asFailure, isOffline, shouldRetryApiCall } from '@/core/services/failure'
+import { asFailure, isOffline, isRefusal, shouldRetryApiCall } from '@/core/services/failure'
 import { isReachable } from '@/core/services/connection'
 import { storage } from '@/core/kept/storage'
 import type { CrashReportRecord } from '@/records/enterprise'
@@ -17,9 +17,8 @@ export async function handleError(error: unknown, isFatal?: boolean): Promise<vo
   const report = crashReport(name, message)
   // First of all, as the app may end before it is sent.
   await storage.set('crashReport', report).catch(() => undefined)
-  await sendLogErrorApi(report)
-    .then(() => forget(report))
-    .catch(() => undefined)
+  const failure = await sendLogErrorApi(report).catch((error: unknown) => error)
+  if (!isOffline(failure)) await forget(report)
 }
 
 let sending = false
@@ -37,7 +36,7 @@ export async function sendCrashReport(): Promise<void> {
       (error: unknown) => error,
     )
     if (refused && isOffline(refused)) return
-    again = shouldRetryApiCall(asFailure(refused).status)
+    again = !isRefusal(refused) && shouldRetryApiCall(asFailure(refused).status)
     if (!again) await forget(report)
   } finally {
     sending = false

@@ -153,6 +153,17 @@ test('a place that is known is not looked up, and a new one is told once somebod
   expect(api.addUserIpInfoApi).toHaveBeenCalledWith({ country: 'IN', currency: 'INR', ip: timeZone() })
 })
 
+test.each([
+  ['got no answer', () => Promise.reject(offline), 3],
+  ['was refused', () => Promise.reject({ status: 403 }), 1],
+  ['found no currency', async () => ({}), 1],
+])('a lookup that %s', async (_, answer, asked) => {
+  api.getIpforCurrencyApi.mockImplementation(answer as never)
+  await begin({})
+  await after(10_000)
+  expect(api.getIpforCurrencyApi).toHaveBeenCalledTimes(asked)
+})
+
 const late = <T>(reply: T) => new Promise<never>((resolve) => setTimeout(() => resolve(reply as never), 9000))
 
 test('a place that is found only after somebody has signed in is told, too', async () => {
@@ -256,6 +267,8 @@ const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3600_000)
 test.each([
   [23.9, 'old', []],
   [24.5, 'new', ['older']],
+  // The clock was ahead when it was renewed.
+  [-700, 'new', ['older']],
 ])('a token of %p hours', async (hours, token, revoked) => {
   api.getNewTokenApi.mockResolvedValue({ id: 7, token: 'new' })
   const waiting = [

@@ -4,7 +4,7 @@ import { addUserIp } from '@/account/addUserIp'
 import { getEnterpriseWebConfigApi } from '@/api/account'
 import { getIpforCurrencyApi } from '@/api/payments'
 import { LoginState } from '@/core/common/enums'
-import { failureText } from '@/core/services/failure'
+import { asFailure, failureText, isOffline, shouldRetryApiCall } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import {
   isSignedIn,
@@ -90,8 +90,10 @@ export async function getIpforCurrency(isRelookup: boolean): Promise<void> {
     void storage.set('currentIpLocation', location).catch(() => undefined)
     // Whoever has signed in before it was known couldn't tell it.
     if (isRelookup || isSignedIn()) reportPlace()
-  } catch {
-    later(() => void getIpforCurrency(isRelookup))
+  } catch (error) {
+    // A quota that is used up stays so.
+    if (isOffline(error) || shouldRetryApiCall(asFailure(error).status))
+      later(() => void getIpforCurrency(isRelookup))
   }
 }
 

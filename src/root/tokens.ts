@@ -18,9 +18,14 @@ import type { AuthRecord } from '@/records/user'
 const hour = 3600_000
 const isOld = (time: string, now: number) => now - new Date(time).getTime() > 24 * hour
 
-/** A token is renewed when more than 24 hours have passed since the last time. */
-const isRenewalDue = (renewed: string | undefined) =>
-  !renewed || !(Date.now() - new Date(renewed).getTime() <= 24 * hour)
+/**
+ * A token is renewed when more than 24 hours have passed since the last time; also when that lies in the future, because
+ * the clock was ahead then.
+ */
+function isRenewalDue(renewed: string | undefined) {
+  const age = renewed ? Date.now() - new Date(renewed).getTime() : NaN
+  return !(age >= 0 && age <= 24 * hour)
+}
 
 /** The channel doesn't wait longer for a new token: the old one still serves. */
 const patience = 5000

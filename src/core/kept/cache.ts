@@ -76,13 +76,21 @@ let moments = 0
 /** A number for this moment: what came first has the lower one, whatever anybody does to the clock. */
 export const moment = () => ++moments
 
-/** For each key, the moment at which what is held was heard, or asked for. */
+/** For each key, the moment at which the whole that is held was heard, or asked for. */
 const heldSince = new Map<string, number>()
 const isHeldSince = (hash: string, asked: number) => (heldSince.get(hash) ?? 0) > asked
+
+/** For each key, what the newest list told of it, which may be less than the whole. */
+const newestRow = new Map<string, { asked: number; row: object }>()
+const rowSince = (hash: string, asked: number) => {
+  const newest = newestRow.get(hash)
+  return newest && newest.asked > asked ? newest.row : undefined
+}
 
 onNewUser(() => {
   queryClient.clear()
   heldSince.clear()
+  newestRow.clear()
   overtaken.clear()
 })
 
@@ -114,7 +122,8 @@ export async function loadForCache<T>(queryKey: QueryKey, load: () => Promise<T>
   if (!isHeldSince(hash, asked)) {
     heldSince.set(hash, asked)
     overtaken.delete(hash)
-    return reply
+    const row = rowSince(hash, asked)
+    return row && reply ? (mergedOver<object>(reply, row) as T) : reply
   }
   // Where every load is overtaken, the next ones take their time.
   if (overtaken.has(hash)) setTimeout(() => loadAgain(queryKey), retryDelay)
@@ -227,8 +236,8 @@ export async function learn<
       const hash = hashKey(key)
       const told = upToDate(key, { ...none, ...row })
       const held = heldAt<Records[K]>(hash)
-      const isOlder = !!held && isHeldSince(hash, asked)
-      if (!isOlder) heldSince.set(hash, asked)
+      const isOlder = !!held && (isHeldSince(hash, asked) || !!rowSince(hash, asked))
+      if (!isOlder) newestRow.set(hash, { asked, row: told })
       const record = !held ? told : isOlder ? renewed(kind, told, held) : mergedOver(held, told)
       queryClient.setQueryData(key, record)
     }

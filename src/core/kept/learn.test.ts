@@ -69,3 +69,12 @@ test.each([true, false])('a record read by hand keeps what happened meanwhile (h
   })
   expect([found, getClassroom('5')]).toEqual([{ ...row, pin: true }, found])
 })
+
+test('a list that was asked later and answers first shortens no record that is read by hand', async () => {
+  saveClassroom({ id: 5, name: 'Old', coursePlan: { planExpiry: 'old' } })
+  const found = await readRecord('classroom', 5, async () => {
+    await learn('classroom', async () => [{ id: 5, name: 'New' }])
+    return { id: 5, name: 'Old', coursePlan: { planExpiry: 'new' } }
+  })
+  expect([found, getClassroom(5)]).toEqual([{ id: 5, name: 'New', coursePlan: { planExpiry: 'new' } }, found])
+})

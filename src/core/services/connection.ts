@@ -40,10 +40,13 @@ export function onReturn(run: () => void): () => void {
 /** Follows the device's network for the whole app, and keeps the channel with it. */
 export function watchNetwork(channel: UserWebsocket): () => void {
   let settled: ReturnType<typeof setTimeout> | undefined
-  const stop = listenToNetwork((now) => {
+  let last: { isReachable: boolean; name?: string } | undefined
+  const stop = listenToNetwork((now, name) => {
     clearTimeout(settled)
     settled = setTimeout(() => {
       channel.internetReachable = now
+      if (now && last && (!last.isReachable || last.name !== name)) channel.renew()
+      if (now !== null) last = { isReachable: now, name }
       if (now && !channel.connected && channel.autoReconnect) channel.connect()
       observables.triggerInternetReachableObservable(now)
     }, 1000)

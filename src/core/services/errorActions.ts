@@ -4,6 +4,7 @@ import type { ApiErrorRecord } from '@/records/common'
 import type { CrashReportRecord } from '@/records/enterprise'
 import { routeOf } from './address'
 import { environmentsProd, errorReportWebhookUrl } from './env'
+import { steadyNow } from '@/core/common/clock'
 import type { HttpMethod } from '@/core/common/enums'
 import { asFailure, isOffline, networkFailed } from './failure'
 import { observables } from '@/core/hubs/observables'
@@ -66,7 +67,11 @@ async function reportError(report: CrashReportRecord): Promise<void> {
   }
 }
 
+const probeEvery = 60_000
+let probed = -Infinity
+
 async function checkGateway() {
+  probed = steadyNow()
   if (getGatewayHealthApiCalled() || (await isGatewayUp())) return
   setGatewayHealthApiCalled(true)
   observables.triggerForceCloseModalObservable(true)
@@ -97,9 +102,10 @@ export function onErrorStatusAction(
       request: outlineOf(request),
       error: maskSecrets(error),
     })
-    if (reported.get(`${method} ${url}`) === text) return
+    const isNew = reported.get(`${method} ${url}`) !== text
     reported.set(`${method} ${url}`, text)
-    void reportError(crashReport(error?.message ?? '', text))
-    void checkGateway()
+    if (isNew) void reportError(crashReport(error?.message ?? '', text))
+    // While pages go on failing, the gateway may go down in its turn.
+    if (isNew || steadyNow() - probed >= probeEvery) void checkGateway()
   }
 }

@@ -47,10 +47,15 @@ test.each<[string, number, string, unknown, string?]>([
   expect(await http.get(url).catch((error: unknown) => error)).toEqual(outcome)
 })
 
-test('what is gone already was deleted', async () => {
+test('a record that is gone already was deleted; a password, and what must end, hear the answer', async () => {
   fetched.mockResolvedValue(reply(404, '{"message":"Not found"}'))
   expect(await http.delete(own)).toBeNull()
-  await expect(http.get(own)).rejects.toMatchObject({ status: 404 })
+  for (const request of [
+    http.get(own),
+    http.delete(own, { SecretKey: 'a' }),
+    http.delete(own, { ends: true }),
+  ])
+    await expect(request).rejects.toEqual({ status: 404, message: 'Not found' })
 })
 
 test.each([
@@ -156,6 +161,19 @@ test('a failure that goes on is reported once, until its address has answered', 
   expect([await reports(500), await reports(500), await reports(200), await reports(500)]).toEqual([
     2, 0, 0, 2,
   ])
+})
+
+test('while an address goes on failing, the gateway is looked at again', async () => {
+  const probes = () => fetched.mock.calls.filter(([url]) => url === environmentsProd.apiGatewayUrl).length
+  fetched.mockImplementation(async (url) =>
+    url === environmentsProd.apiGatewayUrl ? reply(200, '{"status":"UP"}') : reply(500, '{}'),
+  )
+  const ask = () => http.get(classroomService`/v1/course/${77}`).catch(() => undefined)
+  for (let tries = 0; tries < 20; tries++) {
+    await ask()
+    await jest.advanceTimersByTimeAsync(5000)
+  }
+  expect(probes()).toBe(2)
 })
 
 test('a form goes out as it is, with a type that the client writes', async () => {

@@ -17,8 +17,10 @@ async function request<T>(
     onAnswer(url, method)
     return answer.body as T
   }
-  // What should be gone is gone: an earlier answer got lost, or somebody else was quicker.
-  if (method === 'DELETE' && answer.status === 404) return null as T
+  // A plain record that isn't found is gone: an earlier answer got lost, or somebody else was quicker. Where a password
+  // was typed, it may be what the service refuses.
+  const isRecord = method === 'DELETE' && !options.ends && !options.SecretKey
+  if (isRecord && answer.status === 404) return null as T
   const failure = asFailure(answer.body)
   const error = { ...failure, status: failure.status || answer.status }
   const sentToken = options.keepSession ? '' : (answer.token ?? '')

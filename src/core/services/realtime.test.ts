@@ -98,6 +98,49 @@ test.each<[string, () => void, number]>([
   expect(mockClients).toHaveLength(connections)
 })
 
+test('silence is a loss where the server gives signs of life, and soon after a sleep', () => {
+  const live = () => jest.mocked(SockJS).mock.results.at(-1)!.value.onheartbeat()
+  answer()
+  for (let pulses = 0; pulses < 10; pulses++) {
+    live()
+    after(25_000)
+  }
+  newest().hear('{}')
+  after(55_000)
+  expect([mockClients.length, websocketConnected]).toEqual([1, true])
+  after(8000)
+  answer()
+  expect([mockClients.length, back.mock.calls.length]).toEqual([2, 1])
+  const sleep = () => {
+    jest.setSystemTime(Date.now() + 3600_000)
+    after(5000)
+  }
+  sleep()
+  live()
+  after(10_000)
+  expect(mockClients).toHaveLength(2)
+  sleep()
+  after(8000)
+  expect(mockClients).toHaveLength(3)
+})
+
+test('a server that never gives a sign of life is asked for one once', () => {
+  answer()
+  after(65_000)
+  expect(mockClients).toHaveLength(2)
+  answer()
+  after(10 * 60_000)
+  expect(mockClients).toHaveLength(2)
+})
+
+test('a connection over a former network is replaced at once', () => {
+  answer()
+  channel.renew()
+  expect([mockClients.length, mockClients[0]!.deactivate.mock.calls.length]).toEqual([2, 1])
+  answer()
+  expect(back).toHaveBeenCalledTimes(1)
+})
+
 test('a connection that is made after the sign-out does not stay open', () => {
   channel.disconnect()
   answer()

@@ -87,6 +87,9 @@ const routes = {
 } satisfies Record<string, (data: never) => void>
 
 const retryAfter = 3000
+/** A server gives a sign of life every 25 seconds. */
+const longestSilence = 60_000
+const lookEvery = 5000
 
 /** The one realtime channel: it only receives, and reconnects by itself while somebody is signed in. */
 export class UserWebsocket {
@@ -97,6 +100,10 @@ export class UserWebsocket {
   internetReachable: boolean | null | undefined = false
   #retry: ReturnType<typeof setTimeout> | undefined
   #attempt = 0
+  #watcher: ReturnType<typeof setInterval> | undefined
+  #silence = 0
+  /** Undefined until a sign of life was heard; after one silence without any, the server counts as one that gives none. */
+  #hasPulse: boolean | undefined
 
   connect() {
     if (this.connecting || this.connected) return
@@ -109,11 +116,15 @@ export class UserWebsocket {
 
   #open({ Client, SockJS }: Stomp) {
     const userId = auth.id
-    let socket: WebSocket
+    let socket: WebSocket & { onheartbeat?: () => void }
     try {
       socket = new SockJS(environmentsProd.websocketUrl) as WebSocket
     } catch {
       return this.#lost(this.client)
+    }
+    socket.onheartbeat = () => {
+      this.#hasPulse = true
+      if (client === this.client) this.#silence = 0
     }
     const client = new Client({
       webSocketFactory: () => socket,
@@ -128,6 +139,7 @@ export class UserWebsocket {
         // Before anything is loaded again: what happens after that load must arrive.
         client.subscribe(`/topic/updates_${userId}`, (frame) => this.#receive(client, frame))
         this.connecting = false
+        this.#watch(client)
         if (!(getWebsocketDisonnectedTime() instanceof Date)) return
         setWebsocketDisonnectedTime('')
         observables.triggerSocketReconnectionObservable(true)
@@ -151,12 +163,38 @@ export class UserWebsocket {
     this.#retryLater()
   }
 
+  /** What was connected over another network is dead, though nobody has closed it. */
+  renew() {
+    if (!this.connected) return
+    this.#lost(this.client)
+    this.connect()
+  }
+
+  /** Takes a long silence for a loss: a line may die without being closed, as while the device sleeps. */
+  #watch(client: Client) {
+    this.#silence = 0
+    // Not the steady clock, which may stand still in sleep.
+    let last = Date.now()
+    this.#watcher = setInterval(() => {
+      const now = Date.now()
+      const passed = Math.max(lookEvery, now - last)
+      last = now
+      this.#silence += passed
+      // Whatever has arrived during a sleep is heard before the next look.
+      if (passed > 2 * lookEvery) this.#silence = Math.min(this.#silence, longestSilence - lookEvery)
+      if (this.#hasPulse === false || this.#silence < longestSilence) return
+      this.#hasPulse ??= false
+      this.#lost(client)
+    }, lookEvery)
+  }
+
   onWebsocketMessageReceived({ type, data }: RealtimeMessageRecord) {
     if (Object.hasOwn(routes, type)) (routes[type as keyof typeof routes] as (data: unknown) => void)(data)
   }
 
   #receive(client: Client, frame: IMessage) {
     if (client !== this.client) return
+    this.#silence = 0
     let message: RealtimeMessageRecord
     try {
       message = readReply(frame.body)
@@ -175,6 +213,7 @@ export class UserWebsocket {
   }
 
   #drop() {
+    clearInterval(this.#watcher)
     this.client = undefined
     this.connected = this.connecting = false
     setWebsocketConnected(false)

@@ -18,6 +18,8 @@ export interface RequestOptionsRecord {
   keepSession?: boolean
   /** In place of the device's own. */
   currency?: string
+  /** A deletion that ends something, such as a class: only the service's own answer tells whether it has ended. */
+  ends?: boolean
 }
 
 const formType = 'multipart/form-data; boundary=something'

@@ -1,15 +1,19 @@
 import NetInfo from '@react-native-community/netinfo'
 import { defaultGateway } from '@/platform/gateway'
 
-// An iPhone doesn't know whether its network leads anywhere, so the package asks: not a host of its own choice,
-// which some networks block, but the services that the app needs. Any answer will do.
+// Whether a network leads anywhere is asked of the services that the app needs, and any answer will do: some networks
+// block the host that Android asks by itself, and an iPhone asks none.
 NetInfo.configure({
+  useNativeReachability: false,
   reachabilityUrl: `${process.env.EXPO_PUBLIC_GATEWAY ?? defaultGateway}/actuator/health`,
   reachabilityTest: async () => true,
 })
 
-/** Tells whether the network is reachable: at once, then at each change; null while that isn't known yet. */
-export const listenToNetwork = (heard: (reachable: boolean | null) => void): (() => void) =>
-  NetInfo.addEventListener(({ isConnected, isInternetReachable }) =>
-    heard(isConnected === false ? false : isInternetReachable),
+/**
+ * Tells whether the network is reachable, and which kind it is: at once, then at each change; null while that isn't
+ * known yet.
+ */
+export const listenToNetwork = (heard: (reachable: boolean | null, name?: string) => void): (() => void) =>
+  NetInfo.addEventListener(({ isConnected, isInternetReachable, type }) =>
+    heard(isConnected === false ? false : isInternetReachable, type),
   )

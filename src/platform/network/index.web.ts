@@ -1,4 +1,4 @@
-export function listenToNetwork(heard: (reachable: boolean | null) => void): () => void {
+export function listenToNetwork(heard: (reachable: boolean | null, name?: string) => void): () => void {
   const tell = () => heard(navigator.onLine)
   tell()
   window.addEventListener('online', tell)

@@ -18,7 +18,10 @@ export function HomePrompts() {
   const missing = missingLogin(me)
   // Unset until it has been asked: the address may load again, and nobody wants to close the sheet twice.
   const [asking, setAsking] = useState<boolean>()
-  const address = useHeld(pageObservable.getAddressObservable)
+  const known = useHeld(pageObservable.getAddressObservable)
+  // Only what was there at the start counts: whoever gives an address later is about to pay, or on another page.
+  const [address, setAddress] = useState(known)
+  if (!address && known) setAddress(known)
 
   useEffect(() => {
     void push.askPermission()
