@@ -68,14 +68,28 @@ test('what fails or goes on after its sender has left is neither lost nor in the
   expect(await world.control('GET', 'requests', { match: 'POST .*/file/image' })).toHaveLength(1)
   await button('Back').click()
 
-  await button('Record a voice message').click({ delay: 1500 })
-  await expect(button('Delete the recording')).toBeVisible()
-  await world.control('POST', 'fail', { match: 'POST .*/voice', status: 503, delay: 1000 })
+  await world.control('POST', 'fail', { match: 'POST .*/voice', times: 2, status: 503, delay: 1000 })
+  const recording = button('Delete the recording')
+  for (const _ of ['first', 'second']) {
+    await button('Record a voice message').click({ delay: 1500 })
+    await expect(recording).toBeVisible()
+    await button('Send').click()
+  }
+  const field = arjun.getByPlaceholder('Type a message')
+  await field.pressSequentially('Please bring your notebook and a red pen', { delay: 80 })
+  await expect(arjun.getByText('Something went wrong, Try again later')).toBeVisible()
+  await expect(field).toHaveValue('Please bring your notebook and a red pen')
   await button('Send').click()
   await button('Back').click()
-  await expect(arjun.getByText('Something went wrong, Try again later')).toBeVisible()
   await openClassroom(arjun, /^Staff room/, 'Messages')
-  await expect(button('Delete the recording')).toBeVisible()
+  const voices = lakshmi.getByRole('button', { name: 'Play', exact: true })
+  const before = await voices.count()
+  for (const arrived of [1, 2]) {
+    await expect(recording).toBeVisible()
+    await button('Send').click()
+    await expect(voices).toHaveCount(before + arrived)
+  }
+  await expect(recording).toBeHidden()
 })
 
 test('a notification opens above what is about to be sent', async ({ world }) => {

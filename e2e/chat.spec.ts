@@ -33,6 +33,14 @@ test('two people chat in a classroom, answer, copy and delete', async ({ world }
   await lakshmi.getByRole('button', { name: 'Delete' }).last().click()
   await expect(own).toBeHidden()
   await expect(answer).toBeHidden()
+
+  const quick = ['Found it', 'Thank you', 'See you there']
+  await lakshmi.getByPlaceholder('Type a message').tap()
+  for (const text of quick) {
+    await lakshmi.keyboard.insertText(text)
+    await lakshmi.getByRole('button', { name: 'Send' }).tap()
+  }
+  for (const text of quick) await expect(arjun.getByText(text, { exact: true })).toBeVisible()
 })
 
 test('a message that fails comes back into the field', async ({ world }) => {

@@ -57,7 +57,11 @@ export function AttendAssignment({ assignment: { id, title, absent }, classroomI
   const mayRecord = useMicrophone()
   const form = useForm<HandIn>({ documents: [], description: '' }, checks)
   const { documents, description } = form.values
-  const sendText = useSentText(`assignment/${id}`, (description) => form.set({ description }))
+  const sendText = useSentText({
+    place: `assignment/${id}`,
+    text: description,
+    restore: (sent) => form.set({ description: sent }),
+  })
   const [isRecording, setIsRecording] = useState(false)
   const picking = usePickFiles({
     types: pickable,

@@ -3,12 +3,15 @@ import { auth } from '@/core/user/session'
 import type { SentTextRecord } from '@/records/chat'
 import { storage } from './storage'
 
-/** Keeps what is on its way to one place, such as "classroom/5", until it is known to have arrived. */
-export function keepSentTexts(place: string, texts: readonly SentTextRecord[]) {
+/** Changes what is on its way to one place, such as "classroom/5": it is kept until it is known to have arrived. */
+export function changeSentTexts(
+  place: string,
+  change: (texts: readonly SentTextRecord[]) => readonly SentTextRecord[],
+) {
   const owner = auth.id
   const keep = storage.change('sentTexts', (old) => {
-    const others = old && sameId(old.owner, owner) ? old.chats : {}
-    return { owner, chats: { ...others, [place]: [...texts] } }
+    const chats = old && sameId(old.owner, owner) ? old.chats : {}
+    return { owner, chats: { ...chats, [place]: [...change(chats[place] ?? [])] } }
   })
   keep.catch(() => undefined)
 }

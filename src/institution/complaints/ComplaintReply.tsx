@@ -22,7 +22,15 @@ export function ComplaintReply({ route }: ScreenProps<'ComplaintReply'>) {
   const [files, setFiles] = useState<readonly PickedFileRecord[]>([])
   const upload = useUpload('reply to a complaint')
   const once = useMaker()
-  const sendText = useSentText(`complaint/${complaintID}`, setMessage)
+  const sendText = useSentText({
+    place: `complaint/${complaintID}`,
+    text: message,
+    restore: setMessage,
+    stored: async () =>
+      (await getMessageApi(complaintID)).body.flatMap((one) =>
+        sameId(one.senderID, auth.id) ? [one.message] : [],
+      ),
+  })
   async function submit() {
     if (!message.trim()) return setWrong('Enter your message')
     const isThis = (one: ComplaintMessageRecord) =>

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { getAllComplaintsSubscriberApi, newComplaintAddress } from '@/api/complaints'
+import { getAllComplaintsSubscriberApi, getMessageApi, newComplaintAddress } from '@/api/complaints'
 import { getOrgsAndEnterprisesToAnnounceLeaveApi } from '@/api/leave'
 import { enterpriseId } from '@/api/queries'
 import { observables } from '@/core/hubs/observables'
@@ -19,6 +19,12 @@ import { ComplaintForm } from './ComplaintForm'
 
 const missing = (typed: string, message: string) => (typed.trim() ? '' : message)
 
+async function newestMessages() {
+  const { body } = await getAllComplaintsSubscriberApi(0, 3)
+  const complaints = await Promise.all(body.map(({ id }) => getMessageApi(id)))
+  return complaints.flatMap((one) => one.body.map(({ message }) => message))
+}
+
 /** Complains to the institution, or to one of its organisations. */
 export function RegisterComplaint() {
   const moves = useMoves()
@@ -31,7 +37,12 @@ export function RegisterComplaint() {
   const [files, setFiles] = useState<readonly PickedFileRecord[]>([])
   const upload = useUpload(`complaint "${subject}"`)
   const once = useMaker()
-  const sendText = useSentText('complaint', setMessage)
+  const sendText = useSentText({
+    place: 'complaint',
+    text: message,
+    restore: setMessage,
+    stored: newestMessages,
+  })
 
   async function submit() {
     const found = {

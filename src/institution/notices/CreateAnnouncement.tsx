@@ -80,7 +80,12 @@ export function CreateAnnouncement() {
   })
   const upload = useUpload('announcement')
   const once = useMaker()
-  const sendText = useSentText('notice', setMessage)
+  const sendText = useSentText({
+    place: 'notice',
+    text: message,
+    restore: setMessage,
+    stored: async () => (await getAnnouncementsApi(0, 20)).body.map(({ msg }) => msg),
+  })
   const choose = (nextCourse: Id, nextClassroom: Id) => {
     setCourse(nextCourse)
     setClassroom(nextClassroom)

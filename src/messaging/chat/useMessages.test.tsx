@@ -25,7 +25,10 @@ async function open({ isWatched = true, unread = 0 } = {}) {
   const shows: (() => void)[] = []
   const service = {
     size: 3,
-    load: jest.fn(async () => ({ body: server.messages.slice(0, 3), length: server.messages.length })),
+    load: jest.fn(async (_index: number, size: number) => ({
+      body: server.messages.slice(0, size),
+      length: server.messages.length,
+    })),
     listen(heard) {
       const subscription = events.source.subscribe(heard)
       return () => subscription.unsubscribe()
@@ -34,7 +37,7 @@ async function open({ isWatched = true, unread = 0 } = {}) {
     remove: (messages, hide) => void shows.push(...messages.map(hide)),
   } satisfies Partial<ChatService> as unknown as ChatService
   const chat = { kind: 'classroom', id: 5, unread, canWrite: true } as const
-  const { result, rerender } = renderHook(
+  const { result, rerender, unmount } = renderHook(
     (props: { isWatched: boolean }) => useMessages(chat, service, props.isWatched),
     { initialProps: { isWatched } },
   )
@@ -44,6 +47,7 @@ async function open({ isWatched = true, unread = 0 } = {}) {
     service,
     shows,
     watch: (now: boolean) => rerender({ isWatched: now }),
+    leave: unmount,
     hear: (event: ChatEvent) => act(() => events.publish(event)),
     shown: () => result.current.messages.map(({ messageID }) => messageID),
     unread: () => result.current.unread,
@@ -76,10 +80,20 @@ test('what happened while the channel was down appears, without what happens mea
   await settled()
   expect(chat.shown()).toEqual([14, 13, 12, 10])
   expect(chat.unread()).toBe(2)
-  chat.server.messages = [23, 22, 21, 20].map((id) => message(id))
+  const newer = Array.from({ length: 9 }, (_, at) => message(29 - at))
+  chat.server.messages = newer
+  chat.watch(true)
   act(() => observables.triggerSocketReconnectionObservable(true))
   await settled()
-  expect(chat.shown()).toEqual([23, 22, 21])
+  expect(chat.shown()).toEqual([29, 28, 27])
+  expect(chat.service.markSeen).toHaveBeenCalledTimes(2)
+
+  // Whoever has left in the meantime has seen nothing.
+  chat.server.messages = [message(30), ...newer]
+  act(() => observables.triggerSocketReconnectionObservable(true))
+  chat.leave()
+  await settled()
+  expect(chat.service.markSeen).toHaveBeenCalledTimes(2)
 })
 
 test('a deleted message hides at once and comes back when the server keeps it', async () => {

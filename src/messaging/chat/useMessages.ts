@@ -15,6 +15,9 @@ import { caughtUp, holds, lackedBy, withNew, without, type Messages } from './or
 import type { ChatService, ChatTarget } from './target'
 import { allRead, unreadAtOpening, withArrived, withoutDeleted } from './unread'
 
+/** So many pages are brought up to date after a break, at most. */
+const mostPages = 5
+
 type Edit = (messages: Messages) => Messages
 
 const isMine = ({ author }: ChatMessageRecord) => sameId(author?.id, auth.id)
@@ -97,7 +100,8 @@ export function useMessages(chat: ChatTarget, service: ChatService, isWatched: b
   async function catchUp() {
     if (!list.loaded) return
     const edits: Edit[] = (meanwhile.current = [])
-    const reply = await deliver(() => service.load(0, service.size), 3)
+    const pages = Math.min(mostPages, Math.ceil(list.rows.length / service.size) || 1)
+    const reply = await deliver(() => service.load(0, pages * service.size), 3)
     if (!reply || edits !== meanwhile.current) return
     meanwhile.current = undefined
     const { body, length } = reply
@@ -109,7 +113,10 @@ export function useMessages(chat: ChatTarget, service: ChatService, isWatched: b
       now = joined && edits.reduce((held, edit) => edit(held), joined)
       return now ?? messages
     })
-    if (!now) return list.refresh()
+    if (!now) {
+      if (isWatched) service.markSeen()
+      return list.refresh()
+    }
     lackedBy(before, now).forEach(onGone)
     onArrived(lackedBy(now, before))
   }

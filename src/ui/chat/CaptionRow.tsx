@@ -8,13 +8,12 @@ import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 import { LinkPreviewCard } from './LinkPreviewCard'
 import { MsgBoxReply } from './MsgBoxReply'
-import type { useLinkPreview } from './useLinkPreview'
+import { useLinkPreview } from './useLinkPreview'
 
 interface Props {
   text: string
   onChange(text: string): void
   onFocus?(): void
-  preview: ReturnType<typeof useLinkPreview>
   /** The message that the file answers. */
   answered: ChatMessageRecord | undefined
   onDropReply(): void
@@ -25,7 +24,8 @@ interface Props {
 
 /** Under a file that is about to be sent: its caption, and the button that sends both. */
 export function CaptionRow(props: Props) {
-  const { text, onChange, preview, answered, sending, disabled = false } = props
+  const { text, onChange, answered, sending, disabled = false } = props
+  const preview = useLinkPreview(text)
   const { bottom } = useSafeAreaInsets()
   return (
     <View style={[styles.foot, { paddingBottom: bottom + space.m }]}>
@@ -39,7 +39,7 @@ export function CaptionRow(props: Props) {
           />
         )}
         <LinkPreviewCard
-          urlInfo={preview.urlInfo}
+          urlInfo={preview.shown?.urlInfo}
           fromDocAttachScreen
           replyMessageVisible={!!answered}
           onClosePressed={preview.drop}
@@ -47,10 +47,7 @@ export function CaptionRow(props: Props) {
         <TextInput
           style={styles.input}
           value={text}
-          onChangeText={(typed) => {
-            onChange(typed)
-            preview.onChange(typed)
-          }}
+          onChangeText={onChange}
           onFocus={props.onFocus}
           editable={!sending}
           placeholder="Type a message"

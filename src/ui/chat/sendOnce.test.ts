@@ -32,6 +32,20 @@ beforeAll(() => {
 })
 afterAll(() => jest.useRealTimers())
 
+test('while two files are on their way that look alike, news of one is none of the other', async () => {
+  let breakOff = () => {}
+  const first = sendOnce(
+    chat,
+    { form: 'photo', caption: '' },
+    () => new Promise<ChatMessageRecord>((_, refuse) => (breakOff = () => refuse(lost))),
+  ).catch((error: unknown) => error)
+  expect(await send(photo(11))).toEqual(photo(11))
+  tellChat(chat, photo(11))
+  breakOff()
+  await jest.advanceTimersByTimeAsync(2000)
+  expect(await first).toBe(lost)
+})
+
 test('a file whose reply gets lost was sent when the chat has heard of it, once for each file', async () => {
   expect(await send(photo(1))).toEqual(photo(1))
   expect(await send(photo(2), lost)).toEqual(photo(2))

@@ -13,12 +13,12 @@ jest.mocked(urlInfoApi).mockImplementation(
     }),
 )
 
-test('only the newest text has a preview, and a text that was sent leaves none behind', async () => {
+test('a preview shows only while its link stands in the text', async () => {
   jest.useFakeTimers()
-  const field = renderHook(() => useLinkPreview())
-  const shown = () => field.result.current.urlInfo?.title
+  const field = renderHook(useLinkPreview, { initialProps: '' })
+  const shown = () => field.result.current.shown?.urlInfo.title
   const type = (text: string, pause = 600) => {
-    act(() => field.result.current.onChange(text))
+    field.rerender(text)
     act(() => jest.advanceTimersByTime(pause))
   }
   type('www.a.example', 500)
@@ -28,9 +28,12 @@ test('only the newest text has a preview, and a text that was sent leaves none b
   await asked[1]!.answer({ title: 'ABC' })
   await asked[0]!.answer({ title: 'AB' })
   expect(shown()).toBe('ABC')
-
-  type('www.abc.example and www.d.example')
-  act(() => void field.result.current.take())
-  await asked[2]!.answer({ title: 'ABC' })
+  type('', 0)
+  type('Good morning', 0)
+  expect(shown()).toBeUndefined()
+  // A text that could not be sent comes back.
+  type('See www.abc.example.', 0)
+  expect(shown()).toBe('ABC')
+  act(() => field.result.current.drop())
   expect(shown()).toBeUndefined()
 })

@@ -1,15 +1,38 @@
 import { act, renderHook } from '@testing-library/react-native'
+import { storage } from '@/core/kept/storage'
 import { endSession, setAuth } from '@/core/user/session'
 import { useSentText } from './useSentText'
 
 const settled = () => act(async () => void (await new Promise((done) => setTimeout(done))))
 
-async function open() {
+async function open({ typed = '', there = [] as string[] } = {}) {
   const restore = jest.fn()
-  const form = renderHook(() => useSentText('notice', restore))
+  const form = renderHook(() =>
+    useSentText({ place: 'notice', text: typed, restore, stored: async () => there }),
+  )
   await settled()
   return { ...form, restored: restore.mock.calls.flat() }
 }
+const visit = async (...how: Parameters<typeof open>) => {
+  const { restored, unmount } = await open(...how)
+  unmount()
+  return restored
+}
+
+/** Sends a text, which is answered when the result is called. */
+function send(form: Awaited<ReturnType<typeof open>>, text: string) {
+  let answer = (_reply?: string) => {}
+  const sent = form.result.current(text, () => new Promise<string | undefined>((done) => (answer = done)))
+  return async (reply?: string) => {
+    answer(reply)
+    await sent
+  }
+}
+
+beforeEach(async () => {
+  await storage.remove('sentTexts')
+  setAuth({ id: 1 })
+})
 
 test.each<[string, ends: (leave: () => void) => void, reply: string | undefined, back: string[]]>([
   ['has arrived', (leave) => leave(), 'stored', []],
@@ -17,18 +40,26 @@ test.each<[string, ends: (leave: () => void) => void, reply: string | undefined,
   ['fails after its writer has left', (leave) => leave(), undefined, ['A text']],
   ['is refused with the session', () => endSession({ isRefused: true }), undefined, ['A text']],
 ])('a text that %s', async (_, ends, reply, back) => {
-  setAuth({ id: 1 })
-  const { result, unmount } = await open()
-  let answer = (_reply?: string) => {}
-  const sent = result.current('A text', () => new Promise<string | undefined>((done) => (answer = done)))
-  ends(unmount)
+  const form = await open()
+  const answer = send(form, 'A text')
+  ends(form.unmount)
   // Nobody should send it twice.
-  expect((await open()).restored).toEqual([])
-  answer(reply)
-  await sent
-  unmount()
+  expect(await visit()).toEqual([])
+  await answer(reply)
+  form.unmount()
   setAuth({ id: 1 })
-  const again = await open()
-  expect(again.restored).toEqual(back)
-  await again.result.current('', async () => 'stored')
+  expect(await visit({ typed: 'Another' })).toEqual([])
+  expect(await visit()).toEqual(back)
+  // From then on it is its writer's.
+  expect(await visit()).toEqual([])
+})
+
+test('each text is kept by itself, unless the service has it', async () => {
+  const form = await open()
+  const [first, second] = [send(form, 'One'), send(form, 'Two')]
+  form.unmount()
+  await second('stored')
+  await first()
+  expect(await visit({ there: ['Zero', 'One'] })).toEqual([])
+  expect(await visit()).toEqual([])
 })

@@ -10,7 +10,6 @@ import { useChat } from '@/messaging/chat/context'
 import { hideKeyboard } from '@/platform/keyboard'
 import { AnimatingDots } from '@/ui/AnimatingDots'
 import { CaptionRow } from '@/ui/chat/CaptionRow'
-import { useLinkPreview } from '@/ui/chat/useLinkPreview'
 import { touch } from '@/ui/design'
 import { ProgressRing } from '@/ui/files/ProgressRing'
 import { useUpload } from '@/ui/files/useUpload'
@@ -77,7 +76,6 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
   const [captions, setCaptions] = useState(new Map<Attachment, string>())
   const [index, setIndex] = useState(0)
   const [sendingFile, setSendingFile] = useState(1)
-  const preview = useLinkPreview()
   const shown = documents[Math.min(index, documents.length - 1)]!
   const upload = useUpload(documents.length > 1 ? 'photos' : shown.name)
   const { top } = useSafeAreaInsets()
@@ -129,7 +127,6 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
           text={captions.get(shown) ?? ''}
           onChange={(text) => setCaptions(new Map(captions).set(shown, text))}
           onFocus={() => ClassroomPageObservables.triggerMedialPlaybackStateObservable(true)}
-          preview={preview}
           answered={answered}
           onDropReply={() => replyTo(undefined, chat)}
           sending={upload.running}

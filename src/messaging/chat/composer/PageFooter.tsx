@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useObservable } from '@/core/hubs/hub'
@@ -8,6 +8,7 @@ import { MessageAttachments } from '@/messaging/chat/attach/MessageAttachments'
 import { SendDocumentMessage } from '@/messaging/chat/attach/SendDocumentMessage'
 import { useAttachments } from '@/messaging/chat/attach/useAttachments'
 import { useChat } from '@/messaging/chat/context'
+import { listenToKeyboard } from '@/platform/keyboard'
 import { isWeb } from '@/platform/os'
 import { LinkPreviewCard } from '@/ui/chat/LinkPreviewCard'
 import { MsgBoxReply } from '@/ui/chat/MsgBoxReply'
@@ -30,28 +31,35 @@ export function PageFooter() {
   const { chat, service } = useChat()
   const answered = useSelection(chat).replyTo
   const message = useDraft(chat)
-  const preview = useLinkPreview()
-  const voice = useVoice()
+  const preview = useLinkPreview(message)
   const { attached, chooseFiles, close } = useAttachments()
   const [attachFabs, setAttachFabs] = useState(false)
   const input = useRef<TextInput>(null)
+  const [isFocused, setIsFocused] = useState(false)
+  // Android's back button closes the keyboard and leaves the focus where it is.
+  useEffect(
+    () => listenToKeyboard((top) => setIsFocused(top !== undefined && !!input.current?.isFocused())),
+    [],
+  )
+  const voice = useVoice(isFocused || !!message || !!answered || attachFabs || !!attached)
   const { bottom } = useSafeAreaInsets()
   const foot = useFoot(true)
-  useUnsavedWork(!!attached || voice.step !== 'none', { asks: false })
+  useUnsavedWork(!!attached || voice.isUnsaved, { asks: false })
   useObservable(apiLoaderObservables.getMsgClickedObservable, () => setAttachFabs(false))
 
-  async function send() {
-    const taken = preview.take()
+  const isVoice = voice.step !== 'none'
+  function send() {
+    if (isVoice) return void voice.onPressSendAudioMsg()
     input.current?.focus()
-    if (!(await sendText(chat, service, message, taken)) && taken) preview.show(taken)
+    void sendText(chat, service, message, preview.shown)
   }
   function onChangeText(typed: string) {
     setAttachFabs(false)
+    setIsFocused(true)
     type(chat, typed)
-    preview.onChange(typed)
   }
-  const isVoice = voice.step !== 'none'
-  const isOnTop = attachFabs || answered || preview.urlInfo || voice.isSending
+  const isReady = voice.step === 'recorded' || (!!message && !isVoice)
+  const isOnTop = attachFabs || answered || preview.shown || voice.isSending
   return (
     <View style={[styles.footer, { paddingBottom: space.s + bottom }]} onLayout={foot}>
       <View style={[styles.column, !!isOnTop && styles.full, isVoice && styles.voice]}>
@@ -73,10 +81,10 @@ export function PageFooter() {
                 />
               </View>
             )}
-            {preview.urlInfo && (
+            {preview.shown && (
               <View style={styles.above}>
                 <LinkPreviewCard
-                  urlInfo={preview.urlInfo}
+                  urlInfo={preview.shown.urlInfo}
                   replyMessageVisible={!!answered}
                   onClosePressed={preview.drop}
                 />
@@ -88,7 +96,7 @@ export function PageFooter() {
           <View style={styles.row}>
             <RecordeAudio
               screenName="messages"
-              audioFile={voice.audioFile?.audioFile}
+              audioFile={voice.audioFile}
               onRecordingCompleted={(file) => voice.onRecordingCompleted(file as RecordedMessageRecord)}
               onFailed={voice.onFailed}
             />
@@ -109,6 +117,8 @@ export function PageFooter() {
               style={styles.input}
               value={message}
               onChangeText={onChangeText}
+              onFocus={() => setIsFocused(true)}
+              onBlur={() => setIsFocused(false)}
               placeholder="Type a message"
               placeholderTextColor={colors.faint}
               multiline
@@ -125,34 +135,32 @@ export function PageFooter() {
           </View>
         )}
       </View>
-      {voice.step === 'recorded' || (message && !isVoice) ? (
-        <Touchable
-          key="send"
-          style={[styles.button, styles.send]}
-          onPress={() => void (isVoice ? voice.onPressSendAudioMsg() : send())}
-          accessibilityLabel="Send"
-        >
-          <Icon name="send" size={20} color="#fff" />
-        </Touchable>
-      ) : (
-        <Touchable
-          style={[styles.button, voice.step === 'recording' && styles.held]}
-          {...voice.press}
-          onLongPress={() => {
-            setAttachFabs(false)
-            voice.press.onLongPress()
-          }}
-          pressRetentionOffset={2000}
-          disabled={voice.step === 'ending'}
-          accessibilityLabel="Record a voice message"
-        >
-          {voice.step === 'ending' ? (
-            <CircularLoader size="small" color="#fff" />
-          ) : (
-            <Icon name="mic" size={24} color="#fff" />
-          )}
-        </Touchable>
-      )}
+      {/* Both stay: a quick second "Send" on a new button would count as a double tap. */}
+      <Touchable
+        style={[styles.button, styles.send, !isReady && styles.hidden]}
+        onPress={send}
+        accessibilityLabel="Send"
+      >
+        <Icon name="send" size={20} color="#fff" />
+      </Touchable>
+      <Touchable
+        style={[styles.button, voice.step === 'recording' && styles.held, isReady && styles.hidden]}
+        {...voice.press}
+        onLongPress={() => {
+          setAttachFabs(false)
+          setIsFocused(false)
+          voice.press.onLongPress()
+        }}
+        pressRetentionOffset={2000}
+        disabled={voice.step === 'ending'}
+        accessibilityLabel="Record a voice message"
+      >
+        {voice.step === 'ending' ? (
+          <CircularLoader size="small" color="#fff" />
+        ) : (
+          <Icon name="mic" size={24} color="#fff" />
+        )}
+      </Touchable>
       {attached && <SendDocumentMessage attached={attached} onClose={close} />}
     </View>
   )
@@ -199,5 +207,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.primary,
   },
   send: { paddingLeft: 3 },
+  hidden: { display: 'none' },
   held: { transform: [{ scale: 1.25 }] },
 })

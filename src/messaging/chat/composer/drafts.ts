@@ -1,26 +1,41 @@
 import { useSyncExternalStore } from 'react'
 import type { ChatKey } from '@/core/chat/messageSelection'
+import { steadyNow } from '@/core/common/clock'
 import { forgetFailures } from '@/core/common/toast'
 import { subject } from '@/core/hubs/hub'
-import { keepSentTexts, readSentTexts } from '@/core/kept/sentTexts'
+import { changeSentTexts, readSentTexts } from '@/core/kept/sentTexts'
 import { onNewUser } from '@/core/user/session'
 import { isStoredAs, timeOf, type Messages } from '@/messaging/chat/order'
-import type { SentTextRecord } from '@/records/chat'
+import type { ChatMessageRecord, SentTextRecord } from '@/records/chat'
+import type { RecordedMessageRecord } from '@/ui/recorder/recordedAudio'
+
+export interface Recording {
+  file: RecordedMessageRecord
+  /** The message that it answers. */
+  answered?: ChatMessageRecord
+}
 
 /**
- * What stands in the field of a chat, and what has left it but isn't known to have arrived. It outlives the page: a
- * message may fail after the user has left it. What was sent outlives the app, too.
+ * All that is being written or recorded in a chat, and the texts that have left the field but aren't known to have
+ * arrived. It outlives the page: a message may fail after the user has left it. Those texts outlive the app, too.
  */
 interface Draft {
   /** In their order. Those with `isBack` stand in the field again. */
   sent: readonly SentTextRecord[]
   typed: string
+  /** When the field was last changed, by its user or by a text that came back. */
+  changed: number
+  /** What the recorder holds. */
+  recorded?: Recording
+  /** Recordings that couldn't be sent and wait for the recorder, the oldest first. */
+  unsent: readonly Recording[]
 }
 
-const empty: Draft = { sent: [], typed: '' }
+const empty: Draft = { sent: [], typed: '', changed: 0, unsent: [] }
 const drafts = new Map<string, Draft>()
 const changes = subject<void>(false)
 const nameOf = ({ kind, id }: ChatKey) => `${kind}/${id}`
+const draftOf = (chat: string) => drafts.get(chat) ?? empty
 
 /** The messages that each open chat has shown last. */
 const shown = new Map<string, Messages>()
@@ -33,11 +48,12 @@ onNewUser(() => {
   restored = false
 })
 
-function change(chat: string, draft: Draft) {
-  const before = drafts.get(chat) ?? empty
-  drafts.set(chat, draft)
+function change(chat: string, patch: Partial<Draft>) {
+  const before = draftOf(chat)
+  const { sent } = { ...before, ...patch }
+  drafts.set(chat, { ...before, ...patch })
   changes.publish()
-  if (before.sent !== draft.sent) keepSentTexts(chat, draft.sent)
+  if (before.sent !== sent) changeSentTexts(chat, () => sent)
 }
 
 /** What an earlier run of the app has sent without hearing of it. */
@@ -46,8 +62,9 @@ async function restore() {
   restored = true
   for (const [chat, sent] of Object.entries(await readSentTexts())) {
     if (!sent.length) continue
-    const draft = drafts.get(chat) ?? empty
-    drafts.set(chat, { ...draft, sent: [...sent.map((text) => ({ ...text, isBack: true })), ...draft.sent] })
+    const draft = draftOf(chat)
+    const back = sent.map((text) => ({ ...text, isBack: true }))
+    drafts.set(chat, { ...draft, sent: [...back, ...draft.sent], changed: steadyNow() })
     recognise(chat)
   }
   changes.publish()
@@ -61,30 +78,37 @@ function subscribe(changed: () => void) {
 
 /** Who only follows what was sent isn't drawn anew at every key. */
 function useDraftPart<K extends keyof Draft>(chat: ChatKey, part: K): Draft[K] {
-  const read = () => (drafts.get(nameOf(chat)) ?? empty)[part]
+  const read = () => draftOf(nameOf(chat))[part]
   return useSyncExternalStore(subscribe, read, read)
 }
+
+const backIn = (sent: Draft['sent']) => sent.flatMap(({ isBack, text }) => (isBack ? [text] : [])).join('\n')
 
 /** The text in the field. */
 export function useDraft(chat: ChatKey): string {
   const typed = useDraftPart(chat, 'typed')
-  const back = useDraftPart(chat, 'sent').flatMap(({ isBack, text }) => (isBack ? [text] : []))
-  return [...back, ...(typed ? [typed] : [])].join('\n')
+  const back = backIn(useDraftPart(chat, 'sent'))
+  return back && typed ? `${back}\n${typed}` : back || typed
 }
 
 /** The texts that are on their way. */
 export const useSentTexts = (chat: ChatKey): readonly SentTextRecord[] =>
   useDraftPart(chat, 'sent').filter(({ isBack }) => !isBack)
 
+/** A key that is pressed while a text comes back keeps it out of a phone's field, until there is a pause. */
+const longestMiss = 1000
+
+/** Takes what stands in the field now. */
 export function type(chat: ChatKey, typed: string) {
-  const { sent } = drafts.get(nameOf(chat)) ?? empty
-  const left = sent.some(({ isBack }) => isBack) ? sent.filter(({ isBack }) => !isBack) : sent
-  change(nameOf(chat), { sent: left, typed })
+  const { sent, changed } = draftOf(nameOf(chat))
+  const back = backIn(sent)
+  const isMissed = !typed.startsWith(back.slice(0, -1) || back) && steadyNow() - changed < longestMiss
+  const left = back && !isMissed ? sent.filter(({ isBack }) => !isBack) : sent
+  change(nameOf(chat), { sent: left, typed, changed: steadyNow() })
 }
 
 /** Empties the field: its text is on its way. */
 export function letGo(chat: ChatKey, message: Pick<SentTextRecord, 'text' | 'replyTo'>): SentTextRecord {
-  type(chat, '')
   const name = nameOf(chat)
   const messages = shown.get(name)
   const newest = messages?.[0]
@@ -92,31 +116,51 @@ export function letGo(chat: ChatKey, message: Pick<SentTextRecord, 'text' | 'rep
     ...message,
     after: messages && { time: newest ? timeOf(newest) : 0, id: newest?.messageID },
   }
-  const { sent, typed } = drafts.get(name)!
-  change(name, { sent: [...sent, text], typed })
+  const others = draftOf(name).sent.filter(({ isBack }) => !isBack)
+  change(name, { sent: [...others, text], typed: '' })
   return text
 }
 
 /** Puts a text that could not be sent before whatever has been typed since; false when it has arrived after all. */
 export function giveBack(chat: ChatKey, text: SentTextRecord): boolean {
-  const { sent, typed } = drafts.get(nameOf(chat)) ?? empty
+  const { sent } = draftOf(nameOf(chat))
   if (!sent.includes(text)) return false
-  change(nameOf(chat), { sent: sent.map((one) => (one === text ? { ...one, isBack: true } : one)), typed })
+  const back = sent.map((one) => (one === text ? { ...one, isBack: true } : one))
+  change(nameOf(chat), { sent: back, changed: steadyNow() })
   return true
 }
 
 /** The server has answered with the message that the text has become. */
 export function hasArrived(chat: ChatKey, text: SentTextRecord, messageID?: unknown) {
   known.add(`${nameOf(chat)}/${String(messageID)}`)
-  const { sent, typed } = drafts.get(nameOf(chat)) ?? empty
+  const { sent } = draftOf(nameOf(chat))
   // One that was given back in the meantime is another record by now.
   const isIt = (one: SentTextRecord) => one === text || (one.isBack && one.text === text.text)
   const at = sent.findIndex(isIt)
-  if (at >= 0) change(nameOf(chat), { sent: sent.filter((_, index) => index !== at), typed })
+  if (at >= 0) change(nameOf(chat), { sent: sent.filter((_, index) => index !== at) })
+}
+
+export const useRecorded = (chat: ChatKey) => useDraftPart(chat, 'recorded')
+export const useUnsent = (chat: ChatKey) => useDraftPart(chat, 'unsent')
+
+/** Puts a recording into the recorder, or empties it. */
+export const hold = (chat: ChatKey, recorded?: Recording) => change(nameOf(chat), { recorded })
+
+/** Keeps a recording that could not be sent until the recorder is free. */
+export const keepUnsent = (chat: ChatKey, recording: Recording) =>
+  change(nameOf(chat), { unsent: [...draftOf(nameOf(chat)).unsent, recording] })
+
+/** Puts the oldest of them back into the recorder, if it is free. */
+export function takeUnsent(chat: ChatKey): Recording | undefined {
+  const { recorded, unsent } = draftOf(nameOf(chat))
+  if (recorded) return undefined
+  const [next, ...others] = unsent
+  change(nameOf(chat), { recorded: next, unsent: others })
+  return next
 }
 
 function recognise(chat: string) {
-  const { sent, typed } = drafts.get(chat) ?? empty
+  const { sent } = draftOf(chat)
   if (!sent.length) return
   let left = sent
   for (const message of [...(shown.get(chat) ?? [])].reverse()) {
@@ -127,7 +171,7 @@ function recognise(chat: string) {
     left = left.filter((one) => one !== text)
     if (text.isBack) forgetFailures()
   }
-  if (left !== sent) change(chat, { sent: left, typed })
+  if (left !== sent) change(chat, { sent: left })
 }
 
 /** A reply may get lost though the message was stored: once the chat shows it, its text isn't offered again. */

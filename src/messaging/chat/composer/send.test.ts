@@ -5,7 +5,16 @@ import { storage } from '@/core/kept/storage'
 import { setAuth } from '@/core/user/session'
 import type { ChatService } from '@/messaging/chat/target'
 import type { ChatMessageRecord } from '@/records/chat'
-import { noteMessages, type, useDraft, useSentTexts } from './drafts'
+import {
+  hold,
+  keepUnsent,
+  noteMessages,
+  takeUnsent,
+  type,
+  useDraft,
+  useRecorded,
+  useSentTexts,
+} from './drafts'
 import { sendText } from './send'
 
 const chat = { kind: 'classroom', id: 5 } as const
@@ -100,6 +109,36 @@ test('a text without an answer comes back after a while, and goes when the answe
   expect(page.current.field).toBe('')
   expect(tell).toHaveBeenLastCalledWith(stored(2, 'one'))
   jest.useRealTimers()
+})
+
+test('a text that came back stays when a key is pressed before the field of a phone has shown it', async () => {
+  const page = open()
+  await settled()
+  jest.useFakeTimers()
+  act(() => void sendText(chat, service, 'one'))
+  await act(() => jest.advanceTimersByTimeAsync(0))
+  act(() => type(chat, 'tw'))
+  await act(async () => sent[0]!.fail())
+  act(() => type(chat, 'two'))
+  expect(page.current.field).toBe('one\ntwo')
+  // Now the field has it, and its user may change it.
+  act(() => type(chat, 'one\ntwo!'))
+  act(() => type(chat, 'two!'))
+  expect(page.current.field).toBe('two!')
+  jest.useRealTimers()
+})
+
+test('recordings that fail wait for the recorder, one after the other', () => {
+  const page = renderHook(() => useRecorded(chat)).result
+  const [one, two] = ['one', 'two'].map((audioFile) => ({ file: { audioFile, duration: 1, uri: '' } }))
+  act(() => keepUnsent(chat, one!))
+  act(() => keepUnsent(chat, two!))
+  act(() => void takeUnsent(chat))
+  act(() => void takeUnsent(chat))
+  expect(page.current).toBe(one)
+  act(() => hold(chat))
+  act(() => void takeUnsent(chat))
+  expect(page.current).toBe(two)
 })
 
 test('what was on its way when the app ended stands in the field at its next start', async () => {

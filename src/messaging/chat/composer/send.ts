@@ -36,14 +36,14 @@ const longest = 30_000
 
 /**
  * Sends the text in the field, with the link whose preview stands above it, and empties the field. A text that
- * can't be sent comes back, with the message it answers; resolves with whether it was sent.
+ * can't be sent comes back, with the message it answers.
  */
 export async function sendText(
   chat: ChatKey,
   service: ChatService,
   message: string,
   preview?: LinkPreview,
-): Promise<boolean> {
+): Promise<void> {
   const session = sessionNumber
   const isOver = () => session !== sessionNumber
   const failures = failuresSoFar()
@@ -63,12 +63,10 @@ export async function sendText(
   const late = new Promise<never>((_, reject) => (timer = setTimeout(reject, longest)))
   try {
     await Promise.race([request, late])
-    return true
   } catch {
-    if (isOver() || !giveBack(chat, sent)) return true
+    if (isOver() || !giveBack(chat, sent)) return
     showFailure(somethingWrong)
     if (answered && !getReplyTo(chat)) replyTo(answered, chat)
-    return false
   } finally {
     clearTimeout(timer)
   }

@@ -1,8 +1,8 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { somethingWrong, asFailure } from '@/core/services/failure'
 import { getReplyTo, replyTo } from '@/core/chat/messageSelection'
 import { upload } from '@/core/services/upload'
-import { onNewUser, sessionNumber } from '@/core/user/session'
+import { sessionNumber } from '@/core/user/session'
 import { failuresSoFar, forgetFailures, showFailure, showToast, showUnsent } from '@/core/common/toast'
 import { useChat } from '@/messaging/chat/context'
 import { files } from '@/platform/files'
@@ -15,49 +15,50 @@ import { sendOnce } from '@/ui/chat/sendOnce'
 import { PipModule } from '@/ui/media/PipModule'
 import { audioRecordObservables } from '@/ui/recorder/audioRecordObservables'
 import type { RecordedMessageRecord } from '@/ui/recorder/recordedAudio'
+import { useIsSettled } from '@/ui/useIsSettled'
+import { hold, keepUnsent, takeUnsent, useRecorded, useUnsent } from './drafts'
 
-/** `recording` while the button is held, `ending` until the file is there. */
-type Step = 'none' | 'recording' | 'ending' | 'recorded'
+/** So long nobody has written or recorded before a recording that couldn't be sent takes the place of the field. */
+const pause = 500
 
-/** What was not sent and waits for the next visit to its chat. */
-const unsent = new Map<string, RecordedMessageRecord>()
-onNewUser(() => unsent.clear())
-
-/** A voice message, from the long press on the microphone until it is sent or thrown away. */
-export function useVoice() {
+/**
+ * A voice message, from the long press on the microphone until it is sent or thrown away. `isWriting`: the field is
+ * needed.
+ */
+export function useVoice(isWriting: boolean) {
   const { chat, service } = useChat()
-  const name = `${chat.kind}/${chat.id}`
-  const [audioFile, setAudioFile] = useState(() => unsent.get(name))
-  const [step, setStep] = useState<Step>(audioFile ? 'recorded' : 'none')
+  const recorded = useRecorded(chat)
+  /** `recording` while the button is held, `ending` until the file is there. */
+  const [making, setMaking] = useState<'recording' | 'ending'>()
+  const step = making ?? (recorded ? 'recorded' : 'none')
   const [sending, setSending] = useState(0)
   const isHeld = useRef(false)
-  const isBusy = useRef(false)
   const isOpen = useRef(false)
   const ask = useAsk()
-  const waiting = useRef(audioFile)
-  useLayoutEffect(() => void (waiting.current = step === 'recorded' ? audioFile : undefined))
+  const isSettled = useIsSettled(recorded)
   useEffect(() => {
-    const session = sessionNumber
     isOpen.current = true
-    unsent.delete(name)
-    return () => {
-      isOpen.current = false
-      if (waiting.current && session === sessionNumber) unsent.set(name, waiting.current)
-    }
-  }, [name])
+    return () => void (isOpen.current = false)
+  }, [])
   useEffect(() => {
-    isBusy.current = step !== 'none'
     // Released before the recorder was there to hear of it.
-    if (step === 'recording' && !isHeld.current) end()
-  }, [step])
+    if (making === 'recording' && !isHeld.current) end()
+  }, [making])
 
-  const go = (next: Step, file?: RecordedMessageRecord) => {
-    setStep(next)
-    setAudioFile(file)
-  }
+  const isLeft = useUnsent(chat).length > 0
+  const isWaited = isLeft && step === 'none' && !isWriting
+  const bringBack = useEffectEvent(() => {
+    const taken = isHeld.current ? undefined : takeUnsent(chat)
+    if (taken?.answered) replyTo(taken.answered, chat)
+  })
+  useEffect(() => {
+    if (!isWaited) return
+    const timer = setInterval(bringBack, pause)
+    return () => clearInterval(timer)
+  }, [isWaited])
 
   function end() {
-    setStep('ending')
+    setMaking('ending')
     audioRecordObservables.triggerStopAudioRecordingObservable(true)
   }
 
@@ -65,7 +66,7 @@ export function useVoice() {
     void PipModule.closePipVideoPlayerActivity()
     if (await isMicrophoneAllowed()) {
       // Released in the meantime: nobody would end the recording.
-      if (isHeld.current) go('recording')
+      if (isHeld.current) setMaking('recording')
       return
     }
     if (await requestMicrophone()) return
@@ -80,17 +81,18 @@ export function useVoice() {
   }
 
   async function onPressSendAudioMsg() {
-    if (!audioFile) return
+    if (!recorded) return
+    const { file } = recorded
     const session = sessionNumber
     const failures = failuresSoFar()
     const answered = getReplyTo(chat)
     const fields: FormField[] = [
-      { name: 'audio', file: { uri: audioFile.audioFile, name: 'test.mp3', type: 'audio/mp3' } },
-      { name: 'duration', text: String(Math.floor(audioFile.duration)) },
+      { name: 'audio', file: { uri: file.audioFile, name: 'test.mp3', type: 'audio/mp3' } },
+      { name: 'duration', text: String(Math.floor(file.duration)) },
       { name: 'description', text: '' },
       ...(answered ? [{ name: 'replyTo', text: String(answered.messageID ?? '') }] : []),
     ]
-    go('none')
+    hold(chat)
     replyTo(undefined, chat)
     setSending((now) => now + 1)
     try {
@@ -101,46 +103,49 @@ export function useVoice() {
       forgetFailures(failures)
       if (stored) service.tell(stored)
       // The chat keeps a copy of its own.
-      void files.remove(audioFile.audioFile).catch(() => undefined)
+      void files.remove(file.audioFile).catch(() => undefined)
     } catch (error) {
       if (session !== sessionNumber) return
       const { status, error: said } = asFailure(error)
       const why = (status && said) || somethingWrong
       if (isOpen.current) showFailure(why)
       else showUnsent('voice message', why)
-      // It can be sent again: now, or at the next visit when something else has been begun.
-      if (!isOpen.current || isBusy.current) return void unsent.set(name, audioFile)
-      go('recorded', audioFile)
-      if (answered && !getReplyTo(chat)) replyTo(answered, chat)
+      keepUnsent(chat, { file, answered })
     } finally {
       setSending((now) => now - 1)
     }
   }
 
   function onDeleteRecordedFile() {
-    if (!audioFile) return
-    files.remove(audioFile.audioFile).then(
-      () => go('none'),
+    // A recording that came back may have slipped under a finger that meant the field.
+    if (!recorded || !isSettled) return
+    files.remove(recorded.file.audioFile).then(
+      () => hold(chat),
       () => undefined,
     )
   }
   return {
     step,
     isSending: sending > 0,
-    audioFile,
+    /** Something of it would be lost with the app. */
+    isUnsaved: step !== 'none' || isLeft || sending > 0,
+    audioFile: recorded?.file.audioFile,
     press: {
       onPress: () => showToast('Hold to record, Release to send'),
       onPressIn: () => void (isHeld.current = true),
       onLongPress: () => void onStartVoiceRecording(),
       onPressOut() {
         isHeld.current = false
-        if (step === 'recording') end()
+        if (making === 'recording') end()
       },
     },
-    onRecordingCompleted: (file: RecordedMessageRecord) => go('recorded', file),
+    onRecordingCompleted(file: RecordedMessageRecord) {
+      setMaking(undefined)
+      hold(chat, { file })
+    },
     onFailed() {
       showFailure(somethingWrong)
-      go('none')
+      setMaking(undefined)
     },
     onPressSendAudioMsg,
     onDeleteRecordedFile,

@@ -5,7 +5,6 @@ import { MessageAttachObservables } from '@/core/hubs/messageAttachObservables'
 import { hideKeyboard } from '@/platform/keyboard'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { CaptionRow } from '@/ui/chat/CaptionRow'
-import { useLinkPreview } from '@/ui/chat/useLinkPreview'
 import { ProgressRing } from '@/ui/files/ProgressRing'
 import { useUpload } from '@/ui/files/useUpload'
 import { KeyboardAvoider } from '@/ui/KeyboardAvoider'
@@ -24,7 +23,6 @@ export function MediaPage({ navigation, route }: ScreenProps<'MediaPage'>) {
   const { path, classroomId, messageOfaChat = false } = route.params
   const [messageText, setMessageText] = useState('')
   const [messageToReply, setMessageToReply] = useState(route.params.messageToReply)
-  const preview = useLinkPreview()
   const upload = useUpload('photo')
   const [sends, setSends] = useState(0)
   // Its own button leaves without a question, but a notification opens above it.
@@ -63,7 +61,6 @@ export function MediaPage({ navigation, route }: ScreenProps<'MediaPage'>) {
       <CaptionRow
         text={messageText}
         onChange={setMessageText}
-        preview={preview}
         answered={messageToReply}
         onDropReply={() => dropReply({ classroomId, messageOfaChat })}
         sending={upload.running}
