@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, openAsStudent, openClassroom, test } from './app'
 
 test('a test is written question by question, published, and closed', async ({ world }) => {
@@ -61,4 +62,46 @@ test('questions leave as a spreadsheet and come back into another test', async (
   await expect(tutor.getByText('Assessment saved to drafts')).toBeVisible()
   await tutor.getByRole('tab', { name: 'Drafts' }).click()
   await expect(tutor.getByText('Once more')).toBeVisible()
+})
+
+test('two authors at one question of a course keep what both have changed', async ({ world }) => {
+  const [author, colleague] = await Promise.all([
+    world.person('daniel.fernandes'),
+    world.person('daniel.fernandes'),
+  ])
+  const openEditor = async (page: Page) => {
+    await page.getByRole('tab', { name: 'Courses' }).click()
+    await page
+      .getByRole('button', { name: /^Chemistry in 30 Evenings/ })
+      .first()
+      .click()
+    await page.getByRole('tab', { name: 'Contents' }).click()
+    await page.getByRole('button', { name: 'Edit', exact: true }).click()
+  }
+  const questions = (page: Page) => page.getByRole('button', { name: 'Questions' })
+  const save = async (page: Page) => {
+    await page.getByRole('button', { name: 'Save and Exit' }).click()
+    await expect(questions(page)).toBeVisible()
+  }
+  await openEditor(author)
+  await author.getByRole('button', { name: 'Add Assessment' }).click()
+  await author.getByPlaceholder('Assessment Title').fill('Acids')
+  await author.getByRole('button', { name: 'Create Assessment' }).click()
+  await questions(author).click()
+  await author.getByPlaceholder('Type question here').fill('Which one is soar?')
+  await author.getByPlaceholder('Enter score').fill('1')
+  for (const [at, text] of ['Lemon', 'Soap', 'Salt'].entries())
+    await author.getByPlaceholder(`Option ${'ABC'[at]}`).fill(text)
+  await save(author)
+
+  await openEditor(colleague)
+  await questions(colleague).click()
+  await colleague.getByPlaceholder('Type question here').fill('Which one is sour?')
+  await questions(author).click()
+  await author.getByPlaceholder('Enter score').fill('2')
+  await save(colleague)
+  await save(author)
+  await questions(colleague).click()
+  await expect(colleague.getByPlaceholder('Type question here')).toHaveValue('Which one is sour?')
+  await expect(colleague.getByPlaceholder('Enter score')).toHaveValue('2')
 })

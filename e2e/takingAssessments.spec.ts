@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, openAsStudent, openClassroom, test } from './app'
 
 test('answers that could not be sent arrive after a restart, are scored, and come back as a result', async ({
@@ -135,6 +136,35 @@ test('a test that is left without a connection arrives later, and neither a seco
   await expect(student.getByText(/^Your unsaved answers .* have been submitted\.$/)).toBeVisible()
   await expect(student.getByText('Please wait for evaluation').first()).toBeVisible()
   expect(await sent()).toHaveLength(1)
+})
+
+test('an answer outlives the app, and nothing is answered once another device has handed in', async ({
+  world,
+}) => {
+  const [here, elsewhere] = await Promise.all([world.person('aarav.kapoor'), world.person('aarav.kapoor')])
+  const start = (page: Page) => page.getByRole('button', { name: 'Start Test' }).first()
+  here.on('dialog', (dialog) => void dialog.accept())
+  await openAsStudent(here, /^10-A Mathematics/, 'Assessments')
+  await start(here).click()
+  await here.getByRole('radio').nth(2).click()
+  await expect(here.getByRole('radio').nth(2)).toBeChecked()
+  await here.reload()
+  await openAsStudent(here, /^10-A Mathematics/, 'Assessments')
+  await start(here).click()
+  await expect(here.getByRole('radio').nth(2)).toBeChecked()
+  await here.reload()
+  await openAsStudent(here, /^10-A Mathematics/, 'Assessments')
+  await expect(start(here)).toBeVisible()
+
+  await openAsStudent(elsewhere, /^10-A Mathematics/, 'Assessments')
+  await start(elsewhere).click()
+  await elsewhere.getByRole('radio').nth(1).click()
+  await elsewhere.keyboard.press('Escape')
+  await elsewhere.getByText('Submit and Leave').click()
+  await expect(elsewhere.getByText('Score : 2 / 17')).toBeVisible()
+  await start(here).click()
+  await expect(here.getByText('Already participated')).toBeVisible()
+  await expect(here.getByText('Score : 2 / 17')).toBeVisible()
 })
 
 test('a student who may take a test again finds it open at once', async ({ world }) => {

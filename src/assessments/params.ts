@@ -1,4 +1,4 @@
-import type { AssessmentParticipantRecord } from '@/records/assessment'
+import type { AssessmentParticipantRecord, QuizAnswerRecord } from '@/records/assessment'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
@@ -52,6 +52,10 @@ export type AssessmentsRoutes = {
     courseName?: string
     courseId?: Id
     learningPathId?: Id
+    /** What was answered before: it stands in its fields again. */
+    kept?: readonly QuizAnswerRecord[]
+    /** The service hasn't said yet whether it has an attempt of this student. */
+    isUnsure?: boolean
   }
   ManageOfflineMarks: { assessment: AssessmentRecord; classroom: ClassroomRecord }
   AssessmentMediaPage: { path: string; size: number; classroomId?: Id }

@@ -1,22 +1,28 @@
-import { somethingWrong } from '@/core/services/failure'
+import { loadAssessmentsStudetApi } from '@/api/assessments'
 import { setAuth } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
 import { getToasts } from '@/core/common/toast'
 import { upload } from '@/core/services/upload'
 import { files } from '@/platform/files'
 import type { QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
+import type { AssessmentRecord } from '@/records/work'
 import { answerForm } from '@/ui/files/answerForm'
-import { handIn, stopHandIn } from './handIn'
-import { holdAttempt } from './kept'
+import { handIn, sendKept } from './handIn'
+import { goesOut, holdAttempt } from './kept'
 import { startTest } from './startTest'
 
 jest.mock('@/core/services/upload', () => ({ upload: jest.fn() }))
 jest.mock('@/platform/files', () => require('@/platform/files/fake'))
+jest.mock('@/api/assessments', () => ({
+  ...jest.requireActual('@/api/assessments'),
+  loadAssessmentsStudetApi: jest.fn(),
+}))
 jest.mock('@/ui/files/measureMedia', () => ({
   measureMedia: async (file: object) => ({ ...file, duration: 12, thumbnail: '/still.jpg' }),
 }))
 
 const sent = jest.mocked(upload)
+const asked = jest.mocked(loadAssessmentsStudetApi)
 const toasts: string[] = []
 getToasts().subscribe(({ message }) => toasts.push(message))
 
@@ -26,14 +32,22 @@ const attempt = (userID: number, quizID: number): QuizAttemptRecord => ({
   cID: 5,
   isClassroomAssessment: true,
   answerReqArray: [],
+  isSubmitted: true,
 })
+const test9 = {
+  assessment: { id: 9 },
+  classroom: { id: 5 },
+  isClassroomAssessment: true,
+} as Parameters<typeof startTest>[0]
 const left = async () =>
   (await storage.get('QuizAnswerJson'))?.map(({ userID, quizID }) => `${userID}/${quizID}`)
 const settle = (ms = 0) => jest.advanceTimersByTimeAsync(ms)
+const page = (...body: Partial<AssessmentRecord>[]) => ({ body: body as AssessmentRecord[], length: 12 })
 
 beforeEach(async () => {
   jest.useFakeTimers()
   sent.mockReset()
+  asked.mockReset().mockResolvedValue(page({ id: 9, status: 'publish' }))
   toasts.length = 0
   setAuth({ id: 1 })
   await storage.set('QuizAnswerJson', [attempt(2, 9), attempt(1, 9), attempt(1, 8)])
@@ -45,97 +59,96 @@ test.each([
   ['taken without a word', async () => null, ['2/9', '1/8'], []],
   ['known', async () => Promise.reject({ status: 400, message: 'Already participated' }), ['2/9', '1/8'], []],
   ['refused', async () => Promise.reject({ status: 403, message: 'No' }), ['2/9', '1/9', '1/8'], ['No']],
-  ['answered by a proxy', async () => Promise.reject({}), ['2/9', '1/9', '1/8'], [somethingWrong]],
+  ['answered by a proxy', async () => Promise.reject({}), ['2/9', '1/9', '1/8'], []],
 ])('an attempt that is %s', async (_, reply, kept, said) => {
   sent.mockImplementation(reply)
-  void handIn(attempt(1, 9), true)
-  await settle()
+  // A refusal is told once, not at every start.
+  for (let start = 0; start < 2; start++) await sendKept(attempt(1, 9)).catch(() => undefined)
   expect([await left(), toasts]).toEqual([kept, said])
-  await stopHandIn(attempt(1, 9))
-})
-
-test('a refusal is told once, not at every start, and again to a student who asks', async () => {
-  sent.mockRejectedValue({ status: 404, message: 'Gone' })
-  for (const [asks, told] of [
-    [false, 1],
-    [false, 1],
-    [true, 2],
-  ] as const) {
-    void handIn(attempt(1, 9), asks)
-    await settle()
-    expect(toasts).toHaveLength(told)
-  }
-  expect(sent).toHaveBeenCalledTimes(3)
 })
 
 test('answers that are still being prepared are not sent by the next user', async () => {
-  void handIn(attempt(1, 9))
+  const end = sendKept(attempt(1, 9))
   setAuth({ id: 2 })
-  await settle()
+  await end
   expect([sent.mock.calls.length, await left()]).toEqual([0, ['2/9', '1/9', '1/8']])
 })
 
-test('nothing is sent while the assessment is taken, and whoever takes it anew stops the old answers', async () => {
-  sent.mockRejectedValue({ status: 500 })
-  void handIn(attempt(1, 9))
-  await settle()
+test('nothing is sent while the assessment is taken', async () => {
   const release = holdAttempt(attempt(1, 9))
-  await stopHandIn(attempt(1, 9))
-  await settle(60_000)
-  expect(sent.mock.calls.map(([, , options]) => options?.signal?.aborted)).toEqual([true])
-  void handIn(attempt(1, 9))
-  await settle()
-  expect([sent.mock.calls.length, await left()]).toEqual([1, ['2/9', '1/9', '1/8']])
+  await sendKept(attempt(1, 9))
+  expect(sent).not.toHaveBeenCalled()
   await release()
   sent.mockResolvedValue({})
-  void handIn(attempt(1, 9))
-  await settle()
+  await sendKept(attempt(1, 9))
   expect(await left()).toEqual(['2/9', '1/8'])
 })
 
-test('an attempt that was handed in goes out again, another one starts anew', async () => {
-  const open = jest.fn()
-  sent.mockResolvedValue({})
-  await startTest(9, open)
-  expect([open.mock.calls.length, sent.mock.calls.length]).toEqual([1, 0])
-  await storage.set('QuizAnswerJson', [{ ...attempt(1, 9), isSubmitted: true }])
-  void startTest(9, open)
-  await settle()
-  expect([open.mock.calls.length, sent.mock.calls.length, await left()]).toEqual([1, 1, []])
+const answer: QuizAnswerRecord = {
+  questionID: 11,
+  questionType: 'radio',
+  answer: 2,
+  descriptiveAnswer: '',
+  descriptiveAnswerFiles: [],
+}
+test.each<[string, Partial<QuizAttemptRecord>, boolean]>([
+  ['interrupted at its first question', { answerReqArray: [answer] }, false],
+  ['interrupted later', { answerReqArray: [answer, answer] }, true],
+  ['interrupted and refused', { answerReqArray: [answer, answer], isRefused: true }, false],
+  ['submitted and refused', { isSubmitted: true, isRefused: true }, true],
+])('what goes out without its student: %s', (_, state, goes) =>
+  expect(goesOut({ ...attempt(1, 9), isSubmitted: false, ...state })).toBe(goes),
+)
+
+const offline = { message: 'Network request failed' }
+const tooLarge = { status: 413, message: 'Too large' }
+const open = { id: 9, status: 'publish' } as const
+const kept = { answerReqArray: [answer] }
+const began = { ...kept, isSubmitted: false }
+test.each<[string, Partial<QuizAttemptRecord> | undefined, Partial<AssessmentRecord> | undefined, unknown]>([
+  ['nothing is kept', undefined, open, { kept: undefined, isUnsure: false }],
+  ['nobody says how the student stands', undefined, undefined, { isUnsure: true }],
+  ['the first answer is kept', began, open, { kept: [answer] }],
+  ['the service refuses what is kept', kept, open, { kept: [answer] }],
+  ['it was handed in elsewhere', undefined, { id: 9, participated: true }, undefined],
+  ['it was handed in elsewhere since the first answer', began, { id: 9, participated: true }, undefined],
+  ['it is over', undefined, { id: 9, status: 'completed' }, undefined],
+  ['it is gone', undefined, { id: 8 }, undefined],
+])('a start when %s', async (_, held, own, opened) => {
+  await storage.set('QuizAnswerJson', held ? [{ ...attempt(1, 9), ...held }] : [])
+  sent.mockRejectedValue(tooLarge)
+  // The list is long, and the assessment isn't on its first page.
+  asked.mockImplementation(async (_classroom, index) =>
+    own ? page(index ? own : { id: 1 }) : Promise.reject(offline),
+  )
+  const started = await startTest(test9)
+  expect(started && { ...started, ...test9 }).toEqual(opened && { ...test9, isUnsure: false, ...opened })
 })
 
-test('nothing is answered anew while the service is taking what was answered before', async () => {
-  const open = jest.fn()
-  let answer = (_reply: unknown) => {}
-  sent.mockImplementation(() => new Promise((resolve) => (answer = resolve)))
+test('a start without an answer to what is kept opens nothing', async () => {
+  sent.mockRejectedValue(offline)
+  await expect(startTest(test9)).rejects.toEqual(offline)
+  expect(await left()).toContain('1/9')
+})
+
+test('a start waits for the answers that are on their way, and opens nothing over them', async () => {
+  let reply = (_reply: unknown) => {}
+  sent.mockImplementation(() => new Promise((resolve) => (reply = resolve)))
   void handIn(attempt(1, 9))
   await settle()
-  void startTest(9, open)
-  await settle()
-  expect(open).not.toHaveBeenCalled()
-  answer({})
-  await settle()
-  expect([open.mock.calls.length, await left()]).toEqual([0, ['2/9', '1/8']])
-
-  // A service that says nothing keeps nobody from the test.
-  void handIn(attempt(1, 8))
-  await settle()
-  void startTest(8, open)
-  await settle(15_000)
-  expect(open).toHaveBeenCalledTimes(1)
-  await stopHandIn(attempt(1, 8))
+  const started = startTest({
+    assessment: { id: 9 },
+    classroom: { id: 5 },
+    isClassroomAssessment: true,
+  } as never)
+  await settle(60_000)
+  reply({})
+  expect([await started, sent.mock.calls.length, await left()]).toEqual([undefined, 1, ['2/9', '1/8']])
 })
 
 test('answers keep their numbers, and files that are gone take none', async () => {
   await files.copy('data:,x', '/b.mp4')
   await files.copy('data:,x', '/c.mp3')
-  const answer: QuizAnswerRecord = {
-    questionID: 11,
-    questionType: 'radio',
-    answer: 2,
-    descriptiveAnswer: '',
-    descriptiveAnswerFiles: [],
-  }
   const form = await answerForm([
     { ...answer, questionID: '', questionType: '' },
     {

@@ -8,11 +8,20 @@ import { errand } from '@/core/services/outbox'
 import { upload } from '@/core/services/upload'
 import { auth } from '@/core/user/session'
 import type { FormField } from '@/platform/form/types'
+import { inTurn } from '@/platform/lock'
 import type { QuizAttemptRecord } from '@/records/assessment'
 import type { AssessmentRecord } from '@/records/work'
 import { answerForm } from '@/ui/files/answerForm'
 import { triggerAttemptKnownObservable } from './attemptKnown'
-import { isTaken, keptAttempt, nameOf, noteRefusal, updateQuizAnswerStorage, type Owned } from './kept'
+import {
+  goesOut,
+  isTaken,
+  keptAttempt,
+  nameOf,
+  noteRefusal,
+  updateQuizAnswerStorage,
+  type Owned,
+} from './kept'
 
 /** The student's copy as the service has evaluated it; "known" when it has an attempt and says no more. */
 export type Taken = AssessmentRecord | 'known'
@@ -41,50 +50,40 @@ export function publishTaken({ quizID, isClassroomAssessment }: QuizAttemptRecor
   else observables.triggerLearningPathAssessmentParticipatedObservable(taken)
 }
 
-const sending = new Map<string, AbortController>()
-/** Tries that have no answer yet. */
-const underWay = new Map<string, Promise<Taken | undefined>>()
-/** Whose next failure the student should hear of; further tries are quiet. */
-const telling = new Set<string>()
-
-/** Attempts on their way without a page. The answers stay where they are kept until the service has them. */
-const handIns = errand<Owned, Taken | undefined>('assessment', {
-  async send(owned) {
+/**
+ * One try to hand in what the device keeps, after any other one that is under way, in all windows. Rejects when the
+ * service refuses it or says nothing; the answers stay until it has them. `isNew`: only what it hasn't refused yet.
+ */
+export const sendKept = (owned: Owned, isNew = false): Promise<void> =>
+  inTurn(`hand in ${nameOf(owned)}`, async () => {
     const attempt = await keptAttempt(owned)
-    if (!attempt || (await isTaken(owned))) return undefined
-    const stop = new AbortController()
-    const end = sendAttempt(attempt, (address, form) => upload(address, form, { signal: stop.signal })).catch(
-      (error): Taken => {
-        if (isKnown(error)) return 'known'
-        throw error
-      },
-    )
-    sending.set(nameOf(owned), stop)
-    underWay.set(nameOf(owned), end)
-    try {
-      return await end
-    } catch (error) {
-      if (!isRefusal(error) && telling.delete(nameOf(owned))) showFailure(failureText(error))
+    if (!attempt || !goesOut(attempt) || (isNew && attempt.isRefused) || (await isTaken(owned))) return
+    const send = sendAttempt(attempt, (address, form) => upload(address, form))
+    const taken = await send.catch(async (error): Promise<Taken> => {
+      if (isKnown(error)) return 'known'
+      if (isRefusal(error)) {
+        // It may be let in later; but nobody wants to hear of it at every start.
+        if (!attempt.isRefused) showFailure(failureText(error))
+        await noteRefusal(owned)
+      }
       throw error
-    } finally {
-      underWay.delete(nameOf(owned))
-    }
-  },
-  async done(taken, owned) {
-    const attempt = taken && (await keptAttempt(owned))
-    if (!attempt) return
+    })
+    if (!taken) return
     await updateQuizAnswerStorage(owned)
     if (taken !== 'known')
       showToast('Your unsaved answers to the previously attended assessment have been submitted.')
     publishTaken(attempt, taken)
-  },
-  // It stays, since the student may be let in again; but nobody wants to hear of it at every start.
-  async refused(failure, owned) {
-    if (!isRefusal(failure)) return
-    const attempt = await keptAttempt(owned)
-    if (telling.delete(nameOf(owned)) || !attempt?.isRefused) showFailure(failureText(failure))
-    await noteRefusal(owned)
-  },
+  })
+
+/** Whose next failure the student should hear of; further tries are quiet. */
+const telling = new Set<string>()
+
+const handIns = errand<Owned, void>('assessment', {
+  send: (owned) =>
+    sendKept(owned).catch((error) => {
+      if (telling.delete(nameOf(owned)) && !isRefusal(error)) showFailure(failureText(error))
+      throw error
+    }),
 })
 
 /** Sends a kept attempt until the service has accepted or refused it. */
@@ -92,13 +91,4 @@ export async function handIn({ quizID, userID }: Owned, tells = false): Promise<
   const owned = { quizID, userID }
   if (tells) telling.add(nameOf(owned))
   await handIns.post(quizID, owned).catch(() => undefined)
-}
-
-/** What becomes of a kept attempt that is on its way at this moment. */
-export const arriving = (owned: Owned) => underWay.get(nameOf(owned))
-
-/** The assessment is taken anew: older answers must not arrive before the new ones. */
-export async function stopHandIn(owned: Owned): Promise<void> {
-  sending.get(nameOf(owned))?.abort()
-  await handIns.drop(owned.quizID)
 }

@@ -23,6 +23,13 @@ export const isTaken = (owned: Owned) => isHeld(nameOf(owned))
 export const isTakenElsewhere = async (owned: Owned) =>
   !takenHere.includes(nameOf(owned)) && (await isTaken(owned))
 
+/**
+ * Whether an attempt is handed in without its student: one that was submitted, at every start; one that was interrupted
+ * after its first question, once. Refused, it would use up the new try that a tutor has allowed since.
+ */
+export const goesOut = ({ isSubmitted, isRefused, answerReqArray }: QuizAttemptRecord): boolean =>
+  !!isSubmitted || (!isRefused && answerReqArray.length > 1)
+
 const isOf =
   ({ quizID, userID }: Owned) =>
   (one: QuizAttemptRecord) =>

@@ -1,23 +1,56 @@
 import { showToast } from '@/core/common/toast'
-import { covered } from '@/core/services/covered'
+import { failureText, isRefusal } from '@/core/services/failure'
 import { auth } from '@/core/user/session'
-import type { Id } from '@/records/common'
-import { arriving, handIn, stopHandIn } from './handIn'
+import { useAction } from '@/ui/data/useAction'
+import { useMoves } from '@/ui/navigation/useMoves'
+import { triggerAttemptKnownObservable } from './attemptKnown'
+import { handIn, sendKept } from './handIn'
 import { isTaken, isTakenElsewhere, keptAttempt } from './kept'
+import { standingOf, type Test } from './standing'
 
-/** Opens an assessment, unless the student has handed it in already: then its answers only go out again. */
-export async function startTest(quizID: Id, open: () => void): Promise<void> {
-  const owned = { quizID, userID: auth.id! }
-  // The service takes one attempt: whichever window handed in first would make the work of the other one void.
-  if (await isTakenElsewhere(owned)) return showToast('You are taking this assessment in another window')
-  const kept = await keptAttempt(owned)
-  if (!kept || (await isTaken(owned))) return open()
-  if (!kept.isSubmitted) {
-    // The service takes one attempt. Once it has this one, it would refuse all that is answered from now on.
-    const sent = arriving(owned)
-    const taken = sent && (await covered(sent).catch(() => undefined))
-    return taken ? undefined : open()
+/** Milliseconds after which a test opens though the service hasn't said how its student stands. */
+const patience = 5000
+
+/**
+ * Gives an assessment as its page is to open it, if it may. The service takes one attempt of each student, and what is
+ * answered after it is for nothing: so what the device keeps is settled first, and then the service is asked.
+ */
+export async function startTest(test: Test): Promise<Test | undefined> {
+  const { id } = test.assessment
+  const owned = { quizID: id, userID: auth.id! }
+  if (await isTakenElsewhere(owned)) {
+    showToast('You are taking this assessment in another window')
+    return undefined
   }
-  await stopHandIn(owned)
-  await handIn(owned, true)
+  if (await isTaken(owned)) return test
+  if (await keptAttempt(owned)) {
+    try {
+      await sendKept(owned, true)
+    } catch (error) {
+      // What was refused stands in its fields again.
+      if (!isRefusal(error)) {
+        void handIn(owned)
+        throw error
+      }
+    }
+    if (!(await keptAttempt(owned))) return undefined
+  }
+  const late = new Promise<undefined>((resolve) => setTimeout(resolve, patience))
+  const standing = await Promise.race([standingOf(test).catch(() => undefined), late])
+  if (standing === 'taken' || standing === 'closed') {
+    if (standing === 'taken') showToast('Already participated')
+    triggerAttemptKnownObservable(id)
+    return undefined
+  }
+  return { ...test, kept: (await keptAttempt(owned))?.answerReqArray, isUnsure: !standing }
+}
+
+/** The only way into an assessment. */
+export function useStartTest() {
+  const moves = useMoves()
+  return useAction(startTest, {
+    cover: true,
+    failed: failureText,
+    opens: (test) => test && moves.goTo('ParticipateAssessment', test),
+  }).start
 }

@@ -7,6 +7,7 @@ import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { os } from '@/platform/os'
 import type { QuestionRecord } from '@/records/assessment'
+import type { LearningPathItemRecord } from '@/records/learningPath'
 import type { AssessmentRecord } from '@/records/work'
 import { PipModule } from '@/ui/media/PipModule'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -27,9 +28,14 @@ export function CreateAssessment({ route }: ScreenProps<'CreateAssessment'>) {
   return params.isForLearningPath ? <CourseQuestions {...params} /> : <ClassroomAssessment {...params} />
 }
 
+/** With those that colleagues have added meanwhile. */
+const withOthers = (questions: readonly QuestionRecord[], all: readonly QuestionRecord[] = []) => [
+  ...questions,
+  ...all.filter(({ questionID }) => !questions.some((known) => sameId(known.questionID, questionID))),
+]
+
 function ClassroomAssessment({ classroom, draftedAssessment }: Params) {
   const [draft, setDraft] = useState(draftedAssessment as AssessmentRecord | undefined)
-  /** With those that colleagues have added meanwhile. */
   const all = useRef<readonly QuestionRecord[]>([])
   useObservable(observables.getAssessmentObservable, ({ questionaire }) => {
     const { id, duration, questions } = questionaire
@@ -42,14 +48,11 @@ function ClassroomAssessment({ classroom, draftedAssessment }: Params) {
   if (!draft) return <InfoSection classroom={classroom} onDraft={setDraft} />
   const store: QuestionStore = {
     addressOf: (question) => draftQuestionAddress(classroom.id, draft.id, question),
-    stored(questions) {
-      const isOther = ({ questionID }: QuestionRecord) =>
-        !questions.some((known) => sameId(known.questionID, questionID))
+    stored: (questions) =>
       observables.triggerAssessmentObservable({
         delete: false,
-        questionaire: { ...draft, questions: [...questions, ...all.current.filter(isOther)] },
-      })
-    },
+        questionaire: { ...draft, questions: withOthers(questions, all.current) },
+      }),
     all: () => storedQuestions(classroom.id, draft.id),
   }
   return (
@@ -63,22 +66,24 @@ function ClassroomAssessment({ classroom, draftedAssessment }: Params) {
 }
 
 function CourseQuestions({ courseId, learningPath, draftedAssessment, isFromContentsPage }: Params) {
+  /** As the service has it: the course's editor is told the whole. */
+  const newest = useRef(draftedAssessment as LearningPathItemRecord | undefined)
   if (!draftedAssessment || !learningPath || courseId === undefined) return null
   const { id } = draftedAssessment
   const store: QuestionStore = {
     addressOf: (question) =>
       courseQuestionAddress(courseId, learningPath.id, id, isFromContentsPage, question),
-    all: async () => (await storedItem(courseId, isFromContentsPage, id))?.questions ?? [],
-    // The course's editor has a copy of the assessment.
-    stored(questions) {
-      const item = learningPath.contents?.find((one) => sameId(one.id, id))
-      if (item)
-        observables.triggerLearningPathContentObservable({
-          delete: false,
-          content: { ...item, questions: [...questions] },
-          learningPathId: learningPath.id,
-        })
+    async all() {
+      const item = await storedItem(courseId, isFromContentsPage, id)
+      if (item) newest.current = item
+      return item?.questions ?? []
     },
+    stored: (questions) =>
+      observables.triggerLearningPathContentObservable({
+        delete: false,
+        content: { ...newest.current!, questions: withOthers(questions, newest.current?.questions) },
+        learningPathId: learningPath.id,
+      }),
   }
   return <QuestionSection title="Assessment" assessment={draftedAssessment} store={store} />
 }

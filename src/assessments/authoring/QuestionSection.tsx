@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { usePublishing } from '@/assessments/publishing/usePublishing'
 import { failureText } from '@/core/services/failure'
@@ -13,6 +13,7 @@ import { Button } from '@/ui/Button'
 import { colors, space, text, touch } from '@/ui/design'
 import { MathKeyboard } from '@/ui/files/MathKeyboard'
 import { UploadProgress } from '@/ui/files/UploadProgress'
+import { useLoad } from '@/ui/data/useLoad'
 import { Icon, type IconName } from '@/ui/Icon'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { Screen } from '@/ui/Screen'
@@ -30,20 +31,44 @@ interface Props {
   classroomId?: Id
 }
 
-/** Writes the questions of an assessment, one at a time. */
-export function QuestionSection({ title, assessment, store, classroomId }: Props) {
+/** Writes the questions of an assessment, one at a time. It begins with those that the service has. */
+export function QuestionSection(props: Props) {
+  const { title, assessment, store } = props
+  const [start, begin] = useState<readonly QuestionRecord[]>()
+  const load = useLoad(['questions', assessment.id], store.all, { fresh: !start })
+  if (!start && load.data) begin(load.data.length ? load.data : (assessment.questions ?? []))
+  return start ? (
+    <Questions {...props} start={start} newest={load.data ?? start} />
+  ) : (
+    <Screen title={title} until={load}>
+      {null}
+    </Screen>
+  )
+}
+
+interface QuestionsProps extends Props {
+  start: readonly QuestionRecord[]
+  /** They are read again after a lost connection. */
+  newest: readonly QuestionRecord[]
+}
+
+function Questions({ title, assessment, store, classroomId, start, newest }: QuestionsProps) {
   const moves = useMoves()
   const inClassroom = classroomId !== undefined
-  const writing = useQuestions(assessment.questions ?? [], store)
+  const writing = useQuestions(start, store)
   const { question, at, count, isLast, upload } = writing
   const [moved, setMoved] = useState(false)
   const [formulaFor, setFormulaFor] = useState<{ option?: number }>()
   const [isLeaving, setIsLeaving] = useState(false)
   const scroll = useRef<ScrollView>(null)
   const leave = () => moves.close()
+  const followNewest = useEffectEvent(() => writing.follow(newest))
+  useEffect(() => followNewest(), [newest])
+  const isPublished = useRef(false)
   useObservable(observables.getAssessmentObservable, ({ delete: gone, questionaire }) => {
-    if (inClassroom && !gone && !upload.running && sameId(questionaire.id, assessment.id))
-      writing.follow(questionaire.questions ?? [])
+    if (!inClassroom || gone || !sameId(questionaire.id, assessment.id)) return
+    writing.follow(questionaire.questions ?? [])
+    isPublished.current = !!questionaire.status && questionaire.status !== 'draft'
   })
   // The number of the question and what is wrong with it stand there.
   const showTop = () => scroll.current?.scrollTo({ y: 0, animated: true })
@@ -61,7 +86,8 @@ export function QuestionSection({ title, assessment, store, classroomId }: Props
   })
   async function saveAndExit() {
     if (!(await writing.finish())) return showTop()
-    if (inClassroom) showToast('Assessment saved to drafts')
+    if (inClassroom)
+      showToast(isPublished.current ? 'Assessment is already published' : 'Assessment saved to drafts')
     leave()
   }
   async function publish() {

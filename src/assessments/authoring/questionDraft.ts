@@ -3,6 +3,7 @@ import { sameId } from '@/core/common/ids'
 import type { QuestionFileRecord, QuestionRecord } from '@/records/assessment'
 import type { Id, PickedFileRecord } from '@/records/common'
 import { newRow, type Row } from '@/ui/form/useForm'
+import { theirs } from '@/ui/form/useRecordForm'
 
 export type DraftFile = PickedFileRecord | QuestionFileRecord | null
 
@@ -73,10 +74,40 @@ export function redrafted({ key, options }: QuestionDraft, stored: QuestionRecor
   }
 }
 
-/** Whether nothing differs from what is stored. */
+const withFile = [{ typed: ['file', 'changeFile'] as const }]
+const idsOf = ({ options }: QuestionDraft) => options.map(({ id }) => id).join()
+const rightOf = ({ options, answer }: QuestionDraft) => options[answer]?.key
+
+/**
+ * A question as it is being written, with what others have changed since `before`. Each field and each option goes by
+ * itself: whoever corrects the right answer isn't undone by a new word in an option.
+ */
+export function followed(mine: QuestionDraft, before: QuestionRecord, next: QuestionRecord): QuestionDraft {
+  const [old, newest] = [redrafted(mine, before), redrafted(mine, next)]
+  // Whoever adds or removes options decides which there are, the author here first.
+  const chosen = idsOf(mine) === idsOf(old) ? newest : mine
+  const options = chosen.options.map((option) => {
+    const [own, was, is] = [mine, old, newest].map((draft) =>
+      draft.options.find(({ key }) => key === option.key),
+    )
+    return own && was && is ? { ...own, ...theirs(was, is, own, withFile) } : option
+  })
+  const right = rightOf(rightOf(mine) === rightOf(old) ? newest : mine)
+  const at = options.findIndex(({ key }) => key === right)
+  return {
+    ...mine,
+    ...theirs(old, newest, mine, withFile),
+    options,
+    answer: at < 0 ? chosen.answer : at,
+  }
+}
+
+/** Whether nothing differs from what is stored; the address of a file may be another one in each answer. */
 export const isAsStored = (draft: QuestionDraft, stored: QuestionRecord): boolean => {
   const text = (one: QuestionDraft) =>
-    JSON.stringify(one, (name, value: unknown) => (name === 'key' ? undefined : value))
+    JSON.stringify(one, (name, value: Partial<QuestionFileRecord> | null) =>
+      name === 'key' ? undefined : (value?.fileID ?? value),
+    )
   return text(draft) === text(draftOf(stored))
 }
 

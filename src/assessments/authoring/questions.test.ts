@@ -3,7 +3,14 @@ import { upload } from '@/core/services/upload'
 import type { QuestionFileRecord, QuestionRecord } from '@/records/assessment'
 import type { Id } from '@/records/common'
 import { copyQuestions, nothingMade } from './copyQuestions'
-import { draftOf, newQuestion, problemsOf, withoutOption, type QuestionDraft } from './questionDraft'
+import {
+  draftOf,
+  followed,
+  newQuestion,
+  problemsOf,
+  withoutOption,
+  type QuestionDraft,
+} from './questionDraft'
 import { copyForm, questionForm } from './questionForm'
 import { useQuestions } from './useQuestions'
 
@@ -114,6 +121,37 @@ test('the answer stays with its option', () => {
   expect([0, 1, 2].map((at) => withoutOption(question, at).answer)).toEqual([0, 0, 1])
 })
 
+const [one, two, three] = record.options
+test.each<[string, (mine: QuestionDraft) => Partial<QuestionDraft>, Partial<QuestionRecord>, object]>([
+  [
+    'a corrected answer stays beside a new word in an option',
+    ({ options: [a, ...others] }) => ({ options: [{ ...a!, text: 'Uno' }, ...others] }),
+    { answer: 2, options: [one!, { ...two!, text: 'Due' }, three!] },
+    { answer: 2, options: [{ text: 'Uno' }, { text: 'Due' }, {}] },
+  ],
+  [
+    "what both have typed is the author's",
+    () => ({ question: 'Mine' }),
+    { question: 'Theirs', score: 5 },
+    { question: 'Mine', score: '5' },
+  ],
+  [
+    'the chosen answer stays with its option',
+    () => ({ answer: 2 }),
+    { options: [two!, three!], answer: 0 },
+    { answer: 1, options: [{ id: 72 }, { id: 73 }] },
+  ],
+  [
+    'a new option keeps a corrected answer',
+    ({ options }) => ({ options: [...options, newQuestion().options[0]!] }),
+    { answer: 0 },
+    { answer: 0, options: [{}, {}, {}, { text: '' }] },
+  ],
+])('two authors at one question: %s', (_, typedHere, changed, merged) => {
+  const mine = draftOf(record)
+  expect(followed({ ...mine, ...typedHere(mine) }, record, { ...record, ...changed })).toMatchObject(merged)
+})
+
 test('after a failure copying goes on with what the server has, also for another choice', async () => {
   const [one, two, three] = [1, 2, 3].map((questionID) => ({ ...record, questionID }))
   let sent = 10
@@ -159,6 +197,29 @@ test('a question whose answer was lost is not stored twice', async () => {
   expect(sent).toEqual(['POST new', 'PUT 9'])
 })
 
+test('what colleagues correct before and while a question is sent is stored with it', async () => {
+  // The services keep what comes last, as a whole.
+  let there = { ...record, answer: 2 }
+  const sent: string[] = []
+  const store = {
+    addressOf: (id?: Id) => String(id),
+    stored: () => undefined,
+    all: async () => [there],
+  }
+  const { result } = renderHook(() => useQuestions([record], store))
+  jest.mocked(upload).mockImplementation(async (_url, fields) => {
+    const [score, answer, , question] = lines(fields as never).map((line) => line.split('=')[1]!)
+    sent.push([score, answer, question].join())
+    if (sent.length === 1) result.current.follow([{ ...there, question: 'How many then?' }])
+    there = { ...there, score: Number(score), answer: Number(answer), question: question! }
+    result.current.follow([there])
+    return there
+  })
+  act(() => result.current.change({ score: '7' }))
+  await act(async () => void (await result.current.finish()))
+  expect(sent).toEqual(['7,2,How many?', '7,2,How many then?'])
+})
+
 test('each question is stored when it is left, the last one not before the end', async () => {
   const sent: string[] = []
   jest.mocked(upload).mockImplementation(async (url, _fields, options) => {
@@ -169,6 +230,7 @@ test('each question is stored when it is left, the last one not before the end',
   const store = {
     addressOf: (id?: Id) => String(id ?? 'new'),
     stored: (questions: readonly unknown[]) => void told.push(questions.length),
+    all: async () => [],
   }
   const { result } = renderHook(() => useQuestions([record, { ...record, questionID: 8 }], store))
   const run = (what: () => Promise<unknown>) => act(async () => void (await what()))

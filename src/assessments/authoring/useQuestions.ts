@@ -3,9 +3,10 @@ import { sameId } from '@/core/common/ids'
 import { isOffline } from '@/core/services/failure'
 import type { QuestionRecord } from '@/records/assessment'
 import { useAsk } from '@/ui/ask'
-import { useUpload } from '@/ui/files/useUpload'
+import { useUpload, type Uploading } from '@/ui/files/useUpload'
 import {
   draftOf,
+  followed,
   isAsStored,
   newQuestion,
   problemsOf,
@@ -20,8 +21,8 @@ export interface QuestionStore {
   addressOf(questionID: QuestionDraft['questionID']): string
   /** Hears of each stored question, with all that are stored by now. */
   stored(questions: readonly QuestionRecord[]): void
-  /** What the service has, where it can be asked. */
-  all?(): Promise<readonly QuestionRecord[]>
+  /** What the service has; nothing where it can't be told. */
+  all(): Promise<readonly QuestionRecord[]>
 }
 
 /**
@@ -51,16 +52,23 @@ export function useQuestions(start: readonly QuestionRecord[], { addressOf, stor
   const storedAs = (id: QuestionDraft['questionID']) =>
     records.current.find((record) => id !== undefined && sameId(record.questionID, id))
 
+  /** The question that is on its way, and what others have made of it meanwhile: ours will be stored over that. */
+  const sending = useRef<{ id: QuestionDraft['questionID']; heard: QuestionRecord[] }>(undefined)
+
   /** Somebody else writes, too: what isn't being changed here takes their text. */
-  function follow(newer: readonly QuestionRecord[]) {
+  function follow(told: readonly QuestionRecord[]) {
+    const { id, heard } = sending.current ?? {}
+    const isOnItsWay = ({ questionID }: QuestionRecord) => sameId(questionID, id)
+    heard?.push(...told.filter(isOnItsWay))
+    const newer = told.filter((record) => !isOnItsWay(record))
+    const newest = (questionID: QuestionDraft['questionID']) =>
+      newer.find((record) => sameId(record.questionID, questionID))
     const drafts = now.current.drafts.map((draft) => {
-      const next = newer.find((record) => sameId(record.questionID, draft.questionID))
       const held = storedAs(draft.questionID)
-      return next && held && isAsStored(draft, held) ? redrafted(draft, next) : draft
+      const next = newest(draft.questionID)
+      return held && next ? followed(draft, held, next) : draft
     })
-    records.current = records.current.map(
-      (record) => newer.find((next) => sameId(next.questionID, record.questionID)) ?? record,
-    )
+    records.current = records.current.map((record) => newest(record.questionID) ?? record)
     set({ drafts })
   }
 
@@ -69,7 +77,7 @@ export function useQuestions(start: readonly QuestionRecord[], { addressOf, stor
   /** It may be stored all the same: sent as a new one again, students would be asked it twice. */
   async function findLost(): Promise<QuestionDraft['questionID']> {
     const sent = lost.current
-    const there = sent && (await all?.())
+    const there = sent && (await all())
     lost.current = undefined
     return there?.find(
       ({ questionID, question, score }) =>
@@ -77,38 +85,59 @@ export function useQuestions(start: readonly QuestionRecord[], { addressOf, stor
     )?.questionID
   }
 
-  /** Stores the question on the page; false when it isn't complete, or when that failed. */
-  async function store(): Promise<boolean> {
-    const draft = now.current.drafts[now.current.at]!
+  async function sendOne(draft: QuestionDraft, send: Uploading['send']) {
+    const before = storedAs(draft.questionID)
+    const known = draft.questionID ?? (await findLost())
+    const form = await questionForm({ ...draft, questionID: known })
+    const heard: QuestionRecord[] = []
+    sending.current = { id: known, heard }
+    let saved: QuestionRecord
+    try {
+      saved = await send(addressOf(known), form, { method: known === undefined ? 'POST' : 'PUT' })
+    } catch (error) {
+      if (draft.questionID === undefined && isOffline(error)) lost.current = draft
+      throw error
+    } finally {
+      sending.current = undefined
+    }
+    records.current = storedAs(saved.questionID)
+      ? records.current.map((record) => (sameId(record.questionID, saved.questionID) ? saved : record))
+      : [...records.current, saved]
+    // What is stored takes the place of what was typed: its files need not be sent again.
+    const next = redrafted(draft, saved)
+    put(before ? heard.reduceRight((mine, theirs) => followed(mine, before, theirs), next) : next)
+    stored(records.current)
+  }
+
+  function isComplete(draft: QuestionDraft): boolean {
     const wrong = problemsOf(draft)
     setProblems(wrong ?? {})
     if (wrong?.options)
       void ask({ title: 'Alert', text: wrong.options, icon: 'warning', tone: 'warning', yes: 'OK' })
-    if (wrong) return false
-    const { questionID } = draft
-    const held = storedAs(questionID)
-    // Sent again, an untouched question would undo what a colleague has changed.
-    if (held && isAsStored(draft, held)) return true
-    const saved = await upload.run(async ({ send }) => {
-      const known = questionID ?? (await findLost())
-      const method = known === undefined ? 'POST' : 'PUT'
-      try {
-        const form = await questionForm({ ...draft, questionID: known })
-        return await send<QuestionRecord>(addressOf(known), form, { method })
-      } catch (error) {
-        if (questionID === undefined && isOffline(error)) lost.current = draft
-        throw error
-      }
-    })
-    if (!saved) return false
-    const isKnown = records.current.some((record) => sameId(record.questionID, saved.questionID))
-    records.current = isKnown
-      ? records.current.map((record) => (sameId(record.questionID, saved.questionID) ? saved : record))
-      : [...records.current, saved]
-    // What is stored takes the place of what was typed: its files need not be sent again.
-    put(redrafted(draft, saved))
-    stored(records.current)
-    return true
+    return !wrong
+  }
+
+  /** Stores the question on the page; false when it isn't complete, or when that failed. */
+  async function store(): Promise<boolean> {
+    const { key } = now.current.drafts[now.current.at]!
+    const newest = () => now.current.drafts.find((draft) => draft.key === key)!
+    const isUntouched = () => {
+      const held = storedAs(newest().questionID)
+      return !!held && isAsStored(newest(), held)
+    }
+    if (!isComplete(newest())) return false
+    const isStored =
+      isUntouched() ||
+      (await upload.run(async ({ send }) => {
+        // Once more where others have changed it while it was on its way.
+        for (let tried = 0; tried < 2 && !isUntouched(); tried++) {
+          if (newest().questionID !== undefined) follow(await all())
+          if (!isComplete(newest())) return false
+          if (!isUntouched()) await sendOne(newest(), send)
+        }
+        return true
+      }))
+    return !!isStored
   }
 
   const last = drafts.length - 1

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
-import { startTest } from '@/assessments/attempts/startTest'
+import { useStartTest } from '@/assessments/attempts/startTest'
 import { modeAndKindOf } from '@/assessments/kindOf'
 import { getAssessmentDuration } from '@/core/common/durations'
 import { getDateAndTime } from '@/core/common/times'
@@ -21,16 +21,14 @@ interface Props {
 /** An assessment as a student sees it, with the way to take it or to its result. */
 export function AssessmentItem({ assessment, classroom }: Props) {
   const moves = useMoves()
+  const startTest = useStartTest()
   const [isNoteOpen, setIsNoteOpen] = useState(false)
   const { title, time, pTime, duration, external, status, questions = [], total } = assessment
   const { participated, absent, result } = assessment
   const isNew = !external && !participated && status === 'publish'
   const { text, opens } = studentState(assessment)
   function open() {
-    if (opens === 'test')
-      void startTest(assessment.id, () =>
-        moves.goTo('ParticipateAssessment', { assessment, classroom, isClassroomAssessment: true }),
-      )
+    if (opens === 'test') startTest({ assessment, classroom, isClassroomAssessment: true })
     else if (result)
       moves.goTo('AssessmentParticipantAnswers', {
         assessment,

@@ -38,7 +38,7 @@ export function ParticipateAssessment({ route }: ScreenProps<'ParticipateAssessm
   const scroll = useRef<ScrollView>(null)
   const [isTyping, setIsTyping] = useState(false)
   const [userID] = useState(() => auth.id!)
-  const { attempt, upload, newest, step, moveTo, submit, drop } = useAttempt(assessment, {
+  const { attempt, upload, newest, step, moveTo, submit, drop } = useAttempt(route.params, {
     userID,
     cID: isClassroomAssessment ? classroom!.id : courseId!,
     quizID: assessment.id,

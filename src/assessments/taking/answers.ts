@@ -19,6 +19,15 @@ const placeholder: QuizAnswerRecord = {
 
 export const noAnswers: Answers = { at: 0, given: [placeholder] }
 
+/** The answers of an earlier start, each at its question; the student looks through them from the first one on. */
+export function resumed(questions: readonly QuestionRecord[], kept: readonly QuizAnswerRecord[]): Answers {
+  const given = questions.map(
+    ({ questionID }) => kept.find((answer) => sameId(answer.questionID, questionID)) ?? placeholder,
+  )
+  const reached = given.findLastIndex((answer) => answer !== placeholder)
+  return { at: 0, given: given.slice(0, Math.max(1, reached + 1)) }
+}
+
 export const edited = (
   { at, given }: Answers,
   edit: (answer: QuizAnswerRecord) => Partial<QuizAnswerRecord>,

@@ -2,7 +2,7 @@ import type { Taken } from '@/assessments/attempts/handIn'
 import type { QuestionRecord, QuizAnswerRecord } from '@/records/assessment'
 import type { PickedFileRecord } from '@/records/common'
 import type { AssessmentRecord } from '@/records/work'
-import { edited, entered, movedTo, noAnswers, type Answers } from './answers'
+import { edited, entered, missing, movedTo, noAnswers, resumed, type Answers } from './answers'
 
 /** An assessment that is being taken: what was answered, the time, and how far it is on its way to the service. */
 export interface Attempt {
@@ -35,9 +35,10 @@ export type Step =
 export const begin = (
   { questions = [], duration }: Pick<AssessmentRecord, 'questions' | 'duration'>,
   now: number,
+  kept?: readonly QuizAnswerRecord[],
 ): Attempt => ({
   questions,
-  answers: noAnswers,
+  answers: kept ? resumed(questions, kept) : noAnswers,
   left: duration && duration > 0 ? duration * 1000 : undefined,
   since: now,
   stage: 'open',
@@ -53,6 +54,14 @@ export const timeLeft = ({ left, since }: Pick<Attempt, 'left' | 'since'>, now: 
 const enter = ({ questions, answers }: Attempt): Answers => {
   const question = questions[answers.at]
   return question ? entered(answers, question) : answers
+}
+
+/** What the device keeps: with the answer on the screen, as soon as there is one. */
+export const answersOf = (attempt: Attempt): readonly QuizAnswerRecord[] => {
+  const { questions, answers } = attempt
+  const question = questions[answers.at]
+  const isOpen = !question || !!missing(question, answers.given[answers.at]!, { isLast: false })
+  return (isOpen ? answers : enter(attempt)).given
 }
 
 export function after(attempt: Attempt, step: Step, now: number): Attempt {

@@ -1,14 +1,33 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, render, renderHook, screen } from '@testing-library/react-native'
+import { loadAssessmentsStudetApi } from '@/api/assessments'
 import { saveAnswersToStorage, updateQuizAnswerStorage } from '@/assessments/attempts/kept'
 import { steadyNow } from '@/core/common/clock'
 import { storage } from '@/core/kept/storage'
+import { upload } from '@/core/services/upload'
+import { setAuth } from '@/core/user/session'
 import { files } from '@/platform/files'
 import type { QuestionRecord, QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
-import { edited, entered, getObjectiveScore, missing, movedTo, noAnswers, type Answers } from './answers'
+import {
+  edited,
+  entered,
+  getObjectiveScore,
+  missing,
+  movedTo,
+  noAnswers,
+  resumed,
+  type Answers,
+} from './answers'
 import { after, begin, timeLeft, type Attempt, type Step } from './attempt'
 import { Timer } from './Timer'
+import { useAttempt } from './useAttempt'
 
 jest.mock('@/platform/files', () => require('@/platform/files/fake'))
+jest.mock('@/core/services/upload', () => ({ upload: jest.fn() }))
+jest.mock('@/ui/files/measureMedia', () => ({ measureMedia: async (file: object) => file }))
+jest.mock('@/api/assessments', () => ({
+  ...jest.requireActual('@/api/assessments'),
+  loadAssessmentsStudetApi: jest.fn(),
+}))
 
 const question = (questionID: number, questionType: QuestionRecord['questionType']): QuestionRecord => ({
   questionID,
@@ -54,6 +73,74 @@ test('each question keeps its answer on the way back and forth', () => {
   })
   const reply = { id: 5, questions: [radio, question(3, 'radio')] }
   expect([getObjectiveScore(reply, second), getObjectiveScore(reply, again)]).toEqual([1, 0])
+})
+
+test('answers of an earlier start stand at their questions, from the first one on', () => {
+  const [first, second] = [
+    { ...none, questionID: 1, answer: 1 },
+    { ...none, questionID: 2, descriptiveAnswer: 'Because' },
+  ]
+  const asked = [radio, words, question(3, 'radio')]
+  expect(resumed(asked, [second, first, none])).toEqual({ at: 0, given: [first, second] })
+  expect(resumed(asked, [none])).toEqual(noAnswers)
+})
+
+describe('an attempt on the device', () => {
+  const asked = {
+    assessment: { id: 9, questions: [radio, words] },
+    classroom: { id: 5 },
+    isClassroomAssessment: true,
+    isUnsure: true,
+  } as Parameters<typeof useAttempt>[0]
+  const owner = { userID: 1, quizID: 9, cID: 5, isClassroomAssessment: true }
+  const kept = async () => {
+    const [attempt] = (await storage.get('QuizAnswerJson')) ?? []
+    const given = attempt?.answerReqArray.map((one) => [one.questionID, one.answer, one.descriptiveAnswer])
+    return attempt && [given, !!attempt.isSubmitted]
+  }
+  const open = () => renderHook(() => useAttempt(asked, owner)).result
+  const answer = (patch: Partial<QuizAnswerRecord>): Step => ({ type: 'answer', edit: () => patch })
+  beforeEach(async () => {
+    setAuth({ id: 1 })
+    await storage.set('QuizAnswerJson', [])
+    jest.mocked(loadAssessmentsStudetApi).mockReturnValue(new Promise(() => {}))
+  })
+
+  test('holds what stands on the screen at every moment, and that it was handed in before it is sent', async () => {
+    const { current } = open()
+    act(() => current.step(answer({ answer: 1 })))
+    expect(await kept()).toEqual([[[1, 1, '']], false])
+    act(() => current.moveTo(1))
+    expect(await kept()).toEqual([
+      [
+        [1, 1, ''],
+        ['', -1, ''],
+      ],
+      false,
+    ])
+    act(() => current.step(answer({ descriptiveAnswer: 'B' })))
+    const all = [
+      [1, 1, ''],
+      [2, -1, 'B'],
+    ]
+    expect(await kept()).toEqual([all, false])
+    let before: unknown
+    jest.mocked(upload).mockImplementation(async () => {
+      before = await kept()
+      return { id: 9 }
+    })
+    await act(() => current.submit(false, async () => undefined))
+    expect([before, await kept()]).toEqual([[all, true], undefined])
+  })
+
+  test('ends at once when the service has another one', async () => {
+    jest
+      .mocked(loadAssessmentsStudetApi)
+      .mockResolvedValue({ body: [{ id: 9, participated: true }], length: 1 } as never)
+    const result = open()
+    await act(async () => undefined)
+    expect(result.current.attempt).toMatchObject({ stage: 'closed', taken: 'known' })
+  })
 })
 
 test('the device keeps one attempt for each student, and frees the files that it no longer has', async () => {

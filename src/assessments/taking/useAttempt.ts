@@ -1,68 +1,62 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import {
-  handIn,
-  isKnown,
-  publishTaken,
-  sendAttempt,
-  stopHandIn,
-  type Taken,
-} from '@/assessments/attempts/handIn'
+import { handIn, isKnown, publishTaken, sendAttempt, type Taken } from '@/assessments/attempts/handIn'
 import { holdAttempt, saveAnswersToStorage, updateQuizAnswerStorage } from '@/assessments/attempts/kept'
+import { standingOf, type Test } from '@/assessments/attempts/standing'
 import { steadyNow } from '@/core/common/clock'
 import { showToast } from '@/core/common/toast'
+import { attempt as untilAnswered } from '@/core/services/attempt'
 import { asFailure, failureText } from '@/core/services/failure'
-import { listenToAppState } from '@/platform/appState'
 import type { QuizAttemptRecord } from '@/records/assessment'
 import type { ApiErrorRecord } from '@/records/common'
-import type { AssessmentRecord } from '@/records/work'
 import { useUpload } from '@/ui/files/useUpload'
-import { missing } from './answers'
-import { after, begin, type Attempt, type Step } from './attempt'
+import { after, answersOf, begin, type Step } from './attempt'
 
 const said = ({ error, message }: ApiErrorRecord) =>
   [error, message].filter(Boolean).join(' ') || failureText(undefined)
 
 /** Carries an attempt out: keeps it on the device, sends it, and tells the pages below what became of it. */
-export function useAttempt(
-  assessment: AssessmentRecord,
-  owner: Omit<QuizAttemptRecord, 'answerReqArray' | 'isSubmitted'>,
-) {
-  const [attempt, setAttempt] = useState(() => begin(assessment, steadyNow()))
+export function useAttempt(test: Test, owner: Omit<QuizAttemptRecord, 'answerReqArray' | 'isSubmitted'>) {
+  const { assessment, kept, isUnsure } = test
+  const [attempt, setAttempt] = useState(() => begin(assessment, steadyNow(), kept))
   const held = useRef(attempt)
   // Once the student has handed it in, it stays complete, whatever happens to the app.
   const isSubmitted = useRef(false)
   const upload = useUpload(`answers to "${assessment.title}"`, said)
 
-  const step = (next: Step): Attempt => {
-    held.current = after(held.current, next, steadyNow())
-    setAttempt(held.current)
-    return held.current
-  }
-  const recordOf = ({ answers }: Attempt): QuizAttemptRecord => ({
+  const record = (): QuizAttemptRecord => ({
     ...owner,
-    answerReqArray: [...answers.given],
+    answerReqArray: [...answersOf(held.current)],
     ...(isSubmitted.current && { isSubmitted: true }),
   })
   /** A full device must not stop the assessment. */
-  const keep = (now: Attempt) => saveAnswersToStorage(recordOf(now)).catch(() => undefined)
+  const keep = () => saveAnswersToStorage(record()).catch(() => undefined)
+  const step = (next: Step) => {
+    const { answers } = held.current
+    held.current = after(held.current, next, steadyNow())
+    setAttempt(held.current)
+    // The app may end at any moment.
+    if (held.current.answers !== answers) void keep()
+  }
+  const forget = () => void updateQuizAnswerStorage(owner).catch(() => undefined)
 
-  const onAppState = useEffectEvent((state: string) => {
-    const { stage, questions, answers } = held.current
-    const question = questions[answers.at]
-    const isBegun = answers.given.some(({ questionType }) => questionType)
-    if (state === 'active' || stage !== 'open' || !question || !isBegun) return
-    // Should the system end the app now, what is kept is handed in: with the answer on the screen, too.
-    const isLast = answers.at === questions.length - 1
-    if (missing(question, answers.given[answers.at]!, { isLast })) return
-    void keep(after(held.current, { type: 'submit', leaves: false }, steadyNow()))
+  const onTaken = useEffectEvent(() => {
+    // The answers on their way may be the attempt that the service knows.
+    if (held.current.stage !== 'open') return
+    showToast('Already participated')
+    step({ type: 'sent', taken: 'known' })
+    forget()
   })
-  useEffect(() => listenToAppState((state) => onAppState(state)), [])
+  const ask = useEffectEvent(async (signal: AbortSignal) => {
+    const standing = isUnsure && (await untilAnswered(() => standingOf(test), { signal }))
+    if (standing === 'taken') onTaken()
+  })
+  useEffect(() => {
+    const stop = new AbortController()
+    ask(stop.signal).catch(() => undefined)
+    return () => stop.abort()
+  }, [])
 
-  const onOpen = useEffectEvent(() => {
-    const release = holdAttempt(owner)
-    void stopHandIn(owner)
-    return release
-  })
+  const onOpen = useEffectEvent(() => holdAttempt(owner))
   const onClose = useEffectEvent(async (release: () => Promise<void>) => {
     const { taken, isLeft } = held.current
     if (taken) publishTaken(owner as QuizAttemptRecord, taken)
@@ -80,19 +74,19 @@ export function useAttempt(
     newest: () => held.current,
     step,
     moveTo(to: number) {
-      void keep(step({ type: 'move', to }))
+      step({ type: 'move', to })
     },
     /** `ready` waits for the files that still belong to the answer. */
     async submit(leaves: boolean, ready: () => Promise<unknown>) {
       if (held.current.stage !== 'open') return
-      step({ type: 'submit', leaves })
       isSubmitted.current = true
+      step({ type: 'submit', leaves })
       await ready()
       let isCancelled = true
       const taken = await upload.run<Taken | undefined>(async ({ send, signal }) => {
-        await keep(held.current)
+        await keep()
         try {
-          const reply = await sendAttempt(recordOf(held.current), (address, form) => send(address, form))
+          const reply = await sendAttempt(record(), (address, form) => send(address, form))
           isCancelled = signal.aborted
           return reply
         } catch (error) {
@@ -108,7 +102,7 @@ export function useAttempt(
     /** Nobody takes the answers any more. */
     drop() {
       step({ type: 'gone' })
-      void updateQuizAnswerStorage(owner).catch(() => undefined)
+      forget()
     },
   }
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { startTest } from '@/assessments/attempts/startTest'
+import { useStartTest } from '@/assessments/attempts/startTest'
 import { getAssessmentDuration } from '@/core/common/durations'
 import { variables } from '@/core/common/theme'
 import { useWords } from '@/core/user/me'
@@ -25,6 +25,7 @@ export function AssessmentPreview(props: Props) {
   const { learningPathContent: assessment, course, learningPathModule, onSkipAssessment } = props
   const { title, numberOfQuestions = 0, duration, total = 0, mandatoryToAttend, result } = assessment
   const moves = useMoves()
+  const startTest = useStartTest()
   const isDue = !!mandatoryToAttend && !result
   return (
     <View style={styles.card}>
@@ -71,15 +72,13 @@ export function AssessmentPreview(props: Props) {
           <PlayerButton
             title="Start"
             onPress={() =>
-              void startTest(assessment.id, () =>
-                moves.goTo('ParticipateAssessment', {
-                  assessment,
-                  isClassroomAssessment: false,
-                  courseId: course.id,
-                  learningPathId: learningPathModule.id,
-                  courseName: course.name,
-                }),
-              )
+              startTest({
+                assessment,
+                isClassroomAssessment: false,
+                courseId: course.id,
+                learningPathId: learningPathModule.id,
+                courseName: course.name,
+              })
             }
           />
         )}
@@ -89,10 +88,17 @@ export function AssessmentPreview(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: space.s, paddingHorizontal: touch + space.l },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.s },
+  // The longest word of a title may be wider than the screen.
+  card: { maxWidth: '100%', alignItems: 'center', gap: space.s, paddingHorizontal: touch + space.l },
+  row: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.s,
+  },
   wrap: { flexWrap: 'wrap' },
-  title: { flexShrink: 1, fontSize: 18, lineHeight: 24, fontWeight: '700', color: '#fff' },
+  title: { flexShrink: 1, minWidth: 0, fontSize: 18, lineHeight: 24, fontWeight: '700', color: '#fff' },
   text: { fontSize: 14, lineHeight: 20, color: '#fff' },
   bold: { fontWeight: '700' },
   notice: { fontSize: 12, lineHeight: 16, textAlign: 'center', color: '#ffd9a8' },
