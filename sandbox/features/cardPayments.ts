@@ -136,7 +136,8 @@ service('classroom-service', {
     const { world, user } = call
     const course = courses(world).need(id, 'Course not found')
     const { id: method } = ownCard(call, call.text('paymentMethodID'))
-    const { total, currency } = reckon(world, user, course, call.note('couponCode'))
+    const wanted = call.headers.get('currency')
+    const { total, currency } = reckon(world, user, course, call.note('couponCode'), undefined, wanted)
     const invoice = {
       id: world.newId(),
       status: 'open' as const,

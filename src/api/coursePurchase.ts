@@ -22,7 +22,7 @@ export const calculateCourseFeeApi = async (
 ): Promise<FeeCalculationRecord> => {
   const asked = query({ ...priced(), currency: askedIn })
   const address = classroomService`/v3/course/${courseId}/payments/fee/calculate${asked}`
-  const fee = await http.post<FeeCalculationRecord | null>(address, request)
+  const fee = await http.post<FeeCalculationRecord | null>(address, request, { currency: askedIn })
   if (!fee) throw {} satisfies ApiErrorRecord
   return { ...fee, askedIn }
 }

@@ -69,10 +69,15 @@ interface SubscriptionBody {
   /** "yyyy-MM-dd" */
   subscriptionEnd: string
 }
-export const subscribeToPaymentViaStripeApi = (courseId: Id, subscription: SubscriptionBody) =>
-  http.post<{ latestInvoice: Id }>(
+export const subscribeToPaymentViaStripeApi = (
+  courseId: Id,
+  subscription: SubscriptionBody,
+  askedIn = currency(),
+) =>
+  http.post<{ latestInvoice?: Id }>(
     classroomService`/v1/payments/course/${courseId}/stripe/subscribe`,
     subscription,
+    { currency: askedIn },
   )
 
 export const payAnInvoiceApi = (invoiceId: Id, paymentMethodID: Id) =>

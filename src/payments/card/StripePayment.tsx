@@ -8,6 +8,7 @@ import { money } from '@/core/common/money'
 import { publishableKey } from '@/core/common/publishableKey'
 import { user, useSession } from '@/core/user/session'
 import { variables } from '@/core/common/theme'
+import { PaymentNote } from '@/payments/road/PaymentSheets'
 import { ProcessingSheet } from '@/payments/road/ProcessingSheet'
 import { useAddressLoad } from '@/payments/road/useAddress'
 import { useCards } from '@/platform/cards'
@@ -44,7 +45,7 @@ export function StripePayment({ navigation, route }: ScreenProps<'StripePayment'
   const close = () => moves.close()
   const payment = useCardPayment(route.params, {
     refused: (card) => form.say({ card }),
-    dearer: (now) => navigation.setParams({ fee: now }),
+    changed: (now) => navigation.setParams({ fee: now }),
     done: close,
   })
 
@@ -74,7 +75,17 @@ export function StripePayment({ navigation, route }: ScreenProps<'StripePayment'
       </View>
       <Screen
         scroll
-        footer={<Button title="PROCEED" busy={payment.busy} disabled={!cards || isDue} onPress={proceed} />}
+        footer={
+          <>
+            <Button
+              title="PROCEED"
+              busy={payment.covers || payment.paying}
+              disabled={!cards || isDue}
+              onPress={proceed}
+            />
+            <PaymentNote road={payment} />
+          </>
+        }
       >
         <FormField label="Name on Card" placeholder="Name" autoComplete="name" {...form.field('name')} />
         <FormField label="Email" placeholder="Email" keyboard="email" {...form.field('email')} />
@@ -89,7 +100,7 @@ export function StripePayment({ navigation, route }: ScreenProps<'StripePayment'
           <CardBox source={source} onChange={(card) => form.set({ card })} />
         </Field>
       </Screen>
-      <ProcessingSheet busy={payment.busy} />
+      <ProcessingSheet busy={payment.covers} />
     </View>
   )
 }

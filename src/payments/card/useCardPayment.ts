@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { calculateCourseFeeApi } from '@/api/coursePurchase'
 import { getCourseById } from '@/api/courses'
 import { createPaymentIntentApi } from '@/api/payments'
 import { CourseRole, CourseTypes } from '@/core/common/enums'
@@ -6,9 +6,9 @@ import { showFailure } from '@/core/common/toast'
 import { getCourse } from '@/core/kept/cache'
 import { failureText, networkFailed, somethingWrong } from '@/core/services/failure'
 import { auth, sessionNumber } from '@/core/user/session'
-import { dearer, dearerText } from '@/payments/road/dearer'
+import { changedText, isSameFee } from '@/payments/road/sameFee'
 import { isPaidAlready, paidState } from '@/payments/road/settle'
-import { pagePatience, payOnce, useIsUnderWay } from '@/payments/road/underWay'
+import { usePaying } from '@/payments/road/usePaying'
 import type { BillingDetails, Cards } from '@/platform/cards'
 import type { CourseRecord } from '@/records/course'
 import type { FeeCalculationRecord } from '@/records/fee'
@@ -23,8 +23,8 @@ interface Payment {
 }
 interface Outcome {
   refused(message: string): void
-  /** It costs more than the payer has seen: nothing was charged. */
-  dearer(fee: FeeCalculationRecord): void
+  /** It doesn't cost what the payer has seen: nothing was charged. */
+  changed(fee: FeeCalculationRecord): void
   done(): void
 }
 
@@ -33,20 +33,15 @@ export function useCardPayment(
   { fee, course, couponCode = '', learningPath }: Payment,
   { refused, done, ...on }: Outcome,
 ) {
-  const busy = useIsUnderWay(course.id)
-  const isOpen = useRef(true)
-  useEffect(() => {
-    isOpen.current = true
-    return () => void (isOpen.current = false)
-  }, [])
+  const road = usePaying(course.id, done)
 
   async function newIntent(cards: Cards, billing: BillingDetails): Promise<CardIntent> {
     const isFirst = course.role === CourseRole.GUEST || !!couponCode || !!learningPath
     const asked = isFirst ? { couponCode, ...(learningPath && { lpFeeReq: learningPath }) } : {}
-    const now = await dearer(course.id, fee, asked)
-    if (now) {
-      if (isOpen.current) on.dearer(now)
-      throw new Error(dearerText(now))
+    const now = await calculateCourseFeeApi(course.id, asked, fee.askedIn)
+    if (!isSameFee(fee, now)) {
+      if (road.isOpen()) on.changed(now)
+      throw new Error(changedText(now))
     }
     const method = await cards.createPaymentMethod(billing)
     const modules = course.courseType === CourseTypes.RECORDED && { lpFeeCalculateReq: learningPath }
@@ -69,8 +64,6 @@ export function useCardPayment(
 
   async function charge(cards: Cards, billing: BillingDetails): Promise<CardIntent | undefined> {
     const payer = auth.id
-    const former = cardIntents.waiting(course.id)
-    if (former && (await wasCharged(former))) return former
     const intent = await newIntent(cards, billing)
     await cardIntents.keep(course.id, intent, payer)
     try {
@@ -85,23 +78,22 @@ export function useCardPayment(
   async function pay(cards: Cards, billing: BillingDetails) {
     const session = sessionNumber
     try {
-      await payOnce(course.id, async () => {
+      await road.pay(async (taken) => {
         // Its own last charge may be what has been paid.
-        if (!cardIntents.waiting(course.id) && (await isPaidAlready(course))) return done()
-        const intent = await charge(cards, billing)
+        const former = cardIntents.waiting(course.id)
+        const isTaken = !!former && (await wasCharged(former))
+        if (!isTaken && (await isPaidAlready(course))) return road.leave()
+        const intent = isTaken ? former : await charge(cards, billing)
         // Who was signed out meanwhile is told at the next sign-in.
         if (session !== sessionNumber) return
         if (!intent) return showFailure(somethingWrong)
-        // The card has been charged: the form doesn't stay ready to do it again.
-        const leave = () => isOpen.current && done()
-        const late = setTimeout(leave, pagePatience)
+        taken()
         await chargeSeen(intent)
-        clearTimeout(late)
-        leave()
+        road.leave()
       })
     } catch (error) {
       if (session === sessionNumber) refused(error instanceof Error ? error.message : failureText(error))
     }
   }
-  return { busy, pay }
+  return { paying: road.paying, covers: road.covers, pay }
 }

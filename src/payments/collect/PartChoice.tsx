@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { roundDecimal } from '@/core/common/money'
 import { dayText, serverTime } from '@/core/common/times'
 import { DateField } from '@/ui/dates/DateField'
 import { Field } from '@/ui/Field'
@@ -16,6 +17,12 @@ interface Props {
   bounds: { earliest?: Date; latest?: Date }
   message?: string
   onChange(choice: Choice): void
+}
+
+/** All of a fee, in amounts that can be paid: never more than it is. */
+function payable(total: number): string {
+  const rounded = roundDecimal(total)
+  return String(rounded > total ? roundDecimal(rounded - 0.01) : rounded)
 }
 
 /** Takes a part of a fee, or gives up what isn't paid. */
@@ -36,7 +43,7 @@ export function PartChoice({ choice, total, planExpiry, bounds, message, onChang
           onChange({
             ...choice,
             partial: !partial,
-            amount: partial ? '' : String(total ?? ''),
+            amount: partial || total === undefined ? '' : payable(total),
             due: partial || !day ? '' : dayText(day),
           })
         }

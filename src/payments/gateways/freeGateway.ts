@@ -11,11 +11,10 @@ interface Proof {
 /** Nothing is due: the services only have to let the student in. */
 export const freeGateway: Gateway<Proof> = {
   isFree: true,
-  take: async ({ couponCode, modules, more }) => ({
-    couponCode,
-    ...(modules && { lpFeeReq: modules }),
-    isRenewal: !!more,
-  }),
+  async take({ couponCode, modules, more }, { begin }) {
+    begin()
+    return { couponCode, ...(modules && { lpFeeReq: modules }), isRenewal: !!more }
+  },
   async confirm({ isRenewal, ...request }, course) {
     const reply = await joinBySkipGatewayApi(course, request)
     // An empty reply has renewed nothing; whoever joins is in the course all the same.

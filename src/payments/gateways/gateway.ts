@@ -17,7 +17,8 @@ export interface Notes<Proof> {
   /** What an earlier try has left, for the same course and price. */
   former?: Proof
   keep(asked: Proof): Promise<void>
-  drop(): Promise<void>
+  /** Goes before the payer is asked for money, or let in: rejects whoever has closed the payment meanwhile. */
+  begin(): void
 }
 
 /** One way in which money is taken. `Proof` is all that the services need to count it, also in a later run of the app. */

@@ -15,7 +15,7 @@ test('a fee is ordered in the currency in which it was shown, though the device 
   setCurrency('')
   const fee = await calculateCourseFeeApi(5)
   setCurrency('USD')
-  const notes = { keep: async () => undefined, drop: async () => undefined }
+  const notes = { keep: async () => undefined, begin: () => undefined }
   await orderGateway.take({ course: { id: 5 }, fee, couponCode: '' }, notes)
   const asked = fetched.mock.calls.map(([url, { headers }]) => [
     new URL(url).searchParams.get('currency'),

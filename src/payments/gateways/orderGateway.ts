@@ -13,7 +13,7 @@ interface Proof {
 
 /** The checkout of the order gateway, which signs what it has taken. */
 export const orderGateway: Gateway<Proof> = {
-  async take({ course, fee, couponCode, modules, more }) {
+  async take({ course, fee, couponCode, modules, more }, { begin }) {
     const { individualRazorpayGateway, razorpayKey } = getEnterprise()
     const session = sessionNumber
     const order = more ?? { couponCode, ...(modules && { lpFeeReq: modules }) }
@@ -21,6 +21,7 @@ export const orderGateway: Gateway<Proof> = {
     // The sheet first shows that a payment is under way.
     await new Promise((resolve) => setTimeout(resolve, 300))
     if (session !== sessionNumber) throw new Error('The order belongs to somebody who has signed out')
+    begin()
     const { razorpay_payment_id, razorpay_signature } = await openCheckout(
       {
         description: `Credits towards ${course.name}`,

@@ -1,6 +1,6 @@
 import { confirmInAppPurchaseApi } from '@/api/coursePurchase'
 import { errand } from '@/core/services/outbox'
-import { buy, finish, PurchaseDeferred, unfinished, type StorePurchase } from '@/platform/storePurchase'
+import { buy, finish, unfinished, type StorePurchase } from '@/platform/storePurchase'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
 import type { Gateway } from './gateway'
 
@@ -27,7 +27,8 @@ const counted = errand<StorePurchase>('storePurchase', { secret: true, send: fin
 
 /** The phone's own store. */
 export const storeGateway: Gateway<Proof> = {
-  async take({ fee, modules }, { former, keep, drop }) {
+  async take({ fee, modules }, { former, keep, begin }) {
+    begin()
     // It may have been paid when the app was closed: nobody buys it again.
     const paid = former && (await find(former).catch(() => undefined))
     if (paid) return paid
@@ -36,14 +37,9 @@ export const storeGateway: Gateway<Proof> = {
       product: fee.inAppProductID!,
       ...(modules && { lpFeeCalculateReq: modules }),
     }
+    // It may still be paid after any failure: the store's answer got lost, or a parent agrees later.
     await keep(asked)
-    try {
-      return { ...asked, purchase: await buy(asked.product, asked.order) }
-    } catch (error) {
-      // What a parent was asked for may still be paid, whatever becomes of another try.
-      if (!former && !(error instanceof PurchaseDeferred)) await drop()
-      throw error
-    }
+    return { ...asked, purchase: await buy(asked.product, asked.order) }
   },
   find,
   async confirm(proof, course) {

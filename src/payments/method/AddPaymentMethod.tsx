@@ -9,6 +9,7 @@ import { auth, useSession } from '@/core/user/session'
 import { dayText, serverTime } from '@/core/common/times'
 import { PaymentMethodItem } from '@/payments/hub/PaymentMethodItem'
 import { PaymentMethodTypes } from '@/payments/hub/methodTypes'
+import { PaymentNote } from '@/payments/road/PaymentSheets'
 import { ProcessingSheet } from '@/payments/road/ProcessingSheet'
 import { SubscriptionType } from '@/payments/subscriptionType'
 import { useCards, type Deposits } from '@/platform/cards'
@@ -26,10 +27,10 @@ import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Duration } from './Duration'
-import { subscribed } from './invoices'
 import { methodChecks, newMethod, placeOf } from './methodForm'
 import { DepositsNotice, Mandate, MethodChoice } from './MethodSheets'
 import { NewMethod } from './NewMethod'
+import { useBill } from './useBill'
 import { useMethod } from './useMethod'
 import { useSavedMethods } from './useSavedMethods'
 import { useSentForMethod } from './useSentForMethod'
@@ -44,17 +45,22 @@ const detailsOf = ({ type, billingDetails = {} }: PaymentMethodRecord) => ({
 })
 
 /** Saves a card or a bank account, subscribes to a course's fee, or pays an invoice. */
-export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentMethod'>) {
+export function AddPaymentMethod({ route }: ScreenProps<'AddPaymentMethod'>) {
   const moves = useMoves()
   const { type, productDetails: product } = route.params
   const pays = type !== SubscriptionType.ADD_PAYMENT_METHOD
   const ask = useAsk()
   const source = useCards(useSession(publishableKey), cardProviderScript)
   const { cards } = source
-  const form = useForm(() => {
-    const end = serverTime(product?.planEnd)
-    return newMethod(end ? dayText(end) : '')
-  }, methodChecks(type))
+  const bill = useBill(route.params)
+  const subscribes = type === SubscriptionType.SUBSCRIBE_TO_PAYMENT
+  const form = useForm(
+    () => {
+      const end = serverTime(product?.planEnd)
+      return newMethod(end ? dayText(end) : '')
+    },
+    methodChecks(subscribes && !bill.isMade),
+  )
   const { values } = form
   const email = useRef<TextInput>(null)
   const phone = useRef<TextInput>(null)
@@ -75,18 +81,13 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
   const isTyped = values.card || !!(values.name || values.email || values.phone || values.account)
   const methods = useSavedMethods({ pays, isTyped })
   const { usable, saved } = methods
+  const fixedEnd = serverTime(bill.end)
   const shown = saved ? detailsOf(saved) : values
-
-  // One whose first payment is still open is paid as it was made.
-  const begun = useLoad(['subscriptionTo', auth.id, product?.id], () => subscribed(product!.id), {
-    when: type === SubscriptionType.SUBSCRIBE_TO_PAYMENT,
-  })
-  const fixedEnd = serverTime(begun.data?.end)
 
   const close = () => moves.close()
   // The store of the phone takes no new card within a payment.
   useSentForMethod(os === 'ios' && methods.isLacking, close)
-  const method = useMethod(route.params, {
+  const method = useMethod(route.params, bill.pay, {
     failed: (message) =>
       void ask({
         title: 'Error',
@@ -97,8 +98,6 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
       }),
     askMandate: () => setSheet('mandate'),
     showDeposits: setDeposits,
-    dearer: ({ total = 0, currency = '' }) =>
-      navigation.setParams({ productDetails: { ...product!, price: total, currency } }),
     close,
   })
 
@@ -116,12 +115,15 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
       title={titles[type]}
       ground={colors.ground}
       footer={
-        <Button
-          title={pays ? 'Subscribe' : 'Save'}
-          busy={method.busy}
-          disabled={methods.loading || (!saved && (!cards || address.loading))}
-          onPress={submit}
-        />
+        <>
+          <Button
+            title={pays ? 'Subscribe' : 'Save'}
+            busy={method.covers || method.paying}
+            disabled={methods.loading || bill.loading || (!saved && (!cards || address.loading))}
+            onPress={submit}
+          />
+          <PaymentNote road={method} />
+        </>
       }
     >
       {product && (
@@ -131,7 +133,7 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
             <Text style={[text.strong, styles.wide]} numberOfLines={2}>
               {product.name}
             </Text>
-            <Text style={styles.price}>{money(product.price, product.currency)}</Text>
+            <Text style={styles.price}>{money(bill.total, bill.currency)}</Text>
           </View>
         </View>
       )}
@@ -194,13 +196,13 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
           />
         )}
       </View>
-      {type === SubscriptionType.SUBSCRIBE_TO_PAYMENT && (
+      {subscribes && (
         <View style={styles.card}>
           <Duration
             planStart={product?.planStart}
             planEnd={product?.planEnd}
             end={fixedEnd ? dayText(fixedEnd) : values.end}
-            isFixed={!!fixedEnd || method.isSubscribed}
+            isFixed={bill.isMade}
             message={form.messages.end}
             onChange={(end) => form.set({ end })}
           />
@@ -259,7 +261,7 @@ export function AddPaymentMethod({ navigation, route }: ScreenProps<'AddPaymentM
           close()
         }}
       />
-      <ProcessingSheet busy={method.busy} />
+      <ProcessingSheet busy={method.covers} />
     </Screen>
   )
 }

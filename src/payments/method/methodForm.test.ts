@@ -26,6 +26,6 @@ test.each<[string, Partial<MethodValues>, string | undefined]>([
   // What was accepted once can't be changed here, so it isn't judged again.
   ['a saved card', { saved: { id: 'pm_1' }, card: false, phone: '1', town: '' }, undefined],
 ])('%s', (_, patch, wrong) => {
-  const messages = firstFailure({ ...whole, ...patch }, methodChecks(1)) ?? {}
+  const messages = firstFailure({ ...whole, ...patch }, methodChecks(true)) ?? {}
   expect(Object.keys(messages).filter((field) => messages[field])).toEqual(wrong ? [wrong] : [])
 })

@@ -1,5 +1,4 @@
 import { PaymentMethodTypes, type PaymentMethodType } from '@/payments/hub/methodTypes'
-import { SubscriptionType } from '@/payments/subscriptionType'
 import type { PaymentMethodRecord } from '@/records/payment'
 import type { AddressRecord } from '@/records/profile'
 import { patterns, required } from '@/ui/form/patterns'
@@ -55,7 +54,8 @@ export const newMethod = (end: string): MethodValues => ({
 const isCard = ({ kind }: MethodValues) => kind === PaymentMethodTypes.CARD
 const isNew = ({ saved }: MethodValues) => !saved
 
-export const methodChecks = (type: number): Check<MethodValues>[] => [
+/** `subscribes` where a subscription is yet to be made: it ends when the payer says. */
+export const methodChecks = (subscribes: boolean): Check<MethodValues>[] => [
   {
     when: (values) => isNew(values) && isCard(values),
     test: ({ card }) => (card ? null : { card: 'Enter your card details' }),
@@ -92,7 +92,7 @@ export const methodChecks = (type: number): Check<MethodValues>[] => [
     },
   },
   {
-    when: () => type === SubscriptionType.SUBSCRIBE_TO_PAYMENT,
+    when: () => subscribes,
     test: ({ end }) =>
       end ? null : { end: 'Please select a year and month to cancel this subscription automatically' },
   },

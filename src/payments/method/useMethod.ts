@@ -1,32 +1,20 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef } from 'react'
 import { updateAddressApi } from '@/api/contactDetails'
-import { getCourseById } from '@/api/courses'
-import { createSetupIntentApi, payAnInvoiceApi, subscribeToPaymentViaStripeApi } from '@/api/payments'
+import { createSetupIntentApi } from '@/api/payments'
 import { failureText } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
-import { readRecord } from '@/core/kept/cache'
 import { paymentsPageObservables } from '@/core/hubs/paymentsPageObservables'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
-import { auth, sessionNumber } from '@/core/user/session'
+import { sessionNumber } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { PaymentMethodTypes, type PaymentMethodType } from '@/payments/hub/methodTypes'
 import type { PaymentsRoutes } from '@/payments/params'
-import { dearer, dearerText } from '@/payments/road/dearer'
-import { announce, isPaidAlready, paidState, sayPaidAlready } from '@/payments/road/settle'
-import { payOnce, useIsUnderWay } from '@/payments/road/underWay'
-import { noteUnseen, untilSeen } from '@/payments/road/unseen'
+import { usePaying } from '@/payments/road/usePaying'
 import { SubscriptionType } from '@/payments/subscriptionType'
 import type { BillingDetails, Cards, Deposits } from '@/platform/cards'
-import type { FeeCalculationRecord } from '@/records/fee'
 import { knownTown } from '@/ui/form/knownTown'
-import { isInvoicePaid, subscribed } from './invoices'
 import type { MethodValues } from './methodForm'
-
-/** The provider tells the institution in its own time. What waits for that ends with the session. */
-function wait(time: number): Promise<void> {
-  const session = sessionNumber
-  return new Promise((resolve) => setTimeout(() => session === sessionNumber && resolve(), time))
-}
+import { wait, type useBill } from './useBill'
 
 interface Page {
   failed(message: string): void
@@ -34,46 +22,27 @@ interface Page {
   askMandate(): void
   /** The account waits for deposits. */
   showDeposits(kind: Deposits): void
-  /** It costs more than the payer has seen: nothing was charged. */
-  dearer(fee: FeeCalculationRecord): void
   close(): void
 }
 
-/** Saves a card or a bank account with the card provider, and pays with one. */
-export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMethod'], page: Page) {
-  const [busy, setBusy] = useState(false)
-  const [isSubscribed, setIsSubscribed] = useState(false)
-  const isElsewhere = useIsUnderWay(productDetails?.id ?? '')
+/** Saves a card or a bank account with the card provider; a saved one goes on to `payBill`. */
+export function useMethod(
+  { type, productDetails }: PaymentsRoutes['AddPaymentMethod'],
+  payBill: ReturnType<typeof useBill>['pay'],
+  page: Page,
+) {
+  const { paying, covers, pay, leave } = usePaying(productDetails?.id, page.close)
   const held = useRef({
-    open: true,
-    busy: false,
     // A secret is good for one method of its kind.
     secrets: new Map<PaymentMethodType, string>(),
     card: undefined as string | undefined,
-    invoice: productDetails?.invoiceID,
   })
-  useEffect(() => {
-    const { current } = held
-    current.open = true
-    return () => void (current.open = false)
-  }, [])
 
-  async function run(work: () => Promise<void>) {
-    const { current } = held
-    if (current.busy) return
-    current.busy = true
-    setBusy(true)
+  async function run(work: Parameters<typeof pay>[0]) {
     const session = sessionNumber
-    const end = () => {
-      current.busy = false
-      setBusy(false)
-    }
     try {
-      // One payment for a course at a time, whichever page began it.
-      await (productDetails ? payOnce(productDetails.id, work) : work())
-      end()
+      await pay(work)
     } catch (error) {
-      end()
       if (session !== sessionNumber) return
       observables.triggerStripeSubscriptionInitiatedObservable(false)
       page.failed(error instanceof Error ? error.message : failureText(error))
@@ -124,75 +93,30 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
   const added = () => {
     showToast('Payment method added successfully')
     reloadMethods()
-    if (held.current.open) page.close()
-  }
-
-  async function pay(method: string, end: string) {
-    const { id: courseId, couponCode = '', shown, price, currency, askedIn } = productDetails!
-    const subscribes = type === SubscriptionType.SUBSCRIBE_TO_PAYMENT
-    const before = shown && paidState(shown)
-    const payer = auth.id
-    if (subscribes && !held.current.invoice) {
-      // An answer that was lost, also with the app, must not lead to a second subscription.
-      const { open: found, isPaying } = await subscribed(courseId)
-      if (!found && (isPaying || (shown && (await isPaidAlready(shown))))) {
-        // The course may not show it yet.
-        if (isPaying) sayPaidAlready()
-        return held.current.open ? page.close() : undefined
-      }
-      const now = found ? undefined : await dearer(courseId, { total: price, currency, askedIn }, {})
-      if (now) {
-        if (held.current.open) page.dearer(now)
-        throw new Error(dearerText(now))
-      }
-      const subscription = { couponCode, paymentMethodID: method, subscriptionEnd: end }
-      held.current.invoice =
-        found ??
-        (await subscribeToPaymentViaStripeApi(courseId, subscription)
-          .then(({ latestInvoice }) => latestInvoice)
-          .catch(async (error: unknown) => {
-            const made = await subscribed(courseId).catch(() => undefined)
-            if (made?.open === undefined) throw error
-            return made.open
-          }))
-      setIsSubscribed(true)
-    }
-    const { invoice } = held.current
-    if (invoice) {
-      await payAnInvoiceApi(invoice, method).catch(async (error: unknown) => {
-        if (!(await isInvoicePaid(courseId, invoice).catch(() => false))) throw error
-      })
-    }
-    if (before) await noteUnseen(payer, courseId, before)
-    if (invoice) await wait(5000)
-    const session = sessionNumber
-    // Paid is paid: when the course can't be read now, its own pages load it.
-    const course = await readRecord('course', courseId, getCourseById).catch(() => undefined)
-    if (session !== sessionNumber) return
-    if (course) announce(course)
-    showToast(subscribes ? 'Subscription completed successfully' : 'Paid successfully')
-    if (held.current.open) page.close()
-    if (before) await untilSeen(courseId)
+    leave()
   }
 
   return {
-    busy: busy || isElsewhere,
-    /** The subscription exists: only its first payment is still due. */
-    isSubscribed,
+    paying,
+    covers,
     reloadMethods,
     /** Another card has been typed. */
     cardChanged: () => void (held.current.card = undefined),
     /** A saved method needs nothing from the provider. */
     submit: (cards: Cards | undefined, values: MethodValues) =>
-      run(async () => {
+      run(async (taken) => {
         const { saved, kind } = values
+        const payWith = async (method: string) => {
+          await payBill(method, values.end, taken)
+          leave()
+        }
         if (type === SubscriptionType.SUBSCRIBE_TO_PAYMENT)
           observables.triggerStripeSubscriptionInitiatedObservable(true)
-        if (saved) return pay(String(saved.id), values.end)
+        if (saved) return payWith(String(saved.id))
         if (!cards) return
         if (kind === PaymentMethodTypes.CARD) {
           const card = await saveCard(cards, values)
-          if (type !== SubscriptionType.ADD_PAYMENT_METHOD) return pay(card, values.end)
+          if (type !== SubscriptionType.ADD_PAYMENT_METHOD) return payWith(card)
           await wait(2000)
           return added()
         }
@@ -218,7 +142,7 @@ export function useMethod({ type, productDetails }: PaymentsRoutes['AddPaymentMe
           await wait(2000)
           added()
         } else if (deposits) page.showDeposits(deposits)
-        else if (held.current.open) page.close()
+        else leave()
       }),
   }
 }

@@ -30,15 +30,16 @@ test.each([
   expect(!!renewal(plan)).toBe(canPay)
 })
 
-test('who is blocked soon, or already, is told so', () => {
+test('who is blocked soon is told when, also once the paid time is over', () => {
   const disableAccess = { nextDisableTime: hours(60) }
-  expect(renewal({ ...running, planExpiry: hours(20), disableAccess })).toHaveLength(2)
-  expect(renewal({ ...running, planExpiry: hours(-99), disableAccess })).toEqual([
-    'Pay now to get access in this classroom again',
-  ])
+  for (const paid of [20, -1, -99])
+    expect(renewal({ ...running, planExpiry: hours(paid), disableAccess })).toEqual([
+      expect.stringMatching(/^You will be blocked from this classroom on 1[23] Mar/),
+      'Pay now to access this classroom without any interruptions',
+    ])
 })
 
-test('who was blocked before the paid time is over is told so', () => {
+test('who is blocked is told so, whatever is paid', () => {
   const disableAccess = { nextDisableTime: hours(-60) }
   expect(renewal({ ...running, planExpiry: hours(50), disableAccess })).toEqual([
     'Pay now to get access in this classroom again',

@@ -70,6 +70,6 @@ export function renewal(plan: FeePlanRecord): string[] | undefined {
   const blocked = lastDay && endOfDay(lastDay)
   const inTime = `Pay now to access this ${place} without any interruptions`
   if (!blocked) return [inTime]
-  if (isBlocked(plan) || !isAhead(plan.planExpiry)) return [`Pay now to get access in this ${place} again`]
+  if (isBlocked(plan)) return [`Pay now to get access in this ${place} again`]
   return [`You will be blocked from this ${place} on ${shown(blocked)}`, inTime]
 }

@@ -34,18 +34,21 @@ interface Props extends Contents {
   visible: boolean
   /** The payment is under way. */
   loading: boolean
+  /** It can't be closed any more. */
+  holds: boolean
 }
 
 /** Shows what is owed, and pays it. */
-export function PaymentDialog({ visible, loading, ...contents }: Props) {
+export function PaymentDialog({ visible, loading, holds, ...contents }: Props) {
   const { onRequestClose } = contents
-  useLeaveGuard(visible && loading, sayUnfinished)
+  const close = holds ? sayUnfinished : onRequestClose
+  useLeaveGuard(visible && holds, sayUnfinished)
   return (
     <BottomSheet
       isVisible={visible}
       onForceCloseModal={onRequestClose}
-      onBackdropPress={loading ? sayUnfinished : onRequestClose}
-      modalProps={{ onRequestClose: loading ? sayUnfinished : onRequestClose }}
+      onBackdropPress={close}
+      modalProps={{ onRequestClose: close }}
     >
       {loading ? <ProcessPayment /> : <Fee {...contents} />}
     </BottomSheet>

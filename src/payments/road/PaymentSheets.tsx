@@ -6,7 +6,7 @@ import { PaymentDialog } from './PaymentDialog'
 import type { PaymentRoad } from './usePaymentRoad'
 
 /** Says why the button is busy, once nothing covers the page any more. */
-export const PaymentNote = ({ road }: { road: PaymentRoad }) =>
+export const PaymentNote = ({ road }: { road: Pick<PaymentRoad, 'paying' | 'covers'> }) =>
   road.paying && !road.covers && <Text style={styles.note}>Processing Your Payment</Text>
 
 /** The sheets of a payment: what is owed, and where to pay outside the app. */
@@ -28,6 +28,7 @@ export const PaymentSheets = ({
       learningPathMap={road.selection}
       canShowCouponApplyText={coupons}
       loading={road.covers}
+      holds={road.holds}
       onClickPayNowBtn={road.pay}
       onRequestClose={road.close}
     />

@@ -4,17 +4,24 @@ import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { ProcessPayment } from './ProcessPayment'
 import { sayUnfinished } from './underWay'
 
+interface Props {
+  busy: boolean
+  /** While the payment can still be given up. */
+  onClose?(): void
+}
+
 /** Covers a page that pays, and holds it. Only the app itself may take it away; the payment goes on all the same. */
-export function ProcessingSheet({ busy }: { busy: boolean }) {
+export function ProcessingSheet({ busy, onClose }: Props) {
   const [isHidden, setIsHidden] = useState(false)
   if (!busy && isHidden) setIsHidden(false)
   const covers = busy && !isHidden
-  useLeaveGuard(covers, sayUnfinished)
+  useLeaveGuard(covers && !onClose, sayUnfinished)
   return (
     <BottomSheet
       isVisible={covers}
       sticky
-      modalProps={{ onRequestClose: sayUnfinished }}
+      onBackdropPress={onClose}
+      modalProps={{ onRequestClose: onClose ?? sayUnfinished }}
       onForceCloseModal={() => setIsHidden(true)}
     >
       <ProcessPayment />

@@ -12,6 +12,7 @@ const texts = new Map<string, string>()
 let pending: Sold[] = []
 let sold = 0
 let isSheetLeftOpen = false
+let isAnswerLost = false
 const counted = new Map<string, Id>()
 
 /** Each start of the app is another run. What an earlier one still does reaches nobody. */
@@ -73,6 +74,7 @@ function store() {
         }
         pending.push(purchase)
       }
+      if (isAnswerLost) throw Object.assign(new Error('Network error'), { code: 'network-error' })
       for (const listener of listeners) listener(purchase)
       return purchase
     }),
@@ -127,7 +129,7 @@ async function startApp() {
     const before = paidState({ id: course, role: CourseRole.GUEST })
     const payment = { gateway: 'IOS_IN_APP_PURCHASE' as const, course, before, words: '' }
     const order = { course: { id: course }, fee: { inAppProductID: 'monthly' }, couponCode: '' }
-    const taken = await takeMoney(payment, order)
+    const taken = await takeMoney(payment, order, () => undefined)
     // The payer leaves the page.
     await closeStore()
     await proofs.post(course, taken)
@@ -162,4 +164,19 @@ test('wherever the app is closed over a purchase, its course is paid once, and n
     await settle(60_000)
     expect([at, sold, [...counted.values()], pending]).toEqual([at, 1, [2], []])
   }
+})
+
+test('a purchase that the store reports as failed counts once it has gone through', async () => {
+  jest.useFakeTimers()
+  texts.clear()
+  counted.clear()
+  pending = []
+  sold = 0
+  last = Infinity
+  isAnswerLost = true
+  const pay = await startApp()
+  await expect(pay(2)).rejects.toThrow('Network error')
+  isAnswerLost = false
+  await pay(2)
+  expect([sold, [...counted.values()], pending]).toEqual([1, [2], []])
 })

@@ -32,13 +32,17 @@ const asked = errand<Asked, Taken | undefined>('order', {
 })
 
 /** Takes the money. What it resolves with is stored: the services hear of it at the next start, or by `proofs.post`. */
-export async function takeMoney(payment: Omit<Taken, 'proof'>, order: Order): Promise<Taken> {
+export async function takeMoney(
+  payment: Omit<Taken, 'proof'>,
+  order: Order,
+  begin: () => void,
+): Promise<Taken> {
   const payer = auth.id
   const id = `${payment.course} ${order.fee.inAppProductID}`
   const proof = await gatewayOf(payment)!.take(order, {
     former: asked.waiting(id)?.proof,
     keep: (wanted) => asked.keep(id, { ...payment, proof: wanted, time: Date.now() }, payer),
-    drop: () => asked.drop(id),
+    begin,
   })
   const taken = { ...payment, proof }
   await proofs.keep(payment.course, taken, payer)

@@ -58,14 +58,22 @@ export function usePaymentRoad(options: PaymentOptions) {
   const [shown, setShown] = useState<'fee' | 'offline'>()
   const paying = useIsUnderWay(course.id)
   const [covers, setCovers] = useState(false)
+  /** The payer has been asked for money: until then the payment can be closed, and nothing more comes of it. */
+  const [holds, setHolds] = useState(false)
+  const giveUp = useRef(() => {})
   const isOpen = useRef(false)
   useEffect(() => {
     isOpen.current = true
-    return () => void (isOpen.current = false)
+    return () => {
+      isOpen.current = false
+      giveUp.current()
+    }
   }, [])
   const close = () => {
+    giveUp.current()
     setShown(undefined)
     setCovers(false)
+    setHolds(false)
   }
   const show = (calculation: FeeCalculationRecord) => {
     setFee(calculation)
@@ -98,21 +106,27 @@ export function usePaymentRoad(options: PaymentOptions) {
     const session = sessionNumber
     const before = paidState(getCourse(course.id) ?? course)
     let wait: ReturnType<typeof setTimeout> | undefined
-    setCovers(true)
-    const isPaid = await payOnce(course.id, async () => {
+    let isGivenUp = false
+    const givenUp = new Promise<false>((resolve) => {
+      giveUp.current = () => {
+        isGivenUp = true
+        resolve(false)
+      }
+    })
+    const begin = () => {
+      if (isGivenUp) throw new Error('The payment was closed')
+      giveUp.current = () => {}
+      setHolds(true)
+    }
+    const work = async () => {
       if (await isPaidAlready(asked.current)) return true
       const payment = { gateway, course: course.id, before, words: wordsFor(gateway) }
       let taken: Taken
       try {
-        taken = await takeMoney(payment, {
-          course,
-          fee: current,
-          couponCode,
-          modules: selection,
-          more: order,
-        })
+        const wanted = { course, fee: current, couponCode, modules: selection, more: order }
+        taken = await takeMoney(payment, wanted, begin)
       } catch (error) {
-        if (session === sessionNumber) tellRefusal(gateway, error)
+        if (session === sessionNumber && !isGivenUp) tellRefusal(gateway, error)
         return false
       }
       // Who was signed out while paying tells it at the next sign-in.
@@ -120,9 +134,11 @@ export function usePaymentRoad(options: PaymentOptions) {
       wait = setTimeout(close, pagePatience)
       await proofs.post(course.id, taken).catch(() => undefined)
       return paidState(getCourse(course.id) ?? course) !== before
-    })
+    }
+    setCovers(true)
+    const isPaid = await payOnce(course.id, () => Promise.race([givenUp, work()]))
     clearTimeout(wait)
-    if (session !== sessionNumber) return
+    if (session !== sessionNumber || isGivenUp) return
     close()
     if (!isPaid || !isOpen.current) return
     paid?.()
@@ -166,6 +182,7 @@ export function usePaymentRoad(options: PaymentOptions) {
     shown,
     /** The page is covered while the payer pays, and the services count it. */
     covers,
+    holds,
     paying,
     busy: calculation.busy || paying,
     calculate(modules?: ModuleFeeTreeRecord) {

@@ -126,7 +126,7 @@ function Details({ course, start }: Page & { course: CourseRecord; start: FeeCal
         onPress={() => road.pay(coupon.applied, fee)}
       />
       <PaymentNote road={road} />
-      <ProcessingSheet busy={road.covers} />
+      <ProcessingSheet busy={road.covers} onClose={road.holds ? undefined : road.close} />
       <GatewayNoneDialog visible={road.shown === 'offline'} fee={road.fee} onRequestClose={road.close} />
     </>
   )

@@ -1,7 +1,7 @@
 import { arriving } from '@/platform/arriving'
 import { os } from '@/platform/os'
 import { newReceipt } from './newReceipt'
-import { PurchaseCancelled, PurchaseDeferred, type StorePurchase } from './types'
+import { PurchaseCancelled, type StorePurchase } from './types'
 
 export * from './types'
 
@@ -68,9 +68,7 @@ export async function buy(product: string, order: string): Promise<StorePurchase
     const fail = (error: unknown) => {
       end()
       const { code, message = '' } = error as { code?: string; message?: string }
-      if (code === 'user-cancelled') return reject(new PurchaseCancelled())
-      const isDeferred = code === 'deferred-payment' || code === 'pending'
-      reject(isDeferred ? new PurchaseDeferred(message) : new Error(message))
+      reject(code === 'user-cancelled' ? new PurchaseCancelled() : new Error(message))
     }
     store
       .requestPurchase({ request: { apple: { sku: product, appAccountToken: order } }, type: 'in-app' })

@@ -8,6 +8,3 @@ export interface StorePurchase {
 
 /** The payer closed the store's sheet. */
 export class PurchaseCancelled extends Error {}
-
-/** Somebody else has to agree first, such as a parent: it may still go through, in a later run of the app. */
-export class PurchaseDeferred extends Error {}

@@ -1,0 +1,44 @@
+import { calculateCourseFeeApi } from '@/api/coursePurchase'
+import { getAllSubscriptionsApi, getInvoicesOfSubscriptionApi } from '@/api/payments'
+import { sameId } from '@/core/common/ids'
+import { isOver } from '@/payments/subscriptions/states'
+import type { Id } from '@/records/common'
+import type { FeeCalculationRecord } from '@/records/fee'
+
+export interface Bill extends Pick<FeeCalculationRecord, 'total' | 'currency' | 'askedIn'> {
+  /** None while there is no subscription. */
+  invoice?: Id
+  /** When its subscription ends. */
+  end?: string
+}
+
+/** What a card would be charged for a course now, after the payer has seen a bill; null where a card has paid. */
+export async function owed(course: Id, seen: Bill): Promise<Bill | null> {
+  const { body } = await getAllSubscriptionsApi(0, 50)
+  const own = body.filter(({ plan }) => sameId(plan?.productID, course))
+  const invoices = await Promise.all(
+    own.map(async ({ id, status, cancelOn }) =>
+      (await getInvoicesOfSubscriptionApi(id)).body.map((one) => ({
+        ...one,
+        cancelOn,
+        ended: isOver(status),
+      })),
+    ),
+  )
+  const found = invoices
+    .flat()
+    // The one that the payer has seen is paid whatever has become of its subscription.
+    .findLast(({ id, status, ended }) =>
+      seen.invoice === undefined ? status === 'open' && !ended : sameId(id, seen.invoice),
+    )
+  if (found?.status === 'paid') return null
+  if (found) {
+    // A short record doesn't tell what the payer has seen.
+    const { id, amountDue = seen.total, currency = seen.currency, cancelOn } = found
+    return { total: amountDue, currency, invoice: id, end: cancelOn }
+  }
+  // The services may be slow to list it.
+  if (seen.invoice !== undefined) return seen
+  if (own.some(({ status }) => status === 'active' || status === 'trialing')) return null
+  return calculateCourseFeeApi(course, {}, seen.askedIn)
+}

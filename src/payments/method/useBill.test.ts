@@ -1,0 +1,150 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { calculateCourseFeeApi } from '@/api/coursePurchase'
+import { getCourseById } from '@/api/courses'
+import {
+  getAllSubscriptionsApi,
+  getInvoicesOfSubscriptionApi,
+  payAnInvoiceApi,
+  subscribeToPaymentViaStripeApi,
+} from '@/api/payments'
+import { queryClient } from '@/core/kept/cache'
+import type { CourseRecord } from '@/records/course'
+import { useBill } from './useBill'
+
+jest.mock('@/api/coursePurchase')
+jest.mock('@/api/courses')
+jest.mock('@/api/payments')
+
+const lost = { message: 'Network request failed' }
+const shown: CourseRecord = {
+  id: 1,
+  plan: { planStart: '2026-01-01T00:00:00', planExpiry: '2026-05-01T00:00:00' },
+}
+const paidOn = { ...shown, plan: { ...shown.plan, planExpiry: '2026-06-01T00:00:00' } }
+
+/** What the services hold. */
+let fee: { total: number; currency: string }
+let course: CourseRecord
+let subscription: { id: number; status: string; plan: { productID: number }; cancelOn?: string } | undefined
+let invoice: { id: number; status: string; amountDue: number; currency: string }
+let charged: string[]
+
+const subscribe = async () => {
+  subscription = { id: 4, status: 'active', plan: { productID: 1 } }
+  invoice = { id: 7, status: 'open', amountDue: fee.total, currency: fee.currency }
+  return { latestInvoice: 7 }
+}
+const charge = async () => {
+  if (invoice.status === 'paid') throw { status: 400, message: 'The invoice is paid' }
+  invoice.status = 'paid'
+  charged.push(`${invoice.amountDue} ${invoice.currency}`)
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  queryClient.clear()
+  fee = { total: 5, currency: 'USD' }
+  course = shown
+  subscription = undefined
+  charged = []
+  jest
+    .mocked(calculateCourseFeeApi)
+    .mockImplementation(async (_course, _request, askedIn) => ({ ...fee, askedIn }))
+  jest.mocked(getCourseById).mockImplementation(async () => course)
+  jest.mocked(getAllSubscriptionsApi).mockImplementation(async () => ({
+    body: subscription ? [subscription] : [],
+    length: 1,
+  }))
+  jest
+    .mocked(getInvoicesOfSubscriptionApi)
+    .mockImplementation(async () => ({ body: [{ ...invoice }], length: 1 }))
+  jest.mocked(subscribeToPaymentViaStripeApi).mockReset().mockImplementation(subscribe)
+  jest.mocked(payAnInvoiceApi).mockReset().mockImplementation(charge)
+})
+
+async function open() {
+  const productDetails = { id: 1, name: 'French', price: 5, currency: 'USD', askedIn: '', shown }
+  const { result } = renderHook(() => useBill({ type: 1, productDetails }))
+  await act(() => jest.advanceTimersByTimeAsync(0))
+  return {
+    bill: () => `${result.current.total} ${result.current.currency}`,
+    isMade: () => result.current.isMade,
+    /** Resolves with why it failed. */
+    async press() {
+      let failure: unknown
+      await act(async () => {
+        const done = result.current.pay('pm_1', '2027-01-31', () => {}).catch((error) => (failure = error))
+        await jest.advanceTimersByTimeAsync(6000)
+        await done
+      })
+      return (failure as Error | undefined)?.message
+    },
+  }
+}
+
+const changes: [what: string, change: () => void, charges: string][] = [
+  ['is higher', () => (fee = { total: 9, currency: 'USD' }), '9 USD'],
+  ['is lower', () => (fee = { total: 4, currency: 'USD' }), '4 USD'],
+  ['is in another currency', () => (fee = { total: 5, currency: 'AED' }), '5 AED'],
+  [
+    'is invoiced otherwise than it was reckoned',
+    () =>
+      jest.mocked(subscribeToPaymentViaStripeApi).mockImplementation(async () => {
+        const reply = await subscribe()
+        invoice.currency = 'INR'
+        return reply
+      }),
+    '5 INR',
+  ],
+]
+test.each(changes)('a fee that %s is shown first, and charged by the next press', async (_, change, now) => {
+  const page = await open()
+  expect(page.bill()).toBe('5 USD')
+  change()
+  expect(await page.press()).toMatch(/^The fee has changed to/)
+  expect([page.bill(), charged]).toEqual([now, []])
+  expect(await page.press()).toBeUndefined()
+  expect(charged).toEqual([now])
+  expect(subscribeToPaymentViaStripeApi).toHaveBeenCalledTimes(1)
+  expect(jest.mocked(subscribeToPaymentViaStripeApi).mock.calls[0]![2]).toBe('')
+})
+
+test('a subscription whose first payment is still open is shown and paid as it was made', async () => {
+  await subscribe()
+  fee = { total: 3, currency: 'USD' }
+  const page = await open()
+  expect([page.bill(), page.isMade()]).toEqual(['5 USD', true])
+  expect(await page.press()).toBeUndefined()
+  expect(charged).toEqual(['5 USD'])
+  expect(subscribeToPaymentViaStripeApi).not.toHaveBeenCalled()
+})
+
+test('after a declined card the same invoice is paid, unless somebody has paid the fee meanwhile', async () => {
+  jest.mocked(payAnInvoiceApi).mockRejectedValueOnce({ status: 402, message: 'Your card was declined.' })
+  const page = await open()
+  expect(await page.press()).toBe('Your card was declined.')
+  course = paidOn
+  expect(await page.press()).toBeUndefined()
+  expect(charged).toEqual([])
+  course = shown
+  await page.press()
+  expect(charged).toEqual(['5 USD'])
+  expect(subscribeToPaymentViaStripeApi).toHaveBeenCalledTimes(1)
+})
+
+test('a lost answer leads to no second subscription and no second charge', async () => {
+  jest.mocked(subscribeToPaymentViaStripeApi).mockImplementation(async () => {
+    await subscribe()
+    throw lost
+  })
+  jest.mocked(payAnInvoiceApi).mockImplementation(async () => {
+    await charge()
+    subscription!.status = 'canceled'
+    throw lost
+  })
+  const page = await open()
+  expect(await page.press()).toBeUndefined()
+  expect(await page.press()).toBeUndefined()
+  expect(charged).toEqual(['5 USD'])
+  expect(subscribeToPaymentViaStripeApi).toHaveBeenCalledTimes(1)
+})
