@@ -46,8 +46,7 @@ const member: UserRecord = { id: 1, role: 'USER' }
 const ofOrganization: UserRecord = { ...member, organizationID: 7 }
 const period = { from: '2024-01-01', to: '2024-01-31', gstPaid: null }
 
-const made = (wanted: Making<unknown>) =>
-  maker()(wanted, { list: async () => [], find: () => undefined, remove: null })
+const made = (wanted: Making<unknown>) => maker()(wanted, { list: async () => [], find: () => undefined })
 
 const cases: [Who, () => Promise<unknown>, string][] = [
   // Visitors

@@ -44,7 +44,6 @@ export const newResource = (
 ) => ({
   list: () => requestsOf(home).load(home.id, 0, 1000, folder),
   find: (made: ResourceRecord[]) => made.find(isIt),
-  remove: ({ id }: ResourceRecord) => requestsOf(home).remove(home.id, id),
 })
 
 /** Tells every open list of a change, as the realtime channel does for the changes of others. */

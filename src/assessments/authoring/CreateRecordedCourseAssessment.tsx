@@ -8,7 +8,7 @@ import {
 } from '@/api/learningPaths'
 import { DurationFields } from '@/assessments/publishing/DurationFields'
 import { secondsOf } from '@/assessments/publishing/duration'
-import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
+import { asFailure, failureText, isOffline, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { LearningPathType } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
@@ -128,8 +128,8 @@ export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRec
     const item = await once(
       addLearingPathAssessmentApi(courseId, lpID, assessment, isFromContentsPage),
       newItem(courseId, isFromContentsPage, lpID, isThis),
-    ).catch(() => {
-      throw { message: somethingWrong }
+    ).catch((error: unknown) => {
+      throw asFailure(error).isOwn ? error : { message: somethingWrong }
     })
     if (!item?.id) throw { message: `${somethingWrong}.` }
     return item

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react'
 import { Text } from 'react-native'
 import {
   createOfflineAssessmentApi,
-  deleteAssessmentAPi,
   draftQuestionAddress,
   loadAssessmentsApi,
   newAssessmentAddress,
@@ -62,10 +61,7 @@ export function InfoSection({ classroom, onDraft }: Props) {
       ? `Error in saving previous questions to draft. Status - ${status}`
       : `${error} ${message}`.trim(),
   )
-  const among = (status: AssessmentStatus) => ({
-    list: () => loadAssessmentsApi(classroom.id, 0, 10, status),
-    remove: ({ id }: AssessmentRecord) => deleteAssessmentAPi(classroom.id, id),
-  })
+  const among = (status: AssessmentStatus) => () => loadAssessmentsApi(classroom.id, 0, 10, status)
   const offline = useAction(
     () => {
       const { title, totalScore, day, time } = form.current()
@@ -73,7 +69,7 @@ export function InfoSection({ classroom, onDraft }: Props) {
       return once(
         createOfflineAssessmentApi(classroom.id, { title, totalScore, pTime: `${day}T${time}`, type }),
         {
-          ...among('publish'),
+          list: among('publish'),
           find: (made) => made.find((there) => there.external && there.title?.trim() === title.trim()),
         },
       )
@@ -99,7 +95,7 @@ export function InfoSection({ classroom, onDraft }: Props) {
     const draft = await upload.run(async ({ send, make }) => {
       const url = newAssessmentAddress(classroom.id)
       const empty = (made.assessment ??= await once(make<AssessmentRecord>(url, fields), {
-        ...among('draft'),
+        list: among('draft'),
         find: (made) => made.find((there) => there.title?.trim() === title.trim()),
       }))
       if (empty.duration && empty.duration !== seconds) {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
-import { deleteAssignmentsApi, loadAssignmentsApi, newAssignmentAddress } from '@/api/assignments'
+import { loadAssignmentsApi, newAssignmentAddress } from '@/api/assignments'
 import { fileFields } from '@/ui/files/fileFields'
 import { pickable, pictureBox } from '@/ui/files/pickable'
 import { failureText } from '@/core/services/failure'
@@ -108,7 +108,6 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
       return once(make<AssignmentRecord>(url, fields), {
         list: () => loadAssignmentsApi(classroomId, 0, 15),
         find: (made) => made.find((there) => isSet(checked, there)),
-        remove: ({ id }) => deleteAssignmentsApi(id),
       })
     })
     if (!assignment) return

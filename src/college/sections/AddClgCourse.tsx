@@ -9,7 +9,6 @@ import {
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { showFailure } from '@/core/common/toast'
-import type { ClassroomRecord } from '@/records/classroom'
 import type { SemesterRecord, SubjectRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import { useAsk } from '@/ui/ask'
@@ -76,25 +75,14 @@ function Subjects({ route, semesters, subjects }: Props & Offer) {
   const { width, height } = useWindowDimensions()
   const isWide = width > height
   const isLeft = (subject: SubjectRecord) => left.some((one) => sameId(one, subject.id))
-  const [once, alsoOnce] = [useMaker(), useMaker()]
-  const make = (subjectList: SubjectRecord[]) =>
-    addClgCourseApi(id, { semesterID: semester.id, subjectList, selectStudents })
-  const search = (subjectList: SubjectRecord[]) => ({
-    list: () => getCourseUnderClgClassroomsApi(id, 0, 100),
-    find(made: ClassroomRecord[]) {
-      const theirs = subjectList.map((subject) => made.find(({ name }) => name === subject.name))
-      return theirs.every((one) => !!one) ? theirs : undefined
-    },
-  })
+  const once = useMaker()
   const adding = useAction(
     (subjectList: SubjectRecord[]) =>
-      once(make(subjectList), {
-        ...search(subjectList),
-        // Those that were left out since stay: only a password deletes them.
-        async change(there) {
-          const missing = subjectList.filter((subject) => !there.some(({ name }) => name === subject.name))
-          if (!missing.length) return there
-          return [...there, ...(await alsoOnce(make(missing), { ...search(missing), remove: null }))]
+      once(addClgCourseApi(id, { semesterID: semester.id, subjectList, selectStudents }), {
+        list: () => getCourseUnderClgClassroomsApi(id, 0, 100),
+        find(made) {
+          const theirs = subjectList.map((subject) => made.find(({ name }) => name === subject.name))
+          return theirs.every((one) => !!one) ? theirs : undefined
         },
       }),
     {

@@ -1,18 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import {
-  addSubscriberToClgClassroomApi,
   createClgClassroomApi,
   editClgClassroomApi,
   getAllClgClassroomTeachersApi,
   getAllClgClassroomTeamMembersApi,
   getClgClassroomByIDApi,
   getClgClassroomsInBatchApi,
-  getStudentsUnderClgClassroomApi,
-  removeStudentsFromClgClassroomApi,
 } from '@/api/collegeClassrooms'
 import { WhereToRouteDialog } from '@/college/WhereToRouteDialog'
-import { bring } from '@/core/common/bring'
 import { apiLoaderObservables as sections } from '@/core/hubs/collegeClassroomObservables'
 import { useWords } from '@/core/user/me'
 import type { ClgClassroomRecord } from '@/records/college'
@@ -96,13 +92,6 @@ export function CreateClgClassroom({ route }: ScreenProps<'CreateClgClassroom'>)
             {
               list: () => getClgClassroomsInBatchApi(batchId, 0, 50),
               find: (made) => made.find((one) => one.name === name),
-              async change({ id }) {
-                await bring((await getStudentsUnderClgClassroomApi(id, 0, 1000)).body, students, {
-                  add: (missing) => addSubscriberToClgClassroomApi(id, { students: missing }),
-                  remove: (student) => removeStudentsFromClgClassroomApi(id, student),
-                })
-                return editClgClassroomApi(id, { classTeacher, name })
-              },
             },
           ),
     {

@@ -3,11 +3,16 @@ import type { ApiErrorRecord } from '@/records/common'
 export const networkFailed = 'Network request failed'
 export const somethingWrong = 'Something went wrong, Try again later'
 
+export interface Failure extends ApiErrorRecord {
+  /** The app's own words: they are said where a page has others for its failures, too. */
+  isOwn?: true
+}
+
 /** What any rejected request holds: never more than the server said. A fault of the app itself tells users nothing. */
-export const asFailure = (error: unknown): ApiErrorRecord =>
+export const asFailure = (error: unknown): Failure =>
   typeof error !== 'object' || error === null || (error instanceof Error && error.message !== networkFailed)
     ? {}
-    : (error as ApiErrorRecord)
+    : (error as Failure)
 
 /** The text that a user reads when the server's own words are wanted. */
 export const failureText = (error: unknown, otherwise: string = somethingWrong): string =>

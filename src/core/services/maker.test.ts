@@ -1,3 +1,4 @@
+import { networkFailed } from './failure'
 import { maker, making } from './maker'
 
 interface Note {
@@ -6,112 +7,140 @@ interface Note {
   user?: { id: number }
 }
 
-/** What becomes of a request: `lost` and a status come after it was carried out, `theirs` by a colleague. */
-type Fate = 'ok' | 'slow' | 'cut' | 'lost' | 'theirs' | number
+/** What becomes of a request once it is carried out; `theirs`: a colleague's was, and this one never arrived. */
+type Fate = 'slow' | 'lost' | 'theirs' | number
+
+interface Press {
+  text: string
+  /** What becomes of the first request for the list, and of the one that makes the note. */
+  listed?: Fate
+  sent?: Fate
+  /** So many seconds the network is away: from before the press, or from when the note was made. */
+  down?: number
+  away?: number
+  /** The form has been emptied before. */
+  isNew?: boolean
+}
 
 /** A form for notes, and a service that has an equal one of last week. */
-function open() {
+function open(tells = true) {
   let notes: Note[] = [{ id: 1, text: 'No classes' }]
-  let newest = 1
-  const fates: Fate[] = []
-  async function ask<T>(carryOut: () => T): Promise<T> {
-    const fate = fates.shift() ?? 'ok'
-    const answer = fate === 'cut' ? undefined : carryOut()
-    if (fate === 'theirs') notes[0]!.user = { id: 2 }
-    if (fate === 'slow') await new Promise((resolve) => setTimeout(resolve, 20_000))
-    if (fate === 'ok' || fate === 'slow') return answer as T
-    throw typeof fate === 'number' ? { status: fate } : { message: 'Network request failed' }
+  let back = 0
+  const once = maker({ tells })
+  const goAway = (seconds = 0) => (back = Math.max(back, Date.now() + seconds * 1000))
+  const stay = (fate?: Fate) => {
+    if (Date.now() < back || fate === 'lost' || fate === 'theirs') throw { message: networkFailed }
   }
-  const once = maker()
+  async function ask<T>(carryOut: () => T, fate?: Fate): Promise<T> {
+    stay()
+    const answer = carryOut()
+    if (fate === 'slow') await new Promise((resolve) => setTimeout(resolve, 20_000))
+    stay(fate)
+    if (typeof fate === 'number') throw { status: fate }
+    return answer
+  }
   return {
     notes: () => notes.map(({ text }) => text),
-    press(text: string, ...next: Fate[]) {
-      fates.splice(0, Infinity, ...next)
-      const add = () => (notes = [{ id: ++newest, text }, ...notes])[0]!
-      return once(
-        making(() => ask(add), text),
-        {
-          list: () => ask(() => notes),
-          find: (made) => made.find((note) => note.text === text),
-          remove: ({ id }) => ask(() => (notes = notes.filter((note) => note.id !== id))),
-        },
-      ).then(
+    /** What is said, and after how many seconds. */
+    async press({ text, listed, sent, down, away, isNew }: Press): Promise<string> {
+      const start = Date.now()
+      const lists = [listed]
+      if (isNew) once.forget()
+      goAway(down)
+      const add = () => {
+        const id = notes.length + 1
+        notes = [{ id, text, ...(sent === 'theirs' ? { user: { id: 2 } } : {}) }, ...notes]
+        goAway(away)
+        return notes[0]!
+      }
+      const request = making(() => ask(add, sent), text)
+      const said = await once(request, {
+        list: () => ask(() => notes, lists.shift()),
+        find: (made) => made.find((note) => note.text === text),
+      }).then(
         () => 'made',
-        ({ status = 'offline' }) => status,
+        ({ status, message }) => String(status ?? message),
       )
+      return `${said}, ${Math.round((Date.now() - start) / 1000)} s`
     },
   }
 }
 
-// Each press asks for the list, sends, and looks again after a failure; the next one looks first.
-test.each<[string, [text: string, ...Fate[]][], outcome: unknown[], notes: string[]]>([
-  ['an answer is lost', [['No classes', 'ok', 'lost']], ['made'], ['No classes']],
+const failed = (seconds: number) => `${networkFailed}, ${seconds} s`
+const told = 'What you sent before has been saved. Press again to add this, too, 0 s'
+const [holiday, lunch] = [{ text: 'No classes' }, { text: 'No lunch' }]
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+// Half a minute lies between two presses.
+test.each<[string, Press[], said: string[], notes: string[], tells?: boolean]>([
+  ['the answer is lost', [{ ...holiday, sent: 'lost' }], ['made, 0 s'], ['No classes']],
+  ['the network comes back soon', [{ ...holiday, away: 3 }], ['made, 3 s'], ['No classes']],
   [
-    'nobody can be asked until the next press',
-    [
-      ['No classes', 'ok', 'lost', 'cut'],
-      ['No classes', 'cut'],
-      ['No classes', 'ok'],
-    ],
-    ['offline', 'offline', 'made'],
+    'the same is pressed until the network is back',
+    [{ ...holiday, away: 40 }, holiday, holiday],
+    [failed(7), failed(0), 'made, 0 s'],
     ['No classes'],
   ],
   [
-    'the form has changed since',
-    [
-      ['No classes', 'ok', 'lost', 'cut'],
-      ['No lunch', 'ok', 'ok'],
-    ],
-    ['offline', 'made'],
-    ['No lunch'],
-  ],
-  [
-    'the answer to the deletion is lost, too',
-    [
-      ['No classes', 'ok', 'lost', 'cut'],
-      ['No lunch', 'ok', 'lost'],
-      ['No lunch', 'ok'],
-    ],
-    ['offline', 'offline', 'made'],
-    ['No lunch'],
-  ],
-  [
-    'a colleague has made the same',
-    [
-      ['No classes', 'ok', 'theirs'],
-      ['No lunch', 'ok'],
-    ],
-    ['offline', 'made'],
+    'the form has changed, and its user wants both',
+    [{ ...holiday, away: 20 }, lunch, lunch],
+    [failed(7), told, 'made, 0 s'],
     ['No lunch', 'No classes'],
   ],
   [
-    'the service fails, with an older one that looks the same',
-    [['No classes', 'ok', 'cut'], ['No classes']],
-    ['offline', 'made'],
+    'the form was emptied',
+    [
+      { ...holiday, away: 20 },
+      { ...lunch, isNew: true },
+    ],
+    [failed(7), 'made, 0 s'],
+    ['No lunch', 'No classes'],
+  ],
+  [
+    'what a form needs beside its record has changed',
+    [{ ...holiday, away: 20 }, lunch],
+    [failed(7), 'made, 0 s'],
+    ['No lunch', 'No classes'],
+    false,
+  ],
+  [
+    'a colleague has made the same',
+    [{ ...holiday, sent: 'theirs' }, lunch],
+    [failed(0), 'made, 0 s'],
+    ['No lunch', 'No classes'],
+  ],
+  [
+    'the browser has sent it twice, which is refused',
+    [{ ...holiday, sent: 400 }],
+    ['made, 0 s'],
     ['No classes'],
   ],
-  ['the browser has sent it twice, which is refused', [['No classes', 'ok', 400]], ['made'], ['No classes']],
-  ['the list is not for everybody', [['No classes', 403]], ['made'], ['No classes']],
-  ['the network is gone', [['No classes', 'cut']], ['offline'], []],
-])('%s: it is there once', async (_, presses, outcomes, made) => {
-  const { press, notes } = open()
-  const said = []
-  for (const one of presses) said.push(await press(...one))
-  expect([said, notes()]).toEqual([outcomes, [...made, 'No classes']])
+  ['the list is not for everybody', [{ ...holiday, listed: 403 }], ['made, 0 s'], ['No classes']],
+  ['the network is gone', [{ ...holiday, down: 20 }, holiday], [failed(0), 'made, 0 s'], ['No classes']],
+  [
+    'the list is slow to come, which holds nobody up',
+    [{ ...holiday, listed: 'slow', sent: 'lost' }],
+    ['made, 20 s'],
+    ['No classes'],
+  ],
+])('%s', async (_, presses, outcomes, made, tells = true) => {
+  const { press, notes } = open(tells)
+  const said: Promise<string>[] = []
+  for (const one of presses) {
+    said.push(press(one))
+    await jest.advanceTimersByTimeAsync(30_000)
+  }
+  expect([await Promise.all(said), notes()]).toEqual([outcomes, [...made, 'No classes']])
 })
 
 test('a press that overtakes the late answer of another makes nothing twice', async () => {
   const { press, notes } = open()
-  expect(await Promise.all([press('No classes'), press('No classes')])).toEqual(['made', 'made'])
-  expect(notes()).toEqual(['No classes', 'No classes'])
-})
-
-test('a list that is slow to come holds nobody up, and still tells what is new', async () => {
-  jest.useFakeTimers()
-  const { press, notes } = open()
-  const outcome = press('No classes', 'slow', 'lost')
-  await jest.advanceTimersByTimeAsync(1500)
-  expect(notes()).toEqual(['No classes', 'No classes'])
-  await jest.advanceTimersByTimeAsync(20_000)
-  expect([await outcome, notes()]).toEqual(['made', ['No classes', 'No classes']])
+  const said = Promise.all([press({ ...holiday, sent: 'slow' }), press(holiday)])
+  await jest.advanceTimersByTimeAsync(30_000)
+  expect([await said, notes()]).toEqual([
+    ['made, 20 s', 'made, 20 s'],
+    ['No classes', 'No classes'],
+  ])
 })

@@ -1,7 +1,8 @@
+import { steadyNow } from '@/core/common/clock'
 import { sameId } from '@/core/common/ids'
 import { auth, sessionNumber } from '@/core/user/session'
 import type { Id } from '@/records/common'
-import { asFailure, isOffline, isRefusal } from './failure'
+import { asFailure, isOffline, isRefusal, type Failure } from './failure'
 
 const send = Symbol('send')
 
@@ -33,89 +34,83 @@ function mayBeOwn({ createdUser, lastUpdatedUser, user }: Made) {
 }
 
 /** Where a record stands once it is made, and which one it is. */
-export type Search<T, R extends Made> = {
+export interface Search<T, R extends Made> {
   list(): Promise<readonly R[] | { body: readonly R[] }>
   /** Chooses it among those that the list didn't hold before. */
   find(made: R[]): T | undefined
-} & (
-  | {
-      /** The form has changed since a lost try: deletes what that has made, and another is made. */
-      remove(there: T): Promise<unknown>
-    }
-  | {
-      /**
-       * The form has changed since a lost try: brings what that has made to what stands there now. With nothing left
-       * to bring, another is made.
-       */
-      change(there: T): Promise<T | undefined>
-    }
-  // The services can do neither.
-  | { remove: null }
-)
+}
 
+/** What became of it isn't known yet. */
 interface Try {
-  /** Unknown while a change of what it has made got no answer. */
-  content?: string
-  /** What it has made. */
+  content: string
   find(): Promise<unknown>
 }
 
 /** So much earlier than the record is the list asked for: its answer may come later, and holds nobody up. */
 const headStart = 1000
 
+/** So long is a record looked for while there is no network: enough to change from one to another. */
+const patience = 7000
+
+const savedBefore: Failure = {
+  message: 'What you sent before has been saved. Press again to add this, too',
+  isOwn: true,
+}
+
 export type Maker = ReturnType<typeof maker>
 
 /**
  * Makes records for a form that stays open when it fails. A record may be there all the same: it is looked for at once,
- * and before the next try.
+ * and before the next try. It may be in use by then, so it is never changed or deleted: a form that has changed since
+ * makes another one. With `tells` its user hears of the first, and presses once more.
  */
-export function maker() {
+export function maker({ tells = false } = {}) {
   let last: Try | undefined
 
-  /** Turns what an earlier try has made into what is wanted now; with nothing there, it is still to be made. */
-  async function settle<T, R extends Made>({ content, find }: Try, wanted: string, search: Search<T, R>) {
-    const there = (await find()) as T | undefined
-    if (!there || content === wanted) return there
-    last = { find: async () => there }
-    if ('change' in search) return search.change(there)
-    await search.remove?.(there)
-    return undefined
-  }
-
-  return async <T, R extends Made>(
+  async function once<T, R extends Made>(
     wanted: Making<T>,
     search: Search<NonNullable<NoInfer<T>>, R>,
-  ): Promise<T> => {
+  ): Promise<T> {
     const session = sessionNumber
     const stay = () => {
       if (session !== sessionNumber) throw {}
     }
-    const settled = last && (await settle(last, wanted.content, search))
-    stay()
-    last = undefined
-    if (settled) return settled
+    if (last) {
+      const former = last
+      const there = (await former.find()) as T | undefined
+      stay()
+      if (last === former) last = undefined
+      if (there && former.content === wanted.content) return there
+      if (there && tells) throw savedBefore
+    }
 
     const rows = async () => {
       const reply = await search.list()
       return 'body' in reply ? reply.body : reply
     }
+    // A list that can't be read keeps nobody from adding to it; without a network nothing is sent.
+    const unlessOffline = (error: unknown) => {
+      if (isOffline(error)) throw error
+      return undefined
+    }
     /** Those that the list held before. Nobody's clock tells as surely what is new. */
-    const before = rows().then(
-      (list) => new Set(list.map(({ id }) => String(id))),
-      (error: unknown) => {
-        // A list that can't be read keeps nobody from adding to it; without a network nothing is sent.
-        if (isOffline(error)) throw error
-        return undefined
-      },
-    )
+    const before = rows().then((list) => new Set(list.map(({ id }) => String(id))), unlessOffline)
     const find = async () => {
       const known = await before.catch(() => undefined)
-      if (!known) return undefined
-      const now = await rows().catch((error: unknown) => {
-        if (!isRefusal(error)) throw error
-        return []
-      })
-      return search.find(now.filter((one) => !known.has(String(one.id)) && mayBeOwn(one)))
+      const now = known && (await rows().catch(unlessOffline))
+      return now && search.find(now.filter((one) => !known.has(String(one.id)) && mayBeOwn(one)))
+    }
+    /** Asks again each second while there is no network. */
+    const look = async () => {
+      const end = steadyNow() + patience
+      while (session === sessionNumber && steadyNow() < end) {
+        try {
+          return await find()
+        } catch {
+          await new Promise((resolve) => setTimeout(resolve, 1000))
+        }
+      }
+      return undefined
     }
     const run = async () => {
       let timer: ReturnType<typeof setTimeout> | undefined
@@ -125,20 +120,27 @@ export function maker() {
       return wanted[send]()
     }
     const reply = run()
-    last = { content: wanted.content, find: () => reply.catch(find) }
+    const mine = { content: wanted.content, find: () => reply.catch(find) }
+    last = mine
+    const end = () => {
+      if (last === mine) last = undefined
+    }
     try {
       const made = await reply
-      last = undefined
+      end()
       return made
     } catch (error) {
       const { status, message } = asFailure(error)
       // Nobody waits for it any more.
       if (session !== sessionNumber || (!status && !message)) throw error
       // Browsers send by themselves what got no answer, and a service may refuse it the second time.
-      const there = await find().catch(() => undefined)
-      if (there || isRefusal(error)) last = undefined
+      const there = await look()
+      stay()
+      if (there || isRefusal(error)) end()
       if (there) return there
       throw error
     }
   }
+  /** For a page that stays when its form is emptied: what comes next is something new. */
+  return Object.assign(once, { forget: () => void (last = undefined) })
 }

@@ -1,7 +1,7 @@
 import { pricesSettled } from '@/ui/money/conversions'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { addCouponCodeApi, deleteCouponCodeApi, getCouponCodeApi, updateCouponCodeApi } from '@/api/coupons'
+import { addCouponCodeApi, getCouponCodeApi, updateCouponCodeApi } from '@/api/coupons'
 import { useRecord } from '@/core/kept/cache'
 import { ClassroomPaymentType, FeeDiscountTypes } from '@/core/common/enums'
 import { failureText } from '@/core/services/failure'
@@ -52,7 +52,6 @@ export function AddEditCouponCode({ route }: ScreenProps<'AddEditCouponCode'>) {
       return once(addCouponCodeApi(body, courseId), {
         list: () => getCouponCodeApi(courseId),
         find: (made) => made.find(({ name }) => name === body.name),
-        remove: ({ id }) => deleteCouponCodeApi(courseId, id),
       })
     },
     {

@@ -42,7 +42,6 @@ import { Sheet } from '@/ui/Sheet'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { AboutSection } from './AboutSection'
 import { AddressBankDetails } from './AddressBankDetails'
-import { bringCourse } from './bringCourse'
 import { costs, isFree, isLive, lacksPrices, removedCategories } from './courseFees'
 import { courseBody, courseChecks, newCourse, storedCourse, switched } from './courseForm'
 import { DaysSection } from './DaysSection'
@@ -170,7 +169,6 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
         return (live ? getCoursesApi : getDraftedCoursesApi)(0, 50)
       },
       find: (made) => made.find(({ name }) => name === body.name),
-      change: (there) => bringCourse(there, body),
     })
   }
   const isDraft = !live && !editCourseInfoOnly

@@ -32,7 +32,6 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { ChosenPeople } from '@/ui/people/ChosenPeople'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
-import { bringClassroom } from './bringClassroom'
 import { changedClassroomBody, classroomChecks, classroomValues, newClassroomBody } from './classroomForm'
 import { LessonPlanRow } from './LessonPlanRow'
 import { PickRow } from './PickRow'
@@ -68,12 +67,10 @@ export function CreateEnterpriseClassroom({ route }: ScreenProps<'CreateEnterpri
 
   const once = useMaker()
   const create = () => {
-    const wanted = form.current()
-    const body = newClassroomBody(wanted)
+    const body = newClassroomBody(form.current())
     return once(createEnterpiseClassroomApi(body), {
       list: () => getClassroomsInCourseApi(body.courseID, 0, 50),
       find: (made) => made.find(({ name }) => name === body.name),
-      change: (there) => bringClassroom(there, wanted),
     })
   }
   const saving = useAction(

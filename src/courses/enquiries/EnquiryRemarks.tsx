@@ -9,6 +9,7 @@ import { Avatar } from '@/ui/Avatar'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useMaker } from '@/ui/data/useMaker'
+import { merged } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
 import { colors, space, text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
@@ -40,11 +41,10 @@ export function EnquiryRemarks({ route }: ScreenProps<'EnquiryRemarks'>) {
       once(addCourseEnquiryRemarkApi(courseID, id, { message }), {
         list: () => getCourseEnquiryRemarksApi(courseID, id, 0, 10),
         find: (made) => made.find((remark) => remark.message === message),
-        remove: null,
       }),
     {
       done(remark) {
-        list.change((rows) => [remark, ...rows])
+        list.change((rows) => merged(rows, remark, false, list.idOf))
         setRemarkMessage('')
       },
     },

@@ -9,6 +9,7 @@ import { useAsk, toDelete } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useMaker } from '@/ui/data/useMaker'
+import { merged } from '@/ui/data/useMerge'
 import { useLoad } from '@/ui/data/useLoad'
 import { colors } from '@/ui/design'
 import { required } from '@/ui/form/patterns'
@@ -43,10 +44,10 @@ export function FAQ({ route }: ScreenProps<'FAQ'>) {
       once(createCourseFaqApi(courseId, typed), {
         list: () => getCourseFaqApi(courseId),
         find: (made) => made.find(({ question }) => question === typed.question),
-        remove: ({ id }) => deleteCourseFaqApi(courseId, id),
       }),
     {
-      saved: (entry) => load.change((old) => [...old, entry]),
+      saved: (entry) =>
+        load.change((old) => [...merged(old, entry, false, ({ id }) => id, { unknown: 'end' })]),
       done() {
         form.set(empty)
         setIsAdding(false)
@@ -83,6 +84,7 @@ export function FAQ({ route }: ScreenProps<'FAQ'>) {
           onSubmit={submit}
           onCancel={() => {
             form.set(empty)
+            once.forget()
             setIsAdding(false)
           }}
         />

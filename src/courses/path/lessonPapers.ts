@@ -17,7 +17,7 @@ export interface LessonPlace {
   isFromContentsPage: boolean
 }
 
-/** Where the files that are added to a lesson are looked for; nothing takes them out again. */
+/** Where the files that are added to a lesson are looked for. */
 export function newPapers({ courseId, isFromContentsPage }: LessonPlace, lesson: Id, count: number) {
   let item: LearningPathItemRecord | undefined
   return {
@@ -26,7 +26,6 @@ export function newPapers({ courseId, isFromContentsPage }: LessonPlace, lesson:
       return item?.resources ?? []
     },
     find: (added: readonly unknown[]) => (added.length >= count ? item : undefined),
-    remove: null,
   }
 }
 

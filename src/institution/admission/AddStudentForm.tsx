@@ -66,7 +66,6 @@ export function AddStudentForm() {
         list: async () => ((await isAdmitted(whole)) ? [{ id: 'admitted' }] : []),
         // The login went with the answer.
         find: (made) => (made.length ? {} : undefined),
-        remove: null,
       })
     },
     {

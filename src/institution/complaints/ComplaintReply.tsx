@@ -42,7 +42,6 @@ export function ComplaintReply({ route }: ScreenProps<'ComplaintReply'>) {
         return once(make<ComplaintMessageRecord>(url, fields), {
           list: () => getMessageApi(complaintID),
           find: (made) => made.find(isThis),
-          remove: null,
         })
       }),
     )

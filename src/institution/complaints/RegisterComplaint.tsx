@@ -63,7 +63,6 @@ export function RegisterComplaint() {
         return once(make<ComplaintRecord>(url, fields), {
           list: () => getAllComplaintsSubscriberApi(0, 20),
           find: (made) => made.find((one) => one.subject?.trim() === subject.trim()),
-          remove: null,
         })
       }),
     )

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { getAllClassroomApi, getClassromMemberByrolesApi } from '@/api/classrooms'
 import { getAllCoursesApi } from '@/api/courses'
 import { getCourseMemberByrolesApi } from '@/api/courseStudents'
-import { deleteAnnouncementApi, getAnnouncementsApi, newNoticeAddress } from '@/api/notices'
+import { getAnnouncementsApi, newNoticeAddress } from '@/api/notices'
 import { somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { showFailure, showToast } from '@/core/common/toast'
@@ -123,7 +123,6 @@ export function CreateAnnouncement() {
         once(make<AnnouncementRecord>(url, fields), {
           list: () => getAnnouncementsApi(0, 20),
           find: (made) => made.find(isThis),
-          remove: ({ id }) => deleteAnnouncementApi(id),
         }),
       ),
     )

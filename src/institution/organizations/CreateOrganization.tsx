@@ -6,7 +6,6 @@ import {
   getOrganizationByIdApi,
   updateEnterpriseOrganizationApi,
 } from '@/api/organizations'
-import { bringTeam } from '@/institution/team/bringTeam'
 import { UserRole } from '@/core/common/enums'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
@@ -75,10 +74,6 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
         : once(createEnterpriseOrganizationApi({ ...values, teamMembers: chosen }), {
             list: () => (isPlatform ? ownOrganization() : getEnterpriseOrganizationsApi(0, 50)),
             find: (made) => made.find(({ name }) => name === values.name),
-            async change({ id }) {
-              await bringTeam(id!, chosen)
-              return updateEnterpriseOrganizationApi(id!, values)
-            },
           }),
     {
       said: isEdit ? 'Updated successfully' : 'Organization added successfully',

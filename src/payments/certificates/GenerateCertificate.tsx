@@ -1,11 +1,7 @@
 import { parseISO } from 'date-fns/parseISO'
 import { useRef } from 'react'
 import { View, type TextInput } from 'react-native'
-import {
-  deleteCertificateApi,
-  generateCertificateApi,
-  getStudentCertificateForAdminApi,
-} from '@/api/certificates'
+import { generateCertificateApi, getStudentCertificateForAdminApi } from '@/api/certificates'
 import { somethingWrong } from '@/core/services/failure'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { atNoon } from '@/core/common/times'
@@ -89,7 +85,6 @@ export function GenerateCertificate({ route }: ScreenProps<'GenerateCertificate'
         {
           list: () => getStudentCertificateForAdminApi(courseId, subscriber.id!),
           find: ([made]) => made,
-          remove: ({ id }) => deleteCertificateApi(id),
         },
       ),
     {

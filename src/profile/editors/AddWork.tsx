@@ -1,6 +1,8 @@
+import { useState } from 'react'
 import { createOrganizationSimpleApi, getUserWorksApi, searchCompanyApi } from '@/api/educationAndWork'
 import { sameId } from '@/core/common/ids'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
+import { maker } from '@/core/services/maker'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useMaker } from '@/ui/data/useMaker'
@@ -26,7 +28,8 @@ export function AddWork({ route }: ScreenProps<'AddWork'>) {
     { read: workOf, checks: workChecks, together: workParts },
   )
   const { company, designation } = form.values
-  const [once, companyOnce] = [useMaker(), useMaker()]
+  const once = useMaker()
+  const [companyOnce] = useState(() => maker())
   const saving = useAction(
     async (values: WorkForm) => {
       const { countryID: country, stateID: state } = values
@@ -39,7 +42,6 @@ export function AddWork({ route }: ScreenProps<'AddWork'>) {
           {
             list: () => searchCompanyApi(company),
             find: (found) => found.find(({ name }) => name === company),
-            remove: null,
           },
         )
         companyID = stored.id

@@ -1,5 +1,7 @@
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { createOrganizationSimpleApi, searchScoolsApi } from '@/api/educationAndWork'
+import { maker } from '@/core/services/maker'
 import type { Id } from '@/records/common'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
@@ -31,7 +33,8 @@ export function CreateCollege({ route }: ScreenProps<'CreateCollege'>) {
   const { data } = route.params
   const ask = useAsk()
   const form = useForm<School>({ ...noPlace, schoolID: 0 }, checks)
-  const [once, schoolOnce] = [useMaker(), useMaker()]
+  const once = useMaker()
+  const [schoolOnce] = useState(() => maker())
   const saving = useAction(
     async (place: School) => {
       const { countryID: country, stateID: state } = place
@@ -44,7 +47,6 @@ export function CreateCollege({ route }: ScreenProps<'CreateCollege'>) {
           {
             list: () => searchScoolsApi(data.school),
             find: (found) => found.find(({ name }) => name === data.school),
-            remove: null,
           },
         )
         schoolID = stored.id

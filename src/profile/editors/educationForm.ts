@@ -1,9 +1,4 @@
-import {
-  addEducationApi,
-  deleteEducationApi,
-  editEducationApi,
-  getUserEducationApi,
-} from '@/api/educationAndWork'
+import { addEducationApi, editEducationApi, getUserEducationApi } from '@/api/educationAndWork'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import type { Maker } from '@/core/services/maker'
 import type { Id } from '@/records/common'
@@ -73,6 +68,5 @@ export function saveEducation(
   return once(addEducationApi(entry), {
     list: getUserEducationApi,
     find: (made) => made.find((there) => there.course === course && there.joinDate === sDate),
-    remove: (there) => deleteEducationApi(there.id),
   })
 }

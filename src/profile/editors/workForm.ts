@@ -1,4 +1,4 @@
-import { addWorkApi, deleteWorkApi, editWorkApi, getUserWorksApi } from '@/api/educationAndWork'
+import { addWorkApi, editWorkApi, getUserWorksApi } from '@/api/educationAndWork'
 import type { Maker } from '@/core/services/maker'
 import type { Id } from '@/records/common'
 import type { WorkRecord } from '@/records/profile'
@@ -55,6 +55,5 @@ export function saveWork(values: WorkForm, id: Id | undefined, once: Maker) {
   return once(addWorkApi(entry), {
     list: getUserWorksApi,
     find: (made) => made.find((there) => there.designation === designation && there.join === join),
-    remove: (there) => deleteWorkApi(there.id),
   })
 }

@@ -1,11 +1,6 @@
 import { useRef } from 'react'
 import type { TextInput } from 'react-native'
-import {
-  deletePhoneNumberApi,
-  getCheckUserHavePhoneNumerApi,
-  getUserContactsApi,
-  updateAddressApi,
-} from '@/api/contactDetails'
+import { getCheckUserHavePhoneNumerApi, getUserContactsApi, updateAddressApi } from '@/api/contactDetails'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { auth } from '@/core/user/session'
 import { useMe } from '@/core/user/me'
@@ -77,16 +72,14 @@ export function AddAddress() {
     together: [placeParts],
   })
 
-  /** The number of an earlier press: it may be stored without an answer, and would stand there twice. */
-  const sent = useRef('')
+  /** The number of an earlier press may be stored without an answer, and would stand there twice. */
+  const isPhoneSent = useRef(false)
   const saving = useAction(
     async (values: Address) => {
       const { streetAddress, postCode, phone } = values
-      const stored = sent.current ? (await getUserContactsApi()).phones : []
-      const there = stored?.find(({ contact }) => contact === sent.current)
-      const isThere = there?.contact === phone
-      if (there && !isThere) await deletePhoneNumberApi(there.id)
-      if (asksPhone) sent.current = phone
+      const stored = isPhoneSent.current ? (await getUserContactsApi()).phones : []
+      const isThere = stored?.some(({ contact }) => contact === phone)
+      isPhoneSent.current = asksPhone
       return updateAddressApi({
         phone: asksPhone && !isThere ? { country: code.id, phone } : null,
         town: await knownTown(values),

@@ -1,4 +1,4 @@
-import { addEmailApi, deleteEmailApi, getUserContactsApi } from '@/api/contactDetails'
+import { addEmailApi, getUserContactsApi } from '@/api/contactDetails'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
@@ -26,7 +26,6 @@ export function AddEmail() {
       once(addEmailApi(typed), {
         list: async () => (await getUserContactsApi()).emails ?? [],
         find: (made) => made.find(({ contact }) => contact === typed.mail),
-        remove: ({ id }) => deleteEmailApi(id),
       }),
     {
       saved: (stored) => stored && pageObservable.triggerEmailObservable(stored),

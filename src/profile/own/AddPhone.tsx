@@ -1,4 +1,4 @@
-import { addPhoneNumberApi, deletePhoneNumberApi, getUserContactsApi } from '@/api/contactDetails'
+import { addPhoneNumberApi, getUserContactsApi } from '@/api/contactDetails'
 import { pageObservable } from '@/core/hubs/profilePageObservable'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
@@ -27,7 +27,6 @@ export function AddPhone() {
       once(addPhoneNumberApi(typed), {
         list: async () => (await getUserContactsApi()).phones ?? [],
         find: (made) => made.find(({ contact }) => contact === typed.phone),
-        remove: ({ id }) => deletePhoneNumberApi(id),
       }),
     {
       saved: (stored) => stored && pageObservable.triggerPhoneObservable(stored),

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import type { TextInput } from 'react-native'
-import { addNoteApi, deleteNoteApi, getStudentNotesApi } from '@/api/studentNotes'
+import { addNoteApi, getStudentNotesApi } from '@/api/studentNotes'
 import type { Id } from '@/records/common'
 import type { NoteRecord } from '@/records/profile'
 import { useAsk } from '@/ui/ask'
@@ -45,7 +45,6 @@ export function AddNotes({ userId, onAdded, onClose }: Props) {
       once(addNoteApi(userId, note), {
         list: () => getStudentNotesApi(userId, 0, 20, false),
         find: (made) => made.find(({ title, message }) => title === note.title && message === note.message),
-        remove: ({ id }) => deleteNoteApi(id),
       }),
     { saved: onAdded, done: onClose },
   )

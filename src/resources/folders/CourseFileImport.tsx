@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getCourseResourcesFromClassroomApi, onImportResourcesFromCourseApi } from '@/api/courseResources'
-import { deleteResourceFileApi, loadResourcesApi } from '@/api/classroomResources'
+import { loadResourcesApi } from '@/api/classroomResources'
 import { ResourceType } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
@@ -65,7 +65,6 @@ function Folder({ route, folders, chosen, setChosen }: FolderProps) {
           const copies = list.rows.filter(has).map(({ title }) => made.find((copy) => copy.title === title))
           return copies.length === chosen.length && copies.every((copy) => !!copy) ? copies : undefined
         },
-        remove: (copies) => Promise.all(copies.map(({ id }) => deleteResourceFileApi(classroomId, id))),
       }),
     {
       saved: (added) =>

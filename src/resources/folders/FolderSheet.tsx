@@ -15,7 +15,6 @@ import { Sheet } from '@/ui/Sheet'
 const longest = 65
 
 interface Props {
-  visible: boolean
   home: Home
   /** Where a new folder goes; none for the top level. */
   parentId: Id | null
@@ -25,18 +24,9 @@ interface Props {
 }
 
 /** Makes a folder or renames one. */
-export function FolderSheet(props: Props) {
-  const { visible, home, parentId, folder, onClose } = props
-  const [name, setName] = useState('')
+export function FolderSheet({ home, parentId, folder, onClose }: Props) {
+  const [name, setName] = useState(folder?.title ?? '')
   const [message, setMessage] = useState('')
-  const [wasVisible, setWasVisible] = useState(false)
-  if (visible !== wasVisible) {
-    setWasVisible(visible)
-    if (visible) {
-      setName(folder?.title ?? '')
-      setMessage('')
-    }
-  }
   const { addFolder, renameFolder } = requestsOf(home)
   const once = useMaker()
   const saving = useAction(
@@ -55,12 +45,7 @@ export function FolderSheet(props: Props) {
   )
   const save = () => (name.trim() ? saving.start() : setMessage('Folder name required'))
   return (
-    <Sheet
-      visible={visible}
-      title={folder ? 'Rename Folder' : 'Add Folder'}
-      busy={saving.busy}
-      onClose={onClose}
-    >
+    <Sheet visible title={folder ? 'Rename Folder' : 'Add Folder'} busy={saving.busy} onClose={onClose}>
       <FormField
         label={`Folder Name (${longest - name.length})`}
         placeholder="Type here"

@@ -72,12 +72,7 @@ export function MoveToFoldersList({ route }: ScreenProps<'MoveToFoldersList'>) {
         moved={document}
         onOpen={folders.open}
       />
-      <FolderSheet
-        visible={isAdding}
-        home={home}
-        parentId={folders.folderId}
-        onClose={() => setIsAdding(false)}
-      />
+      {isAdding && <FolderSheet home={home} parentId={folders.folderId} onClose={() => setIsAdding(false)} />}
     </Screen>
   )
 }

@@ -21,13 +21,12 @@ interface Props {
 
 /** Over the resources of a classroom or course: the way to the folder shown, and what can be added to it. */
 export function ListHeader({ home, folders, canAdd }: Props) {
-  const [editing, setEditing] = useState<{ isOpen: boolean; folder?: ResourceRecord }>({ isOpen: false })
+  const [editing, setEditing] = useState<{ folder?: ResourceRecord }>()
   useObservable(changesOf(home), folders.heed)
   useObservable(
     observables.getShowFolderAddDialogObservable,
     ({ folderToRename: folder, classroomID, fromCourse }) => {
-      if (!!fromCourse === home.fromCourse && sameId(classroomID, home.id))
-        setEditing({ isOpen: true, folder })
+      if (!!fromCourse === home.fromCourse && sameId(classroomID, home.id)) setEditing({ folder })
     },
   )
   return (
@@ -35,17 +34,16 @@ export function ListHeader({ home, folders, canAdd }: Props) {
       <BatteryOptimization />
       <View style={styles.line}>
         <FolderPathStrip path={folders.path} onPress={folders.goTo} named />
-        {canAdd && (
-          <NewMenu home={home} folderId={folders.folderId} onNewFolder={() => setEditing({ isOpen: true })} />
-        )}
+        {canAdd && <NewMenu home={home} folderId={folders.folderId} onNewFolder={() => setEditing({})} />}
       </View>
-      <FolderSheet
-        visible={editing.isOpen}
-        home={home}
-        parentId={folders.folderId}
-        folder={editing.folder}
-        onClose={() => setEditing((held) => ({ ...held, isOpen: false }))}
-      />
+      {editing && (
+        <FolderSheet
+          home={home}
+          parentId={folders.folderId}
+          folder={editing.folder}
+          onClose={() => setEditing(undefined)}
+        />
+      )}
     </View>
   )
 }

@@ -1,11 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
-import {
-  deleteClassroomScheduleApi,
-  getLiveClassScheduleApi,
-  getTutorsApi,
-  scheduleLiveClassesApi,
-} from '@/api/schedules'
+import { getLiveClassScheduleApi, getTutorsApi, scheduleLiveClassesApi } from '@/api/schedules'
 import { observables } from '@/core/hubs/observables'
 import { auth } from '@/core/user/session'
 import { useMe } from '@/core/user/me'
@@ -49,7 +44,6 @@ export function CreateSchedule({ route }: ScreenProps<'CreateSchedule'>) {
       once(scheduleLiveClassesApi(classroomID, wanted), {
         list: async () => (await getLiveClassScheduleApi(classroomID)).schedules,
         find: (made) => made.find((there) => isPlanned(wanted, there)),
-        remove: ({ id }) => deleteClassroomScheduleApi(classroomID, id),
       }),
     {
       said: 'Schedule created',

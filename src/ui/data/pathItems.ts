@@ -1,6 +1,5 @@
 import { getDraftedCourseByIdApi } from '@/api/courseDrafts'
 import { getCourseById } from '@/api/courses'
-import { deleteLearningPathItemApi } from '@/api/learningPaths'
 import { sameId } from '@/core/common/ids'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
@@ -27,5 +26,4 @@ export const newItem = (
 ) => ({
   list: async () => (await storedItem(course, isFromContentsPage, module))?.contents ?? [],
   find: (made: Item[]) => made.find(isIt),
-  remove: ({ id }: Item) => deleteLearningPathItemApi(course, module, id, isFromContentsPage),
 })

@@ -96,7 +96,7 @@ export function useAction<A extends unknown[], R>(
         if (session !== sessionNumber) return
         const { failed = somethingWrong, undo } = held.options
         const failure = asFailure(error)
-        const text = typeof failed === 'function' ? failed(failure) : failed
+        const text = failure.isOwn ? failure.message : typeof failed === 'function' ? failed(failure) : failed
         if (text) showFailure(text)
         undo?.(failure, ...args)
         return

@@ -1,5 +1,5 @@
 import { useState } from 'react'
 import { maker } from '@/core/services/maker'
 
-/** For a form that makes a record: what got no answer isn't made again, nor left as it was before the form changed. */
-export const useMaker = () => useState(maker)[0]
+/** For a form that makes a record: what got no answer isn't made again, unless its user has changed the form and agrees. */
+export const useMaker = () => useState(() => maker({ tells: true }))[0]

@@ -73,7 +73,9 @@ export function useUpload(
       forgetFailures(failures)
       return result
     } catch (error) {
-      const text = error === cancelled || signal.aborted ? '' : failed(asFailure(error))
+      const failure = asFailure(error)
+      const isCancelled = error === cancelled || signal.aborted
+      const text = isCancelled ? '' : failure.isOwn ? failure.message : failed(failure)
       if (!text) return undefined
       if (open.current && page?.isFocused() !== false) showFailure(text)
       else showUnsent(what, text)

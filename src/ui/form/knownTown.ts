@@ -15,7 +15,6 @@ export async function knownTown({ countryID, stateID, town, townID }: Place): Pr
     once(createTownApi({ country: countryID, state: stateID, town }), {
       list: () => searchTownApi(town, stateID),
       find: (found) => found.find((one) => one.name === town),
-      remove: null,
     })
   const id = made.get(name) ?? (await add()).id
   made.set(name, id)
