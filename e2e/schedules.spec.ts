@@ -62,6 +62,20 @@ test('a class planned by the office appears in the timetable that its tutor has 
   await expect(optics).toHaveCount(0)
 })
 
+test('what is asked about a form goes with the form', async ({ world }) => {
+  const office = await world.person('meera.krishnan')
+  await open(office, /^Olympiad circle/, 'Info', 'Time Table')
+  await office.getByRole('button', { name: 'Create Schedule' }).click()
+  await office.getByPlaceholder('Enter subject').fill('Optics')
+  await office.goBack()
+  const exit = office.getByRole('button', { name: 'Exit' })
+  await expect(exit).toBeVisible()
+  const { connected } = await world.control<{ connected: number[] }>('GET', '')
+  const data = { channel: { id: 513 }, delete: true }
+  await world.control('POST', 'push', { user: connected[0], type: 'classrooms', data })
+  await expect(exit).toHaveCount(0)
+})
+
 test('a topic that the tutor marks as covered is covered for whoever looks at the plan', async ({
   world,
 }) => {

@@ -25,7 +25,11 @@ const linking = {
   prefixes: [],
   getPathFromState: (state: { routes: { name: string }[]; index?: number }) =>
     `/${state.routes[state.index ?? state.routes.length - 1]?.name ?? ''}`,
-  getStateFromPath: () => undefined,
+  // What the browser remembers of an earlier load leads to the first page.
+  getStateFromPath() {
+    const first = navigationRef.isReady() ? navigationRef.getRootState()?.routes[0] : undefined
+    return first && { routes: [first as { name: string }] }
+  },
 }
 
 function tellRoute() {

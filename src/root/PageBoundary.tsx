@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react'
-import { queryClient } from '@/core/kept/cache'
+import { loadAnew } from '@/core/kept/cache'
 import { handleError } from './crashReports'
 
 interface Props {
@@ -18,8 +18,7 @@ export class PageBoundary extends Component<Props, { isBroken: boolean }> {
   override render() {
     const { broken, children } = this.props
     const retry = () => {
-      // What the page had loaded may have broken it.
-      queryClient.removeQueries({ type: 'inactive' })
+      loadAnew()
       this.setState({ isBroken: false })
     }
     return this.state.isBroken ? broken(retry) : children

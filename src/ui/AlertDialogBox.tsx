@@ -26,6 +26,7 @@ interface Props {
 /** The one dialog for confirmations, warnings and notices. Its owner hides it. */
 export function AlertDialogBox(props: Props) {
   const { visible = false, title, subTitle1, subTitle2, icon, onCancelButtonPressed } = props
+  const question = `${title} ${subTitle1}`
   const align = { textAlign: icon ? 'left' : 'center' } as const
   return (
     <Modal
@@ -37,6 +38,7 @@ export function AlertDialogBox(props: Props) {
       supportedOrientations={['portrait', 'landscape']}
       onForceCloseModal={props.firm ? undefined : onCancelButtonPressed}
       aria-label={title || subTitle1}
+      question={question}
     >
       <View style={styles.screen}>
         <Backdrop onPress={props.firm ? undefined : onCancelButtonPressed} />
@@ -54,7 +56,7 @@ export function AlertDialogBox(props: Props) {
             </View>
           </ScrollView>
           {/* The next question has buttons of its own: a double tap answers only one. */}
-          <View key={`${title} ${subTitle1}`} style={styles.buttons}>
+          <View key={question} style={styles.buttons}>
             {props.cancelButtonTitle ? (
               <Touchable style={styles.button} onPress={onCancelButtonPressed}>
                 <Text style={[styles.caption, !props.isLoss && styles.red]}>{props.cancelButtonTitle}</Text>

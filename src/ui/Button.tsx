@@ -4,7 +4,7 @@ import { CircularLoader } from './CircularLoader'
 import { colors, radius, space, touch } from './design'
 import { Icon, type IconName } from './Icon'
 import { Touchable } from './Touchable'
-import { FootContext } from './typing'
+import { FormContext } from './typing'
 
 const fills = {
   // White letters of this size are too faint on the lighter colour of the edition.
@@ -41,8 +41,9 @@ interface Props {
 export function Button(props: Props) {
   const { title, onPress, kind = 'main', icon, busy, disabled, small, large, style, testID } = props
   const ink = inks[kind]
-  const begin = use(FootContext)
-  useEffect(() => (busy ? begin?.() : undefined), [busy, begin])
+  const form = use(FormContext)
+  const sends = busy && kind === 'main'
+  useEffect(() => (sends ? form?.send() : undefined), [sends, form])
   return (
     <Touchable
       style={[

@@ -1,10 +1,10 @@
-import { use, useState, type ReactNode, type Ref } from 'react'
+import { use, useEffect, useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native'
 import { bareInput, colors, radius, space, text, touch } from './design'
 import { Field, FieldMessage } from './Field'
 import { Icon } from './Icon'
 import { Touchable } from './Touchable'
-import { SendingContext, TypingContext } from './typing'
+import { FormContext, SendingContext, TypingContext } from './typing'
 
 const keyboards = {
   text: {},
@@ -71,6 +71,8 @@ export function FormField({
   const staysOpen = !!onNext && returnKeyType !== 'done'
   const typing = use(TypingContext)
   const isSending = use(SendingContext)
+  const form = use(FormContext)
+  useEffect(() => form?.field(), [form])
   /** It may be said below several fields together. */
   const isWrong = [use(FieldMessage), message].some(Boolean)
   const [focused, setFocused] = useState(false)

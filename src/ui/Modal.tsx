@@ -1,27 +1,49 @@
-import { StyleSheet, type ModalProps } from 'react-native'
+import type { ReactNode } from 'react'
+import { StyleSheet, View, type ModalProps } from 'react-native'
 import { GestureRoot } from '@/platform/motion'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { PlatformModal } from '@/platform/modal'
 import { ToastHost } from './ToastHost'
+import { FormContext, SendingContext } from './typing'
+import { useIsSettled } from './useIsSettled'
 
 interface Props extends ModalProps {
   /** The app needs the screen: the owner hides the modal here. */
   onForceCloseModal?: () => void
+  /** What it asks, where one question can follow another. */
+  question?: string
 }
 
-/** The one container of everything that lies over a page. It never hides itself. */
-export function Modal({ onForceCloseModal, visible = true, children, ...rest }: Props) {
+/** The one container of everything that lies over a page. It never hides itself, and takes no tap at first. */
+export function Modal({ onForceCloseModal, question, visible = true, children, ...rest }: Props) {
   useObservable(observables.getForceCloseModalObservable, (close) => {
     if (close === true && visible) onForceCloseModal?.()
   })
   return (
     <PlatformModal visible={visible} {...rest}>
-      <GestureRoot style={styles.all}>
+      <Contents shown={visible && (question ?? true)}>
         {children}
         {visible && <ToastHost overDialog />}
-      </GestureRoot>
+      </Contents>
     </PlatformModal>
+  )
+}
+
+/** Mounted once the dialog is there: on iPhones it may have to wait for another one to go. */
+function Contents({ shown, children }: { shown: string | boolean; children: ReactNode }) {
+  const isSettled = useIsSettled(shown)
+  return (
+    <GestureRoot style={styles.all}>
+      {/* It is no part of the page beneath, which may be being sent. */}
+      <FormContext value={undefined}>
+        <SendingContext value={false}>{children}</SendingContext>
+      </FormContext>
+      {/* Keys and screen readers don't press by place: for them it answers at once. */}
+      {!isSettled && (
+        <View testID="cover" style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} />
+      )}
+    </GestureRoot>
   )
 }
 

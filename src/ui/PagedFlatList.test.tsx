@@ -24,7 +24,6 @@ const list: PagedListView<Row> = {
   change: jest.fn(),
   recount: jest.fn(),
   holds: () => false,
-  isWhole: () => true,
   idOf: (row) => row.id,
   current: true,
 }

@@ -35,7 +35,7 @@ export const PickBox = ({ words, isSet, icon, isWrong, disabled, loading, style,
   <Touchable
     pressed="none"
     style={[styles.box, isWrong && styles.wrong, disabled && styles.disabled, style]}
-    disabled={use(SendingContext) || disabled || loading}
+    disabled={!!use(SendingContext) || disabled || loading}
     accessibilityHint={use(FieldMessage)}
     {...pressed}
   >

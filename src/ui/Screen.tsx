@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useCallback, useLayoutEffect, useState, type ReactNode, type Ref } from 'react'
+import { useLayoutEffect, type ReactNode, type Ref } from 'react'
 import {
   StyleSheet,
   useWindowDimensions,
@@ -12,11 +12,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { RefreshControl } from '@/platform/refresh'
 import { colors, column, space } from './design'
 import type { Load } from './data/useLoad'
+import { FormArea } from './FormArea'
 import { FormScroll } from './FormScroll'
 import { KeyboardAvoider } from './KeyboardAvoider'
 import { Loaded } from './Loaded'
 import { useFoot, useRoomForFloating } from './navigation/foot'
-import { FootContext, SendingContext } from './typing'
 
 interface Props {
   /** The title in the navigator's header. */
@@ -68,18 +68,13 @@ export function Screen(props: Props) {
       navigation.setOptions({ headerRight: () => <View style={styles.right}>{right}</View> })
   }, [navigation, right])
   const foot = useFoot(!!footer)
-  const [sending, setSending] = useState(0)
-  const begin = useCallback(() => {
-    setSending((now) => now + 1)
-    return () => setSending((now) => now - 1)
-  }, [])
   const room = useRoomForFloating()
   const end = footer || below ? 0 : bottom
   const { width, height } = useWindowDimensions()
   const beside = !!below && width > height
   const isLow = height < 500
   return (
-    <SendingContext value={sending > 0}>
+    <FormArea>
       <KeyboardAvoider style={[styles.page, sides, beside && styles.row, { backgroundColor: ground }]}>
         {!isLow && head && <View style={styles.head}>{head}</View>}
         {scroll ? (
@@ -103,12 +98,12 @@ export function Screen(props: Props) {
         )}
         {footer && (
           <View style={[styles.footer, { paddingBottom: bottom + space.m }]} onLayout={foot}>
-            <FootContext value={begin}>{footer}</FootContext>
+            {footer}
           </View>
         )}
         {below}
       </KeyboardAvoider>
-    </SendingContext>
+    </FormArea>
   )
 }
 

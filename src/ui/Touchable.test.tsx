@@ -1,21 +1,38 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Button } from './Button'
+import { FormArea } from './FormArea'
+import { FormField } from './FormField'
+import { Modal } from './Modal'
 import { Tick } from './Tick'
-import { SendingContext } from './typing'
 
-test('nothing is ticked in a form that is being sent, though its buttons still work', () => {
-  const form = (isSending: boolean) => (
-    <SendingContext value={isSending}>
-      <Tick label="Absent" checked={false} onPress={() => undefined} />
-      <Button title="Show" onPress={() => undefined} />
-    </SendingContext>
+test.each([
+  [
+    'nothing of a form changes while it is sent, wherever its button stands',
+    true,
+    ['Add More', 'Taxed', 'Fee'],
+  ],
+  ['on a page without fields only choices rest', false, ['Taxed']],
+])('%s', (_, hasField, held) => {
+  const page = (busy: boolean) => (
+    <FormArea>
+      {hasField && <FormField label="Fee" value="" onChange={() => undefined} />}
+      <Tick label="Taxed" checked={false} onPress={() => undefined} />
+      <Button small kind="outline" title="Add More" onPress={() => undefined} />
+      <Button title="Save" busy={busy} onPress={() => undefined} />
+      <Modal>
+        <Button title="Cancel the upload" onPress={() => undefined} />
+      </Modal>
+    </FormArea>
   )
-  const off = () =>
-    ['Absent', 'Show'].map((name) => !!screen.getByLabelText(name).props.accessibilityState.disabled)
-  const page = render(form(true))
-  expect(off()).toEqual([true, false])
-  page.rerender(form(false))
-  expect(off()).toEqual([false, false])
+  const rests = () =>
+    ['Add More', 'Taxed', 'Fee', 'Cancel the upload'].filter((name) => {
+      const { accessibilityState, editable } = screen.queryByLabelText(name)?.props ?? {}
+      return accessibilityState?.disabled || editable === false
+    })
+  render(page(true))
+  expect(rests()).toEqual(held)
+  screen.rerender(page(false))
+  expect(rests()).toEqual([])
 })
 
 test('the second tap of a double tap presses nothing but what the first one pressed', () => {

@@ -21,8 +21,9 @@ export function Touchable({
   ...rest
 }: Props) {
   const { busy, checked, expanded, selected } = accessibilityState ?? {}
-  // What is ticked while the page is being sent would be lost with it.
-  const isFixed = use(SendingContext) && checked !== undefined
+  // What is ticked, added or taken out while a form is being sent would be lost with it.
+  const sending = use(SendingContext)
+  const isFixed = sending === 'choices' ? checked !== undefined : sending
   const id = useId()
   return (
     <Pressable

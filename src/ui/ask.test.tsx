@@ -78,3 +78,20 @@ test('a firm question is closed by its button alone', async () => {
   fireEvent.press(screen.getByText('Update Now'))
   expect(await answer!).toBe(true)
 })
+
+test('fingers wait until a question can have been read, and again for the next one in its place', () => {
+  jest.useFakeTimers()
+  render(<AskHost />)
+  const isCovered = () => !!screen.queryByTestId('cover')
+  const after = (ms: number) => {
+    act(() => jest.advanceTimersByTime(ms))
+    return isCovered()
+  }
+  act(() => void [confirm(question('First')), confirm(question('Second'))])
+  expect([isCovered(), after(290), after(20)]).toEqual([true, true, false])
+  fireEvent.press(screen.getByText('Yes'))
+  screen.getByText('Second')
+  expect([isCovered(), after(290), after(20)]).toEqual([true, true, false])
+  fireEvent.press(screen.getByText('No'))
+  jest.useRealTimers()
+})

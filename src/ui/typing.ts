@@ -3,8 +3,11 @@ import { createContext } from 'react'
 /** Told by each field that something is typed in it. */
 export const TypingContext = createContext<(() => void) | undefined>(undefined)
 
-/** What stands in the fields is being sent: what was typed now would be lost with its page. */
-export const SendingContext = createContext(false)
+/**
+ * What stands in the fields is being sent: what was changed now would be lost with its page. On a page without fields
+ * only "choices" rest.
+ */
+export const SendingContext = createContext<boolean | 'choices'>(false)
 
-/** Told by the busy buttons at the foot of a page that they have begun, and by the result that they have ended. */
-export const FootContext = createContext<(() => () => void) | undefined>(undefined)
+/** What a page hears from its fields, that there are some, and from its busy main button. Each call returns its end. */
+export const FormContext = createContext<{ field(): () => void; send(): () => void } | undefined>(undefined)

@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react'
 
-/** The second tap of a double tap must not answer what the first one has opened. */
-const doubleTap = 300
+/** Sooner nobody can have read it: such a tap was meant for what lay there before. */
+const unread = 300
 
 /** Whether what is shown, if anything is, has been there for long enough to be answered. */
 export function useIsSettled(shown: unknown): boolean {
-  const [isSettled, settle] = useState(false)
+  const [settled, settle] = useState<unknown>()
   useEffect(() => {
     if (!shown) return
-    const timer = setTimeout(() => settle(true), doubleTap)
+    const timer = setTimeout(() => settle(() => shown), unread)
     return () => {
       clearTimeout(timer)
-      settle(false)
+      settle(undefined)
     }
   }, [shown])
-  return isSettled
+  return !!shown && settled === shown
 }

@@ -1,4 +1,4 @@
-import { hashKey, notifyManager, QueryClient, type QueryKey } from '@tanstack/react-query'
+import { hashKey, notifyManager, QueryClient, type Query, type QueryKey } from '@tanstack/react-query'
 import { useCallback, useSyncExternalStore } from 'react'
 import type { AssignmentRecord } from '@/records/assignment'
 import type { CalendarMonthRecord } from '@/records/calendar'
@@ -164,6 +164,19 @@ export function loadAgain(queryKey: QueryKey) {
     stop()
     waiting.delete(found)
     if (type !== 'removed') start()
+  })
+}
+
+/**
+ * What a page has loaded may have broken it: it is loaded anew. Shared records stay until then, since many pages only
+ * read them.
+ */
+export function loadAnew() {
+  const isShared = ({ queryKey }: Query) => kinds.includes(queryKey[0] as RecordKind)
+  queryClient.removeQueries({ type: 'inactive', predicate: (query) => !isShared(query) })
+  void queryClient.refetchQueries({
+    type: 'inactive',
+    predicate: (query) => isShared(query) && !!query.options.queryFn,
   })
 }
 

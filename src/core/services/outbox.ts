@@ -24,9 +24,10 @@ export interface ErrandRules<T, R> {
 export interface Errand<T, R> {
   /**
    * Stored before the first try, and sent until the service has accepted or refused it: that resolves or rejects.
-   * Rejects with an empty failure when the session ends first; it then goes out at this user's next one.
+   * Rejects with an empty failure when the session ends first; it then goes out at this user's next one. Without a
+   * reply another try of the same, here or in another window, has dealt with it: `done` or `refused` has heard how.
    */
-  post(id: Id, data: T): Promise<R>
+  post(id: Id, data: T): Promise<R | undefined>
   /**
    * Only stores it: for what may be broken off at any moment. It goes out at the next start, or by `post`. What was
    * begun for somebody who has signed out meanwhile names its owner. A device that is full remembers it for this run.
@@ -143,7 +144,7 @@ export function errand<T, R = unknown>(kind: string, rules: ErrandRules<T, R>): 
         () => true,
         () => false,
       )
-      return run(shelf, newest, isKept) as Promise<R>
+      return run(shelf, newest, isKept) as Promise<R | undefined>
     },
     waiting,
     drop(id) {

@@ -51,9 +51,9 @@ export function DrawerContent({ navigation, state }: DrawerContentComponentProps
   // Beside a home that is just being drawn, nobody sees it.
   const [isDrawn, setDrawn] = useState(false)
   useEffect(() => {
-    const timer = setTimeout(() => setDrawn(true), 500)
+    const timer = setTimeout(() => setDrawn(true), isOpen ? 0 : 500)
     return () => clearTimeout(timer)
-  }, [])
+  }, [isOpen])
 
   const open = (...page: Parameters<typeof goTo> extends [unknown, ...infer Page] ? Page : never) => {
     navigation.closeDrawer()
@@ -76,9 +76,9 @@ export function DrawerContent({ navigation, state }: DrawerContentComponentProps
   return (
     <View
       style={[styles.menu, { paddingTop: top, paddingLeft: left, paddingBottom: bottom }]}
-      // In browsers it takes the focus when it opens.
+      // In browsers it takes the focus when it is uncovered, also if it opens before it was ever drawn.
       tabIndex={-1}
-      {...beneath(!isOpen)}
+      {...beneath(!isOpen || !isDrawn)}
     >
       <ScrollView contentContainerStyle={styles.entries}>
         <UserData openProfile={() => open('UserProfile')} close={() => navigation.closeDrawer()} />

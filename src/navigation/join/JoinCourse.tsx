@@ -18,7 +18,6 @@ import { FormField } from '@/ui/FormField'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
-import { SendingContext } from '@/ui/typing'
 import { readReference, type CourseReference } from './readReference'
 
 const isMember = ({ role }: CourseRecord) => role !== CourseRole.GUEST
@@ -99,20 +98,18 @@ export function JoinCourse({ route }: ScreenProps<'JoinCourse'>) {
         <Text
           style={text.small}
         >{`Ask your tutor for the ${course_small} url or code, then enter it here`}</Text>
-        <SendingContext value={busy}>
-          <FormField
-            placeholder={`Enter ${course_small} link or code here`}
-            autoFocus
-            autoCapitalize="none"
-            returnKeyType="done"
-            value={inputLink}
-            onChange={(typed) => {
-              setInputLink(typed)
-              setMessage('')
-            }}
-            message={message}
-          />
-        </SendingContext>
+        <FormField
+          placeholder={`Enter ${course_small} link or code here`}
+          autoFocus
+          autoCapitalize="none"
+          returnKeyType="done"
+          value={inputLink}
+          onChange={(typed) => {
+            setInputLink(typed)
+            setMessage('')
+          }}
+          message={message}
+        />
         <Text style={styles.terms}>
           {`Joining a ${course_small} indicates you agree with our `}
           <Text style={styles.link} accessibilityRole="link" onPress={() => moves.goTo('PrivacyPolicy')}>

@@ -36,5 +36,5 @@ export const noteUnseen = (payer: Id | undefined, course: Id, before: string, wo
 /** Resolves with whether the course shows in time what was noted. */
 export async function untilSeen(course: Id): Promise<boolean> {
   const noted = unseen.waiting(course)
-  return !noted || unseen.post(course, noted).catch(() => false)
+  return !noted || !!(await unseen.post(course, noted).catch(() => false))
 }

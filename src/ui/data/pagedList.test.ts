@@ -98,15 +98,52 @@ test('a reload that nobody asked for changes the rows where they stand', async (
     list.more()
     await settle()
   }
-  server.rows = [{ id: 100 }, ...server.rows.filter(({ id }) => id !== 4)]
+  const gone = [4, 62, 70]
+  server.rows = [{ id: 100 }, ...server.rows.filter(({ id }) => !gone.includes(id))]
+  server.load.mockClear()
   const { generation } = list.state
   list.reload()
   expect(list.state.refreshing).toBe(false)
   await settle()
-  expect([ids(list), list.state.generation]).toEqual([
-    [100, 1, 2, 3, ...rowsOf(5, 70).map(({ id }) => id)],
-    generation,
+  expect([ids(list), list.state.generation]).toEqual([server.rows.map(({ id }) => id), generation])
+  expect(server.load.mock.calls).toEqual([
+    [0, 50],
+    [1, 50],
   ])
+})
+
+test('a row that was added at the end of what is loaded stays there, and is there once when its page comes', async () => {
+  const { server, list } = await opened(35)
+  server.rows.push({ id: 99 })
+  list.change((rows) => merged(rows, { id: 99 }, false, ({ id }) => id, { unknown: 'end' }))
+  expect(ids(list).slice(-2)).toEqual([10, 99])
+  list.reload()
+  await settle()
+  expect(ids(list).slice(-2)).toEqual([20, 99])
+  await list.all()
+  expect([...ids(list)].sort((a, b) => a - b)).toEqual(server.rows.map(({ id }) => id))
+})
+
+test('a row that was added at the end, though the service has it at the top, goes like any other', async () => {
+  const { server, list } = await opened(35)
+  server.rows.unshift({ id: 99 })
+  list.change((rows) => merged(rows, { id: 99 }, false, ({ id }) => id, { unknown: 'end' }))
+  for (const there of [true, false]) {
+    if (!there) server.rows.shift()
+    list.reload()
+    await settle()
+    expect(ids(list).filter((id) => id === 99)).toEqual(there ? [99] : [])
+  }
+})
+
+test('a row that moves up before anybody tells why is not missed', async () => {
+  const { server, list } = await opened(14)
+  server.rows.shift()
+  list.more()
+  await settle()
+  list.change(drop(1))
+  await settle()
+  expect([ids(list), list.state.count]).toEqual([rowsOf(2, 14).map(({ id }) => id), 13])
 })
 
 test.each([
@@ -232,6 +269,11 @@ test('whatever happens meanwhile, in the end every row is there once', async () 
           server.rows = [fresh, ...server.rows]
           list.change(add(fresh))
         },
+        () => {
+          server.rows = [...server.rows, fresh]
+          list.change((rows) => merged(rows, fresh, false, ({ id }) => id, { unknown: 'end' }))
+        },
+        () => list.reload(),
         () => {
           server.rows = server.rows.filter((row) => row !== some)
           list.change(drop(some.id))

@@ -74,16 +74,8 @@ type Outcome = Promise<ApiErrorRecord | undefined>
 /** Events may come in hundreds a second: those that follow within so many milliseconds are drawn together. */
 const together = 50
 
-/** The most pages that a background load asks for together. */
+/** The most pages that are asked for together. */
 const mostPages = 5
-
-/** A background load replaces the rows that it asked for; those further down stay where they are. */
-function joined<T>(held: Rows<T>, body: T[], total: number, id: (row: T) => Id): Rows<T> {
-  if (total <= body.length) return body
-  const fresh = new Set(body.map((row) => String(id(row))))
-  const last = held.findLastIndex((row) => fresh.has(String(id(row))))
-  return last < 0 ? body : [...body, ...held.slice(last + 1)]
-}
 
 /** The paging of one list, apart from how it is drawn. */
 export class PagedList<T> {
@@ -120,6 +112,8 @@ export class PagedList<T> {
   #meanwhile: ((rows: Rows<T>) => Rows<T>)[] = []
   #goneMeanwhile = 0
   #backMeanwhile = false
+  /** What events have put at the end, though more pages follow, and no page has brought yet. */
+  #atEnd = new Set<string>()
 
   constructor(
     readonly rules: PagedRules<T>,
@@ -240,6 +234,8 @@ export class PagedList<T> {
     this.#rows = edit(rows)
     if (this.#rows === rows) return
     const added = this.#rows.length - rows.length
+    const last = this.#rows.at(-1)
+    if (added > 0 && last !== rows.at(-1)) this.#atEnd.add(String(this.rules.id(last!)))
     const count = this.#counted(this.state.count, added)
     if (added < 0 || this.isWhole()) this.#covered = Math.max(0, this.#covered + added)
     if (added < 0) this.#goneMeanwhile -= added
@@ -294,9 +290,10 @@ export class PagedList<T> {
       this.#backMeanwhile = false
       try {
         const reply = await load(page, size)
-        return Array.isArray(reply)
-          ? { body: reply, length: reply.length, whole: true }
-          : { body: reply?.body ?? [], length: reply?.length }
+        const whole = Array.isArray(reply)
+        const body = whole ? reply : (reply?.body ?? [])
+        for (const row of body) this.#atEnd.delete(String(this.rules.id(row)))
+        return { body, length: reply?.length, whole }
       } catch (error) {
         const failed = asFailure(error)
         if (!isCurrent()) return { failed }
@@ -345,10 +342,11 @@ export class PagedList<T> {
     const { size, id } = this.rules
     // Under the reader's finger nothing jumps: the rows held are asked for together.
     const isReload = isQuiet && !this.#isOther && !this.state.fromDevice && this.#rows.length > 0
-    const asked = isReload ? size * Math.min(mostPages, Math.ceil(this.#rows.length / size)) : size
+    const part = isReload ? size * Math.min(mostPages, Math.ceil(this.#rows.length / size)) : size
+    const asked = isReload ? part * Math.ceil(this.#rows.length / part) : size
     if (!isReload) this.#set({ refreshing: true, loadingMore: false, failed: undefined })
     else if (this.state.loadingMore) this.#set({ loadingMore: false })
-    const answer = await this.#ask(load, isCurrent, asked)
+    const answer = await this.#ask(isReload ? this.#inParts(load, part, isCurrent) : load, isCurrent, asked)
     if (!isCurrent()) return undefined
     this.#busy = false
     if (answer.failed) {
@@ -367,9 +365,14 @@ export class PagedList<T> {
     this.#answered = load
     this.#session = sessionNumber
     this.#isOther = false
-    const rows = isReload && !this.#isOld ? joined(this.#rows, body, length, id) : body
+    const rows = new Map(body.map((row) => [String(id(row)), row]))
+    if (isReload && !this.#isOld && length > body.length)
+      for (const row of this.#rows) {
+        const key = String(id(row))
+        if (this.#atEnd.has(key) && !rows.has(key)) rows.set(key, row)
+      }
     this.#isOld = false
-    const count = this.#hold(0, rows, length, asked, whole)
+    const count = this.#hold(0, [...rows.values()], length, asked, whole)
     this.#set({
       count,
       generation: this.state.generation + (isReload ? 0 : 1),
@@ -382,6 +385,25 @@ export class PagedList<T> {
     else this.#refill()
     return undefined
   }
+
+  /** Whoever has scrolled far down gets all these rows, one part after the other. */
+  #inParts =
+    (load: LoadPage<T>, part: number, isCurrent: () => boolean): LoadPage<T> =>
+    async (_, asked) => {
+      const first = await load(0, part)
+      if (!first || Array.isArray(first)) return first
+      const body = [...first.body]
+      let { length } = first
+      for (let page = 1; page * part < Math.min(asked, length) && isCurrent(); page++) {
+        const next = (await load(page, part)) as PagedListRecord<T> | null
+        if (!next) break
+        body.push(...next.body)
+        // Rows that have gone between two parts moved another one from the second into the first.
+        if (next.length < length) this.#again = true
+        length = next.length
+      }
+      return { ...first, body, length }
+    }
 
   #readCopy = async () => this.rules.copy?.read().catch(() => undefined)
 
@@ -418,8 +440,11 @@ export class PagedList<T> {
       return newer ?? row
     })
     this.#fresh = fresh.size
+    const hasLost = answer.length !== undefined && answer.length < this.state.count
     const count = this.#hold(page, [...held, ...fresh.values()], answer.length ?? this.state.count)
     this.#set({ count, loadingMore: false })
+    // No event has told yet who has gone, and another row has moved up into a page received before.
+    if (hasLost) return this.#first(true)
     // Events had brought this page's rows already. The list hasn't grown, so scrolling won't ask for the next one.
     if (!fresh.size && page < Math.floor(this.#rows.length / size) && this.#hasNext()) return this.#next()
     this.#refill()

@@ -45,8 +45,8 @@ export function useMerge<T, E>(list: PagedListView<T>, get: () => Observable<E>,
     const { unknown = 'top' } = rule
     const wanted = typeof unknown === 'function' ? unknown(record) : unknown
     if (!list.holds(list.idOf(record)) && (gone || wanted !== 'ignore')) list.recount()
-    // What doesn't show yet comes with its page.
-    const place = () => (list.search || (wanted === 'end' && !list.isWhole()) ? 'ignore' : wanted)
+    // Whoever adds something sees it, at the end of what is loaded; its page finds it there.
+    const place = list.search ? 'ignore' : wanted
     list.change(
       (rows) => merged(rows, record, gone, list.idOf, { known, ...rule, unknown: place }),
       rule.refill,

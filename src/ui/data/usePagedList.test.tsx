@@ -159,7 +159,7 @@ test.each<[string, Row, boolean, Pick<MergeRule<Row, never>, 'unknown' | 'known'
 
 test.each<[string, 'top' | 'end', string | undefined, number, Id[], number]>([
   ['a whole list takes a new row', 'end', undefined, 2, [1, 2, 9], 3],
-  ['its end may be pages away', 'end', undefined, 25, [1, 2], 26],
+  ['at the end of what is loaded, though pages follow', 'end', undefined, 25, [1, 2, 9], 26],
   ['a row may be new or stand further down', 'top', undefined, 25, [9, 1, 2], 26],
   ['whether it fits a search is for the service to say', 'top', 'a', 25, [1, 2], 26],
 ])('%s', async (_, unknown, search, length, shown, count) => {

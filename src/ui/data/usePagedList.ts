@@ -58,8 +58,6 @@ export interface PagedListView<T> extends PagedState<T> {
   /** A row that isn't loaded has come or gone: the service is asked for the count. */
   recount(): void
   holds(id: Id): boolean
-  /** No row is missing down to the end. */
-  isWhole(): boolean
   idOf(row: T): Id
   /** The rows answer the newest key: those of another search aren't taken for it. */
   current: boolean
@@ -112,7 +110,6 @@ function listOf<T>(options: PagedOptions<T>) {
     change: (edit: (rows: Rows<T>) => Rows<T>, refill?: boolean) => list.change(edit, refill),
     recount: () => list.recount(),
     holds: list.holds,
-    isWhole: list.isWhole,
     idOf: list.rules.id,
   }
   return { list, actions }

@@ -12,7 +12,7 @@ const question = {
   no: 'Cancel',
 } as const
 
-export const confirmLoss = () => confirm(question)
+export const confirmLoss = (left?: AbortSignal) => confirm(question, left)
 
 /** Pages that ask already: several forms on one page ask once. */
 const asking = new Set<string>()
@@ -42,18 +42,24 @@ export function useUnsavedWork(held: boolean, { asks = true } = {}) {
   }, [id, key, held, asks, setPreventRemove])
   useEffect(() => {
     if (!navigation || !key || !asks) return
-    return navigation.addListener(
+    const page = new AbortController()
+    const stop = navigation.addListener(
       'beforeRemove' as never,
       ((event: { preventDefault(): void; data: { action: never } }) => {
         if (isClosing(key) || !now.current || hasOwnGuard(key)) return
         event.preventDefault()
         if (asking.has(key)) return
         asking.add(key)
-        void confirmLoss().then((yes) => {
+        void confirmLoss(page.signal).then((yes) => {
           asking.delete(key)
           if (yes) closeUnasked([key], () => navigation.dispatch(event.data.action))
         })
       }) as never,
     )
+    return () => {
+      stop()
+      // What is still asked would close the page beneath.
+      page.abort()
+    }
   }, [navigation, key, asks])
 }
