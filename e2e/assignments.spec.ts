@@ -53,9 +53,31 @@ test('a result that a colleague has entered meanwhile is read before it is writt
   }
   await tutor.getByLabel('Enter Score').fill('9')
   await colleague.getByLabel('Enter Score').fill('5')
+  await colleague.getByPlaceholder('Write something here..').fill('Check the signs')
   await colleague.getByRole('button', { name: 'Submit' }).click()
   await colleague.getByRole('button', { name: 'Submit' }).last().click()
   await expect(tutor.getByText('Score : 5/12')).toBeVisible()
   await tutor.getByRole('button', { name: 'Edit' }).click()
   await expect(tutor.getByLabel('Enter Score')).toHaveValue('9')
+  await expect(tutor.getByPlaceholder('Write something here..')).toHaveValue('Check the signs')
+})
+
+test('a mark goes only to the work that its tutor has seen', async ({ world }) => {
+  const tutor = await world.person('arjun.menon')
+  await openClassroom(tutor, /^10-A Mathematics/, 'Assignments')
+  await tutor.getByText('Worksheet 7: factoring').click()
+  await tutor.getByRole('button', { name: 'Evaluate' }).first().click()
+  await tutor.getByLabel('Enter Score').fill('9')
+  // No event has told of what the students have handed in since.
+  const address = 'classroom-service/v1/assignments/40001/students/0/1000'
+  const { body } = await world.ask<{ body: { submission?: object }[] }>('arjun.menon', address)
+  const newer = body.map((one) => ({
+    ...one,
+    submission: { ...one.submission, time: '2030-01-01T10:00:00' },
+  }))
+  await world.control('POST', 'fail', { match: 'GET .*/students/0/1000', status: 200, body: { body: newer } })
+  await tutor.getByRole('button', { name: 'Submit' }).click()
+  await tutor.getByRole('button', { name: 'Submit' }).last().click()
+  await expect(tutor.getByText(/may submit this assignment again$/)).toBeVisible()
+  expect(await world.control('GET', 'requests', { match: 'PUT .*evaluate' })).toEqual([])
 })

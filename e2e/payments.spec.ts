@@ -181,3 +181,28 @@ test('a fee that the office records shows at once in the payments that its stude
   await staff.getByRole('button', { name: 'Continue' }).click()
   await expect(student.getByText('₹1000')).toBeVisible()
 })
+
+test('a fee that a colleague has recorded meanwhile is not recorded again', async ({ world }) => {
+  const staff = await world.person('daniel.fernandes', '/#/course/401')
+  await staff.getByRole('tab', { name: 'Students' }).click()
+  await staff.getByRole('button', { name: /Ishaan Verma/ }).click()
+  await staff.getByText('Add Fee Received').click()
+  const [submit, yes] = ['Submit', 'Continue'].map((name) => staff.getByRole('button', { name }))
+  await submit!.click()
+  // No event has told of it.
+  await world.control('POST', 'fail', {
+    match: 'GET .*fee/all/0/1$',
+    status: 200,
+    body: { length: 99 },
+    times: 2,
+  })
+  await yes!.click()
+  await expect(staff.getByText('This fee has been paid already')).toBeVisible()
+  const recorded = () => world.control('GET', 'requests', { match: 'POST .*fee/collect' })
+  expect(await recorded()).toEqual([])
+  // What is due next can be.
+  await submit!.click()
+  await yes!.click()
+  await expect(staff.getByText('Fee added successfully')).toBeVisible()
+  expect(await recorded()).toHaveLength(1)
+})

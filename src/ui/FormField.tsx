@@ -3,6 +3,7 @@ import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native'
 import { bareInput, colors, radius, space, text, touch } from './design'
 import { Field, FieldMessage } from './Field'
 import { Icon } from './Icon'
+import { noteTouch } from './touches'
 import { Touchable } from './Touchable'
 import { FormContext, SendingContext, TypingContext } from './typing'
 
@@ -96,6 +97,7 @@ export function FormField({
           value={value}
           onChangeText={(typed) => {
             typing?.()
+            noteTouch()
             // The number pad has a comma in place of the point in many languages.
             onChange(keyboard === 'decimal' ? typed.replace(',', '.') : typed)
           }}

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, type PressableProps, type StyleProp, type ViewSt
 import { longPressKeys } from '@/platform/keys'
 import { isStrayPress } from '@/platform/tap'
 import { colors } from './design'
+import { noteTouch } from './touches'
 import { SendingContext } from './typing'
 
 interface Props extends Omit<PressableProps, 'style'> {
@@ -36,7 +37,14 @@ export function Touchable({
       aria-selected={selected}
       {...longPressKeys(rest.onLongPress)}
       {...rest}
-      onPress={onPress && ((event) => void (isStrayPress(event, id) || onPress(event)))}
+      onPress={
+        onPress &&
+        ((event) => {
+          if (isStrayPress(event, id)) return
+          noteTouch()
+          onPress(event)
+        })
+      }
       style={(now) => [style, now.pressed && pressed !== 'none' && styles[pressed]]}
     />
   )

@@ -57,15 +57,18 @@ export function EditProfile() {
   const lastName = useRef<TextInput>(null)
   const [today] = useState(() => new Date())
   useObservable(observables.getAppUserObservable, (record) => form.change(() => record))
-  const { busy, start } = useAction((profile: Profile) => editUserProfileApi({ id: me.id, ...profile }), {
-    said: 'Profile updated successfully',
-    saved: (_reply, profile) => changeUser((old) => ({ ...old, ...profile })),
-    done: () => moves.close(),
-  })
-  const save = () => {
-    const profile = form.check()
-    if (profile) start(profile)
-  }
+  const saving = useAction(
+    () =>
+      form.save(async (profile) => {
+        await editUserProfileApi({ id: me.id, ...profile })
+        return profile
+      }),
+    {
+      said: 'Profile updated successfully',
+      saved: (profile) => changeUser((old) => ({ ...old, ...profile })),
+      done: () => moves.close(),
+    },
+  )
   const { gender } = form.values
 
   return (
@@ -74,7 +77,7 @@ export function EditProfile() {
       title="Edit Profile"
       until={form.until}
       ground={colors.ground}
-      footer={<Button title="Save" busy={busy} onPress={save} />}
+      footer={<Button title="Save" busy={saving.busy} onPress={() => saving.start()} />}
     >
       <FormField
         label="First Name"

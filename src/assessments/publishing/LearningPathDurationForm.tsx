@@ -4,6 +4,7 @@ import { observables } from '@/core/hubs/observables'
 import { useWords } from '@/core/user/me'
 import type { Id } from '@/records/common'
 import type { LearningPathItemRecord } from '@/records/learningPath'
+import { storedItem } from '@/ui/data/pathItems'
 import { useAction } from '@/ui/data/useAction'
 import { Tick } from '@/ui/Tick'
 import { secondsOf, tooShort, type Duration } from './duration'
@@ -29,14 +30,19 @@ export function useLearningPathDuration(options: Options) {
   const isMandatory = chosen ?? !!assessment.mandatoryToAttend
   const [message, setMessage] = useState('')
   const { busy, start } = useAction(
-    () =>
-      editLearingPathAssessmentApi(
+    async () => {
+      const newest = chosen === undefined && (await storedItem(courseId!, isFromContentsPage, assessment.id))
+      return editLearingPathAssessmentApi(
         courseId!,
         learningPathId!,
         assessment.id,
-        { duration: secondsOf(value), mandatoryToAttend: isMandatory },
+        {
+          duration: secondsOf(value),
+          mandatoryToAttend: newest ? !!newest.mandatoryToAttend : isMandatory,
+        },
         isFromContentsPage,
-      ),
+      )
+    },
     {
       good: (stored) => !!stored?.id,
       saved: (content) =>

@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { evaluateDescAnswersApi } from '@/api/assessments'
+import { evaluateDescAnswersApi, getAssessmentParticipantsApi } from '@/api/assessments'
 import { QuestionList } from '@/assessments/questions/QuestionList'
 import { useDeleted } from '@/assessments/useDeleted'
-import { failureText } from '@/core/services/failure'
+import { failureText, unsent } from '@/core/services/failure'
 import { sameId } from '@/core/common/ids'
 import { showToast } from '@/core/common/toast'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { hideKeyboard } from '@/platform/keyboard'
-import type { QuestionRecord } from '@/records/assessment'
+import type { AssessmentParticipantRecord, QuestionRecord } from '@/records/assessment'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
@@ -42,18 +42,30 @@ export function AssessmentParticipantAnswers({ route }: ScreenProps<'AssessmentP
     : []
   const close = () => moves.close()
 
+  /** Whether marks can be given for what stands on the page: it says why not, and closes. */
+  function isStill(now: AssessmentParticipantRecord) {
+    // What is typed here belongs to the answers on the screen, and to nothing that takes their place.
+    if (!now.evaluated && !isAnsweredAnew(participant, now)) return true
+    showToast(now.evaluated ? 'Already evaluated.' : `${fullName(user)} may submit this assessment again`)
+    close()
+    return false
+  }
   const isSending = useRef(false)
   const evaluation = useAction(
-    () => {
-      isSending.current = true
-      return evaluateDescAnswersApi(
+    () =>
+      evaluateDescAnswersApi(
         channelID!,
         id,
         user.id,
         toScore.map(({ questionID }) => ({ questionID, ...scores.get(questionID)! })),
-      )
-    },
+      ),
     {
+      async after() {
+        isSending.current = true
+        const { body } = await getAssessmentParticipantsApi(channelID!, id, 0, 1000)
+        const now = body.find((one) => sameId(one.user?.id, user.id))
+        if (now && !isStill(now)) throw unsent
+      },
       failed: failureText,
       undo: ({ message }) => {
         isSending.current = false
@@ -65,13 +77,10 @@ export function AssessmentParticipantAnswers({ route }: ScreenProps<'AssessmentP
     },
   )
   useDeleted(isScoring ? id : undefined)
-  // What is typed here belongs to the answers on the screen, and to nothing that takes their place.
   useObservable(observables.getAssessmentParticipantsObservable, ({ questionaireID, participant: now }) => {
     if (!isScoring || isSending.current) return
     if (!sameId(questionaireID, id) || !sameId(now.user?.id, user.id)) return
-    if (!now.evaluated && !isAnsweredAnew(participant, now)) return
-    showToast(now.evaluated ? 'Already evaluated.' : `${fullName(user)} may submit this assessment again`)
-    close()
+    isStill(now)
   })
   // What is on its way is not left by accident.
   useBack(() => evaluation.busy)

@@ -1,7 +1,7 @@
 import { mayInClassroom } from '@/core/user/rights'
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { addEvaluationApi } from '@/api/assignments'
+import { addEvaluationApi, loadStudentsApi } from '@/api/assignments'
 import { Line } from '@/assignments/AssignmentDetails'
 import { Attachments } from '@/ui/files/Attachments'
 import { EvaluationView } from '@/assignments/EvaluationView'
@@ -9,6 +9,7 @@ import { useRecord } from '@/core/kept/cache'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { useObservable } from '@/core/hubs/hub'
 import { sameId } from '@/core/common/ids'
+import { unsent } from '@/core/services/failure'
 import { showToast } from '@/core/common/toast'
 import { isValidScore } from '@/core/common/scores'
 import { getDateAndTime } from '@/core/common/times'
@@ -18,6 +19,7 @@ import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
 import { space, text, touch } from '@/ui/design'
+import { theirs } from '@/ui/form/useRecordForm'
 import { FormField } from '@/ui/FormField'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -34,6 +36,7 @@ const resultOf = ({ absent = false, evaluated, evaluation }: AssignedStudentReco
   score: evaluated ? String(evaluation?.score ?? '') : '',
   note: evaluated ? (evaluation?.description ?? '') : '',
 })
+const together = [{ typed: ['isAbsent', 'score'] as const }]
 const isSame = (a: object, b: object) => JSON.stringify(a) === JSON.stringify(b)
 
 /** What a student has handed in, and what the staff think of it. */
@@ -59,17 +62,40 @@ export function EvaluateAssignment({ route }: ScreenProps<'EvaluateAssignment'>)
 
   const isChanged = !isSame(form, given)
   useUnsavedWork(isChanged)
+  /** Whether a mark can be given for what stands on the page: it says why not. */
+  function isStill(now: AssignedStudentRecord) {
+    // What is typed here belongs to the work on the screen, and to nothing that takes its place.
+    if (submission?.time !== now.submission?.time) {
+      showToast(`${fullName(user)} may submit this assignment again`)
+      moves.close()
+      return false
+    }
+    setStudent(now)
+    const result = resultOf(now)
+    if (isSame(result, given)) return true
+    // A colleague's result is read before it is written over.
+    setForm({ ...form, ...theirs(given, result, form, together) })
+    if (isChanged) showToast('Already evaluated.')
+    setIsEditing(!now.evaluated)
+    return false
+  }
   const isSending = useRef(false)
   const saving = useAction(
-    () => {
-      isSending.current = true
-      return addEvaluationApi(student.assignmentID, user.id, {
+    () =>
+      addEvaluationApi(student.assignmentID, user.id, {
         absent: form.isAbsent,
         description: form.note,
         score: form.isAbsent ? '0' : form.score || '0',
-      })
-    },
+      }),
     {
+      async after() {
+        isSending.current = true
+        const { body } = await loadStudentsApi(assignmentID, 0, 1000)
+        const now = body.find((one) => sameId(one.user.id, user.id))
+        if (!now || isStill(now)) return
+        isSending.current = false
+        throw unsent
+      },
       undo: () => void (isSending.current = false),
       saved: (saved) =>
         assignmentObservables.triggerStudentAssignmentObservable({ student: saved, classroomID }),
@@ -78,17 +104,7 @@ export function EvaluateAssignment({ route }: ScreenProps<'EvaluateAssignment'>)
   )
   useObservable(assignmentObservables.getStudentAssignmentObservable, ({ student: now }) => {
     if (isSending.current || !sameId(now.assignmentID, assignmentID) || !sameId(now.user.id, user.id)) return
-    // What is typed here belongs to the work on the screen, and to nothing that takes its place.
-    if (submission?.time !== now.submission?.time) {
-      showToast(`${fullName(user)} may submit this assignment again`)
-      return moves.close()
-    }
-    setStudent(now)
-    if (isSame(resultOf(now), given)) return
-    // A colleague's result is read before it is written over.
-    if (!isChanged) setForm(resultOf(now))
-    else showToast('Already evaluated.')
-    setIsEditing(!now.evaluated)
+    isStill(now)
   })
   useObservable(assignmentObservables.getAssignmentObservable, (event) => {
     if (event.delete && sameId(event.assignment.id, assignmentID)) moves.close()

@@ -80,20 +80,22 @@ export function CreateClgClassroom({ route }: ScreenProps<'CreateClgClassroom'>)
   }, [usual])
   const once = useMaker()
   const saving = useAction(
-    ({ name, classTeacher = '', students }: Values) =>
-      isEdit
-        ? editClgClassroomApi(collegeClassroomID, { classTeacher, name })
-        : once(
-            createClgClassroomApi(batchId, {
-              classTeacher,
-              name,
-              students: students.map(({ id }) => String(id)),
-            }),
-            {
-              list: () => getClgClassroomsInBatchApi(batchId, 0, 50),
-              find: (made) => made.find((one) => one.name === name),
-            },
-          ),
+    () =>
+      form.save(({ name, classTeacher = '', students }) =>
+        isEdit
+          ? editClgClassroomApi(collegeClassroomID, { classTeacher, name })
+          : once(
+              createClgClassroomApi(batchId, {
+                classTeacher,
+                name,
+                students: students.map(({ id }) => String(id)),
+              }),
+              {
+                list: () => getClgClassroomsInBatchApi(batchId, 0, 50),
+                find: (made) => made.find((one) => one.name === name),
+              },
+            ),
+      ),
     {
       saved: (classroom) =>
         sections.triggerClgClassroomObservable({ delete: false, classroom, batchID: batchId }),
@@ -120,10 +122,7 @@ export function CreateClgClassroom({ route }: ScreenProps<'CreateClgClassroom'>)
           title={isEdit ? 'Save' : 'Create'}
           busy={saving.busy}
           disabled={values.classTeacher === undefined && !teachers.data}
-          onPress={() => {
-            const checked = form.check()
-            if (checked) saving.start(checked)
-          }}
+          onPress={() => saving.start()}
         />
       }
     >

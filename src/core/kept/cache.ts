@@ -132,20 +132,28 @@ export async function loadForCache<T>(queryKey: QueryKey, load: () => Promise<T>
   return queryClient.getQueryData<T>(queryKey) ?? reply
 }
 
-/** Reads a record by hand, for a page about to open or a comparison. It becomes everybody's; what was heard meanwhile stays. */
+/** Reads by hand what a key stands for. It becomes everybody's; what was heard meanwhile stays. */
+export async function readData<T extends object>(
+  queryKey: QueryKey,
+  load: () => Promise<T | null>,
+): Promise<T | null> {
+  const session = sessionNumber
+  const value = await loadForCache(queryKey, async () => {
+    const { reply, upToDate } = await listening(load)
+    return reply && upToDate(queryKey, reply)
+  })
+  if (value && session === sessionNumber) queryClient.setQueryData(queryKey, value)
+  return value
+}
+
+/** The same for a record, for a page about to open or a comparison. */
 export async function readRecord<K extends RecordKind, I extends Id>(
   kind: K,
   id: I,
   load: (id: I) => Promise<Records[K]>,
 ): Promise<Records[K]> {
-  const session = sessionNumber
-  const queryKey = keyOf(kind, id)
-  const record = await loadForCache(queryKey, async () => {
-    const { reply, upToDate } = await listening(() => load(id))
-    return reply && upToDate(queryKey, reply)
-  })
+  const record = await readData<Records[K]>(keyOf(kind, id), () => load(id))
   if (!record) throw {} satisfies ApiErrorRecord
-  if (session === sessionNumber) queryClient.setQueryData(queryKey, record)
   return record
 }
 

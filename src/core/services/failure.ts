@@ -8,6 +8,9 @@ export interface Failure extends ApiErrorRecord {
   isOwn?: true
 }
 
+/** Ends an action that has sent nothing, after the page has said why. */
+export const unsent = Symbol('unsent')
+
 /** What any rejected request holds: never more than the server said. A fault of the app itself tells users nothing. */
 export const asFailure = (error: unknown): Failure =>
   typeof error !== 'object' || error === null || (error instanceof Error && error.message !== networkFailed)

@@ -1,4 +1,3 @@
-import { pricesSettled } from '@/ui/money/conversions'
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { addCouponCodeApi, getCouponCodeApi, updateCouponCodeApi } from '@/api/coupons'
@@ -38,7 +37,7 @@ export function AddEditCouponCode({ route }: ScreenProps<'AddEditCouponCode'>) {
   const form = useRecordForm(
     isEdit ? ['coupon', courseId, couponId] : null,
     async () => (await getCouponCodeApi(courseId)).body.find(({ id }) => sameId(id, couponId!)) ?? null,
-    { read: couponValues, checks: couponChecks(course), together: couponParts },
+    { read: couponValues, checks: couponChecks(course), together: couponParts, isPriced: true },
   )
   const { type, discount, isLimited, isDated, validUpto } = form.values
   const isAmount = type === FeeDiscountTypes.AMOUNT
@@ -46,16 +45,16 @@ export function AddEditCouponCode({ route }: ScreenProps<'AddEditCouponCode'>) {
 
   const once = useMaker()
   const saving = useAction(
-    async () => {
-      const body = couponBody(isEdit ? await form.newest() : form.current())
-      if (isEdit) return updateCouponCodeApi(body, courseId, couponId)
-      return once(addCouponCodeApi(body, courseId), {
-        list: () => getCouponCodeApi(courseId),
-        find: (made) => made.find(({ name }) => name === body.name),
-      })
-    },
+    () =>
+      form.save((values) => {
+        const body = couponBody(values)
+        if (isEdit) return updateCouponCodeApi(body, courseId, couponId)
+        return once(addCouponCodeApi(body, courseId), {
+          list: () => getCouponCodeApi(courseId),
+          find: (made) => made.find(({ name }) => name === body.name),
+        })
+      }),
     {
-      after: pricesSettled,
       saved: observables.triggerShowCouponCodesObservable,
       done: () => moves.close(),
       failed: failureText,
@@ -67,11 +66,7 @@ export function AddEditCouponCode({ route }: ScreenProps<'AddEditCouponCode'>) {
       title={isEdit ? 'Edit Coupon' : 'Generate Coupon'}
       until={form.until}
       footer={
-        <Button
-          title={isEdit ? 'Update' : 'Generate'}
-          busy={saving.busy}
-          onPress={() => form.check() && saving.start()}
-        />
+        <Button title={isEdit ? 'Update' : 'Generate'} busy={saving.busy} onPress={() => saving.start()} />
       }
     >
       <FormField

@@ -6,7 +6,7 @@ import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { colors, radius, space, text, touch } from '@/ui/design'
 import { Field } from '@/ui/Field'
-import type { useForm } from '@/ui/form/useForm'
+import type { FormParts } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { Icon } from '@/ui/Icon'
 import { MarkedText } from '@/ui/MarkedText'
@@ -17,7 +17,7 @@ import { Touchable } from '@/ui/Touchable'
 import { FormatHelp } from './FormatHelp'
 import { blankLine, type CourseValues } from './courseForm'
 
-export type CourseForm = ReturnType<typeof useForm<CourseValues>>
+export type CourseForm = FormParts<CourseValues>
 
 interface Props {
   form: CourseForm

@@ -1,5 +1,5 @@
 import { mayInCourse } from '@/core/user/rights'
-import { pricesSettled, useConversionDue } from '@/ui/money/conversions'
+import { useConversionDue } from '@/ui/money/conversions'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getCertificateTemplateApi } from '@/api/certificates'
@@ -42,8 +42,16 @@ import { Sheet } from '@/ui/Sheet'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { AboutSection } from './AboutSection'
 import { AddressBankDetails } from './AddressBankDetails'
-import { costs, isFree, isLive, lacksPrices, removedCategories } from './courseFees'
-import { courseBody, courseChecks, newCourse, storedCourse, switched } from './courseForm'
+import { isFree, isLive, lacksPrices, removedCategories } from './courseFees'
+import {
+  courseBody,
+  courseChecks,
+  courseParts,
+  newCourse,
+  storedCourse,
+  switched,
+  type CourseValues,
+} from './courseForm'
 import { DaysSection } from './DaysSection'
 import { FeeSection } from './FeeSection'
 import { Semesters, Weightage } from './GradesSection'
@@ -92,7 +100,8 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
     {
       read: (stored) => (stored ? storedCourse(stored) : newCourse(isCollege ? program : undefined)),
       checks: courseChecks(currencies.data ?? []),
-      together: [costs],
+      together: courseParts,
+      isPriced: true,
       // One that is still to be tried again would close the next page, too.
       final: () => !!loadCourseData,
     },
@@ -124,13 +133,16 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
   })
   useConversionDue(currencies.loading && lacksPrices(values))
   const templates = useLoad(['certificateTemplates'], getCertificateTemplateApi, { when: values.certified })
-  const template = templates.data?.find(({ value }) => value === values.template) ?? templates.data?.[0]
+  const templateOf = ({ template }: CourseValues) =>
+    templates.data?.find(({ value }) => value === template) ?? templates.data?.[0]
+  const template = templateOf(values)
 
   const first = categories.data?.[0]
-  const { suggest, current } = form
+  const { suggest } = form
+  const { category } = values
   useEffect(() => {
-    if (first && !current().category) suggest({ category: first })
-  }, [first, current, suggest])
+    if (first && !category) suggest({ category: first })
+  }, [first, category, suggest])
 
   // Where the device is may become known only now. An amount that has been typed keeps the currency beside it.
   const here = useSession(() => currencyCode)
@@ -141,15 +153,15 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
   useEffect(() => follow(), [here])
 
   const once = useMaker()
-  const save = async () => {
-    const typed = form.current()
+  const save = async (typed: CourseValues) => {
     const categoryIDs = removedCategories(typed).filter((id) => !removed.current.includes(id))
     if (course && categoryIDs.length) {
       await deleteFeeCategoriesApi({ categoryIDs }, course.id).catch(() => Promise.reject({}))
       removed.current.push(...categoryIDs)
     }
     // A course with certificates needs one of their designs, also before the list has come.
-    const design = typed.certified && !template ? (await getCertificateTemplateApi())[0] : template
+    const known = templateOf(typed)
+    const design = typed.certified && !known ? (await getCertificateTemplateApi())[0] : known
     const body = courseBody({ ...typed, template: design?.value ?? typed.template })
     if (course) {
       if (live || editCourseInfoOnly) return modifyCourseApi(body, course.id)
@@ -172,8 +184,7 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
     })
   }
   const isDraft = !live && !editCourseInfoOnly
-  const saving = useAction(save, {
-    after: pricesSettled,
+  const saving = useAction(() => form.save(save), {
     good: (stored) => !!stored?.id,
     saved(stored) {
       if (!stored) return
@@ -245,7 +256,7 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
               style={styles.half}
               busy={saving.busy}
               disabled={isLocked}
-              onPress={() => form.check() && saving.start()}
+              onPress={() => saving.start()}
             />
           </View>
         </>

@@ -32,7 +32,14 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { ChosenPeople } from '@/ui/people/ChosenPeople'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
-import { changedClassroomBody, classroomChecks, classroomValues, newClassroomBody } from './classroomForm'
+import {
+  changedClassroomBody,
+  classroomChecks,
+  classroomParts,
+  classroomValues,
+  newClassroomBody,
+  type ClassroomValues,
+} from './classroomForm'
 import { LessonPlanRow } from './LessonPlanRow'
 import { PickRow } from './PickRow'
 import { SelectCourse } from './SelectCourse'
@@ -56,6 +63,7 @@ export function CreateEnterpriseClassroom({ route }: ScreenProps<'CreateEnterpri
     {
       read: (classroom) => classroomValues(classroom, selectedCourse ?? undefined),
       checks: classroomChecks(isNew, offered),
+      together: classroomParts,
     },
   )
   const { values, messages } = form
@@ -66,8 +74,8 @@ export function CreateEnterpriseClassroom({ route }: ScreenProps<'CreateEnterpri
   useObservable(observables.getCourseResourcesImportObservable, (resources) => form.set({ resources }))
 
   const once = useMaker()
-  const create = () => {
-    const body = newClassroomBody(form.current())
+  const create = (wanted: ClassroomValues) => {
+    const body = newClassroomBody(wanted)
     return once(createEnterpiseClassroomApi(body), {
       list: () => getClassroomsInCourseApi(body.courseID, 0, 50),
       find: (made) => made.find(({ name }) => name === body.name),
@@ -75,7 +83,9 @@ export function CreateEnterpriseClassroom({ route }: ScreenProps<'CreateEnterpri
   }
   const saving = useAction(
     () =>
-      isNew ? create() : modifyEnterpriseClassroomApi(classroomID, changedClassroomBody(form.current())),
+      form.save((values) =>
+        isNew ? create(values) : modifyEnterpriseClassroomApi(classroomID, changedClassroomBody(values)),
+      ),
     {
       saved: (channel) => observables.triggerClassroomObservables({ delete: false, channel }),
       done: () => moves.close(),
@@ -114,7 +124,7 @@ export function CreateEnterpriseClassroom({ route }: ScreenProps<'CreateEnterpri
       footer={
         <>
           {isNew && <TermsLine what={classroom_small} isPlatform={enterpriseID === 'TAVRIN'} />}
-          <Button title="Create" busy={saving.busy} onPress={() => form.check() && saving.start()} />
+          <Button title="Create" busy={saving.busy} onPress={() => saving.start()} />
         </>
       }
     >

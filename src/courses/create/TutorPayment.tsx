@@ -1,7 +1,7 @@
 import { Text } from 'react-native'
 import { text } from '@/ui/design'
 import { Field } from '@/ui/Field'
-import type { useForm } from '@/ui/form/useForm'
+import type { FormParts } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { Pair } from '@/ui/Pair'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
@@ -9,7 +9,7 @@ import { Tick } from '@/ui/Tick'
 import type { ClassroomValues } from './classroomForm'
 
 interface Props {
-  form: ReturnType<typeof useForm<ClassroomValues>>
+  form: FormParts<ClassroomValues>
   currencies: readonly string[]
   what: string
 }

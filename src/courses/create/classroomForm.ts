@@ -6,6 +6,7 @@ import type { CourseRecord, CourseSubscriberRecord } from '@/records/course'
 import type { CoursePersonRecord } from '@/records/people'
 import { patterns } from '@/ui/form/patterns'
 import type { Check } from '@/ui/form/useForm'
+import type { Together } from '@/ui/form/useRecordForm'
 
 export interface ClassroomValues {
   name: string
@@ -55,6 +56,11 @@ export function classroomValues(classroom?: ClassroomRecord, course?: CourseReco
     outside: getEnterprise().features?.disableLiveClassroom,
   }
 }
+
+export const classroomParts: Together<ClassroomValues>[] = [
+  { typed: ['limited', 'most'] },
+  { typed: ['reported', 'duration', 'durationType', 'classes', 'payment', 'currency'] },
+]
 
 const invalid = 'Enter a valid number'
 const counted =

@@ -261,11 +261,17 @@ export const removedCategories = (values: CourseFees): Id[] => {
     .filter((id) => !kept.includes(String(id)))
 }
 
-/** Plans without one fee for all don't show the discount. */
-function discountOf(values: CourseFees) {
-  const { stored, plan, mode, discount, discountType, discountPrices } = values
+/** Plans without one fee for all show neither fee nor discount: what is stored of them stays, as visitors see it. */
+function unshownOf(values: CourseFees) {
+  const { stored, plan, mode } = values
   const isUntouched = stored?.paymentPlan === plan && stored.paymentType === mode
-  if (!hasFee(values) && !isFree(values) && isUntouched && stored.feeDiscount) return stored.feeDiscount
+  return !hasFee(values) && !isFree(values) && isUntouched ? stored : undefined
+}
+
+function discountOf(values: CourseFees) {
+  const { discount, discountType, discountPrices } = values
+  const unshown = unshownOf(values)?.feeDiscount
+  if (unshown) return unshown
   return {
     discount: isDiscounted(values) ? discount : '0',
     type: discountType,
@@ -277,6 +283,7 @@ export function feesBody(values: CourseFees) {
   const isMulti = values.plan === ClassroomPackage.MULTIPLAN
   const hasOneFee = !isMulti && values.mode !== ClassroomPaymentType.MODULE_WISE
   const rate = (text: string) => (isTaxed(values) ? text : 0)
+  const unshown = unshownOf(values)
   return {
     paymentPlan: values.plan,
     // What is free isn't sold by modules.
@@ -284,8 +291,8 @@ export function feesBody(values: CourseFees) {
       isFree(values) && values.mode === ClassroomPaymentType.MODULE_WISE
         ? ClassroomPaymentType.ENTIRE_COURSE
         : values.mode,
-    currency: hasOneFee ? values.currency : own(),
-    fee: hasOneFee ? values.fee : 0,
+    currency: hasOneFee ? values.currency : unshown?.currency || own(),
+    fee: hasOneFee ? values.fee : (unshown?.fee ?? 0),
     feeCollectionInterval: values.months,
     feeDiscount: discountOf(values),
     feePackages: isMulti

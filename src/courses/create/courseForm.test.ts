@@ -97,12 +97,13 @@ test('stored fees that were taken out are removed, new ones are not', () => {
 test('what nobody changed goes back as it was stored', () => {
   const feeDiscount = { discount: 12.5, type: 0 }
   const stored = [{ name: 'Semester 1', start: '2026-06-01T00:00:00', end: '2026-11-30T12:00:00' }]
-  const course = { id: 1, paymentPlan: MULTIPLAN, paymentType: 0, feeDiscount, semesters: stored }
+  const price = { fee: 4800, currency: 'USD', feeDiscount }
+  const course = { id: 1, paymentPlan: MULTIPLAN, paymentType: 0, ...price, semesters: stored }
   // A time without a zone would no longer say that it is UTC.
   const semesters = stored.map((one) => ({ ...one, start: `${one.start}Z`, end: `${one.end}Z` }))
   const values = storedCourse(course)
   expect(values.semesters[0]).toMatchObject({ start: '2026-06-01', end: '2026-11-30' })
-  expect(courseBody(values)).toMatchObject({ feeDiscount, semester: { semesterToAdd: semesters } })
+  expect(courseBody(values)).toMatchObject({ ...price, semester: { semesterToAdd: semesters } })
   const [first] = values.semesters
   const later = courseBody({ ...values, semesters: [{ ...first!, end: '2026-12-05' }] })
   expect(later.semester.semesterToAdd).toEqual([{ ...semesters[0], end: '2026-12-05' }])

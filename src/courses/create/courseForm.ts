@@ -5,9 +5,11 @@ import type { ProgramRecord } from '@/records/college'
 import type { CourseRecord } from '@/records/course'
 import { patterns } from '@/ui/form/patterns'
 import { newRow, type Check, type Messages, type Row } from '@/ui/form/useForm'
+import type { Together } from '@/ui/form/useRecordForm'
 import {
   blankFee,
   blankPackage,
+  costs,
   feeChecks,
   feeRow,
   feesBody,
@@ -60,6 +62,12 @@ export interface CourseValues extends CourseFees {
   disables: boolean
   accessDays: string
 }
+
+export const courseParts: Together<CourseValues>[] = [
+  costs,
+  { typed: ['taxed', 'cgst', 'sgst', 'igst'] },
+  { typed: ['timed', 'duration', 'durationType'] },
+]
 
 export const blankLine = () => newRow({ text: '' })
 const semester = (at: number) => newRow({ name: `Semester ${at + 1}`, start: '', end: '' })

@@ -91,11 +91,9 @@ export function AddLearningPathVideo({ route }: ScreenProps<'AddLearningPathVide
     return item
   }
   async function onUploadVideo() {
-    const said = form.check()
-    if (!said) return
     setIsSendingPapers(!!stored)
     const isDone = await upload.run(async (uploading) => {
-      const item = stored ?? (await sendFilm(uploading, said))
+      const item = stored ?? (await form.save((said) => sendFilm(uploading, said)))
       if (!papers.length) return true
       setStored(item)
       form.kept()

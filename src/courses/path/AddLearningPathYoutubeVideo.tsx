@@ -138,17 +138,18 @@ function VideoFields({ route, isWide, page, video, refuse }: FieldsProps) {
     moves.close()
   }
   const saving = useAction(
-    async (said: { name: string; description: string; free: boolean }) => {
-      const duration = Number(form.lesson?.duration) || (await length.get())
-      if (!duration) throw { message: 'Unsupported video url' }
-      return editLearningPathYoutubeVideoApi(
-        courseId,
-        learningPathID,
-        videoID,
-        { ...said, duration, thumbnail: video.thumbnail, video: video.link },
-        isFromContentsPage,
-      )
-    },
+    () =>
+      form.save(async (said) => {
+        const duration = Number(form.lesson?.duration) || (await length.get())
+        if (!duration) throw { message: 'Unsupported video url' }
+        return editLearningPathYoutubeVideoApi(
+          courseId,
+          learningPathID,
+          videoID,
+          { ...said, duration, thumbnail: video.thumbnail, video: video.link },
+          isFromContentsPage,
+        )
+      }),
     {
       good: (item) => !!item?.id,
       saved: (item) => tell(item!),
@@ -161,10 +162,6 @@ function VideoFields({ route, isWide, page, video, refuse }: FieldsProps) {
       },
     },
   )
-  const save = () => {
-    const values = form.check()
-    if (values) saving.start(values)
-  }
   const free = <FreeTick checked={form.values.free} onPress={() => form.set({ free: !form.values.free })} />
   if (form.until) return <Loaded load={form.until}>{() => null}</Loaded>
   return (
@@ -200,7 +197,7 @@ function VideoFields({ route, isWide, page, video, refuse }: FieldsProps) {
           title="Save"
           disabled={!isForEdit && !isReady}
           busy={saving.busy || upload.running}
-          onPress={save}
+          onPress={() => saving.start()}
         />
       </View>
       <UploadProgress

@@ -68,13 +68,15 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
 
   const once = useMaker()
   const saving = useAction(
-    (values: { description: string; name: string }) =>
-      isEdit
-        ? updateEnterpriseOrganizationApi(organizationId, values)
-        : once(createEnterpriseOrganizationApi({ ...values, teamMembers: chosen }), {
-            list: () => (isPlatform ? ownOrganization() : getEnterpriseOrganizationsApi(0, 50)),
-            find: (made) => made.find(({ name }) => name === values.name),
-          }),
+    () =>
+      form.save((typed) => {
+        const values = { description: typed.description.trim(), name: typed.name.trim() }
+        if (isEdit) return updateEnterpriseOrganizationApi(organizationId, values)
+        return once(createEnterpriseOrganizationApi({ ...values, teamMembers: chosen }), {
+          list: () => (isPlatform ? ownOrganization() : getEnterpriseOrganizationsApi(0, 50)),
+          find: (made) => made.find(({ name }) => name === values.name),
+        })
+      }),
     {
       said: isEdit ? 'Updated successfully' : 'Organization added successfully',
       saved(organization) {
@@ -89,10 +91,6 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
       },
     },
   )
-  const save = () => {
-    const values = form.check()
-    if (values) saving.start({ description: values.description.trim(), name: values.name.trim() })
-  }
   return (
     <View style={styles.page}>
       <AppStatusBar />
@@ -108,7 +106,9 @@ export function CreateOrganization({ route }: ScreenProps<'CreateOrganization'>)
       <Screen
         scroll
         until={form.until}
-        footer={<Button title={isEdit ? 'Save' : 'Create'} busy={saving.busy} onPress={save} />}
+        footer={
+          <Button title={isEdit ? 'Save' : 'Create'} busy={saving.busy} onPress={() => saving.start()} />
+        }
       >
         <FormField
           label="Organization Name"

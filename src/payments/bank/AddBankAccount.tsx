@@ -33,12 +33,14 @@ export function AddBankAccount({ route }: ScreenProps<'AddBankAccount'>) {
     { read: bankValues, checks: bankChecks, together: bankParts },
   )
   const saving = useAction(
-    (account: BankAccountRecord) =>
-      isOwn
-        ? updateBankDetailsApi(account)
-        : readRecord('organizationBank', organizationId!, (id) =>
-            updateOrganizationBankDetailsApi(id, account),
-          ),
+    () =>
+      form.save<BankAccountRecord>((values) => {
+        const { again: _, ...account } = values
+        if (isOwn) return updateBankDetailsApi(account)
+        return readRecord('organizationBank', organizationId!, (id) =>
+          updateOrganizationBankDetailsApi(id, account),
+        )
+      }),
     {
       failed: somethingWrong,
       saved(account) {
@@ -50,18 +52,12 @@ export function AddBankAccount({ route }: ScreenProps<'AddBankAccount'>) {
       done: () => moves.close(),
     },
   )
-  function save() {
-    const values = form.check()
-    if (!values) return
-    const { again: _, ...account } = values
-    saving.start(account)
-  }
   return (
     <Screen
       scroll
       title="Bank Account"
       until={form.until}
-      footer={<Button title="Save" busy={saving.busy} onPress={save} />}
+      footer={<Button title="Save" busy={saving.busy} onPress={() => saving.start()} />}
     >
       <View>
         <Text style={text.small}>{isForEdit ? 'Update' : 'Add'}</Text>

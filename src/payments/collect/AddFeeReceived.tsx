@@ -1,9 +1,9 @@
-import { useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { calculateChangePaymentFeeApi, calculateDirectPaymentFeeApi } from '@/api/feeCollection'
 import { ClassroomPaymentType, CourseTypes } from '@/core/common/enums'
 import { showFailure } from '@/core/common/toast'
-import { somethingWrong } from '@/core/services/failure'
+import { somethingWrong, unsent } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { sameId } from '@/core/common/ids'
@@ -13,7 +13,7 @@ import { ModuleItem } from '@/payments/modules/ModuleItem'
 import { moduleOrder, pruned, toggled } from '@/payments/modules/selection'
 import { taxesOf, breakdown } from '@/payments/road/breakdown'
 import { FeeBlocks } from '@/payments/road/FeeBlocks'
-import { isPaidFurther, sayPaidAlready } from '@/payments/road/settle'
+import { sayPaidAlready } from '@/payments/road/settle'
 import { StudentHead } from '@/payments/StudentHead'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
@@ -42,9 +42,9 @@ import {
   type Choices,
 } from './choices'
 import { owed } from './owed'
-import { feeRecorder } from './feeRecorder'
 import { CategoryFee } from './CategoryFee'
 import { PartChoice } from './PartChoice'
+import { countPayments, recordFee } from './recordFee'
 
 /** Records a fee that a student has paid outside the app. */
 export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
@@ -66,11 +66,15 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
   const bought = isLive ? undefined : JSON.stringify(modules)
   const load = useLoad(
     ['directFee', course.id, subscriber.id, bought],
-    () =>
-      calculateDirectPaymentFeeApi(course.id, subscriber.id, modules && !isLive ? { lpFeeReq: modules } : {}),
+    async () => {
+      // What is paid after the count shows in the next one.
+      const payments = await countPayments(course.id, subscriber.id)
+      const asked = modules && !isLive ? { lpFeeReq: modules } : {}
+      return { ...(await calculateDirectPaymentFeeApi(course.id, subscriber.id, asked)), payments }
+    },
     { fresh: true, keep: true, settle: 100 },
   )
-  const fee = load.data ?? {}
+  const fee: Partial<NonNullable<typeof load.data>> = load.data ?? {}
   const wrong = isLive ? wrongChoice(choices, fee) : undefined
   const collection = {
     ...choicesBody(choices, fee),
@@ -96,36 +100,54 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
   const messageFor = (id: string | number) =>
     wrong?.id === id && (isAsked || wrong.message !== noDay) ? wrong.message : undefined
 
-  const [record] = useState(() => feeRecorder(course, subscriber.id))
-  const collecting = useAction(record, {
-    // A page that is opened anew must not record the same fee again.
-    key: `collect ${course.id} ${subscriber.id}`,
-    said: 'Fee added successfully',
-    failed: somethingWrong,
-    saved: (user) =>
-      user &&
-      ClassroomPageObservables.triggerCourseSubscriberObservable({
-        delete: false,
-        courseID: course.id,
-        user,
-      }),
-    done: () => moves.close(),
+  /** How many payments the user knows of. */
+  const known = useRef<number>(undefined)
+  /** A colleague may have recorded the same money, the student has paid in the app, or an answer was lost. */
+  function sayPaid() {
+    sayPaidAlready()
+    // The modules to choose from are those that were unpaid.
+    if (!isLive) moves.close()
+  }
+  const collecting = useAction(
+    async (body: object, shown: number) => {
+      const payments = await countPayments(course.id, subscriber.id)
+      if (payments <= shown) return recordFee(course, subscriber.id, body, payments)
+      known.current = payments
+      sayPaid()
+      load.reload()
+      throw unsent
+    },
+    {
+      // A page that is opened anew must not record the same fee again.
+      key: `collect ${course.id} ${subscriber.id}`,
+      said: 'Fee added successfully',
+      failed: somethingWrong,
+      saved(user) {
+        known.current = Infinity
+        if (user)
+          ClassroomPageObservables.triggerCourseSubscriberObservable({
+            delete: false,
+            courseID: course.id,
+            user,
+          })
+      },
+      done: () => moves.close(),
+    },
+  )
+  const { payments } = fee
+  const compare = useEffectEvent((now: number) => {
+    if (now > (known.current ?? now)) sayPaid()
+    known.current = Math.max(known.current ?? now, now)
   })
-  const paid = useRef({ student: subscriber, times: 0 })
+  useEffect(() => {
+    if (payments !== undefined && !collecting.busy) compare(payments)
+  }, [payments, collecting.busy])
   useObservable(
     ClassroomPageObservables.getCourseSubscriberObservable,
     ({ courseID, user, delete: gone }) => {
       if (!sameId(courseID, course.id) || !sameId(user.id, subscriber.id)) return
-      if (gone) return moves.close()
-      load.reload()
-      const now = { ...paid.current.student, ...user }
-      const isPaidNow = isPaidFurther(paid.current.student, now)
-      paid.current = { student: now, times: paid.current.times + Number(isPaidNow) }
-      // A colleague may have recorded the same money, or the student has paid in the app.
-      if (!isPaidNow || collecting.busy) return
-      sayPaidAlready()
-      // The modules to choose from are those that were unpaid.
-      if (!isLive) moves.close()
+      if (gone) moves.close()
+      else load.reload()
     },
   )
   async function submit() {
@@ -141,7 +163,6 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
           feeCollected: twoDecimals(fee.total ?? 0),
           lpFeeCalculateReq: modules && pruned(modules),
         }
-    const { times } = paid.current
     const yes = await ask({
       title: 'Fee Collection',
       text: `Are you sure ${name} has paid ${money(sums.total, sums.currency, 'plain')} ?`,
@@ -150,7 +171,7 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
       yes: 'Continue',
       no: 'Cancel',
     })
-    if (yes && times === paid.current.times) collecting.start(body)
+    if (yes) collecting.start(body, payments!)
   }
 
   // The former total says nothing about the modules that are ticked now.

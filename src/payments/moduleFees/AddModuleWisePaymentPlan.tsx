@@ -1,16 +1,19 @@
 import { pricesSettled, useConversionDue } from '@/ui/money/conversions'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { getDraftedCourseByIdApi } from '@/api/courseDrafts'
 import { getSupportedCurrenciesApi } from '@/api/coursePurchase'
+import { getCourseById } from '@/api/courses'
 import { addLearningPathModuleFeeApi } from '@/api/learningPaths'
-import { changeRecord, useRecord } from '@/core/kept/cache'
-import { failureText } from '@/core/services/failure'
+import { changeRecord, readRecord, useRecord } from '@/core/kept/cache'
+import { inTime } from '@/core/services/covered'
+import { failureText, unsent } from '@/core/services/failure'
 import { money } from '@/core/common/money'
 import { moduleFeeTree } from '@/learningPath/modules'
 import { auth, currencyCode } from '@/core/user/session'
 import { hideKeyboard } from '@/platform/keyboard'
 import type { Id } from '@/records/common'
-import type { ModuleFeeNodeRecord } from '@/records/learningPath'
+import type { LearningPathItemRecord, ModuleFeeNodeRecord } from '@/records/learningPath'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
@@ -24,7 +27,7 @@ import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { Notice } from '@/ui/Notice'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
-import { followed, inCurrency, lackOf, pricedIn, totalsOf, withModule } from './fees'
+import { followed, holds, inCurrency, lackOf, pricedIn, totalsOf, withModule } from './fees'
 import { ModuleFeeItem } from './ModuleFeeItem'
 
 type Page = ScreenProps<'AddModuleWisePaymentPlan'>
@@ -37,13 +40,22 @@ export function AddModuleWisePaymentPlan({ route }: Page) {
     route.params
   const ask = useAsk()
   const [tree, setTree] = useState<Node>(learningPathMap)
+  /** The fees as the course has them by now. On the way to publishing, only some of its modules are shown. */
+  const treeOf = (path: LearningPathItemRecord): Node =>
+    moduleFeeTree(
+      path,
+      currencyCode,
+      isUpdatingOnlyFees
+        ? undefined
+        : { shows: ({ id }) => holds(learningPathMap, id), keepsRegions: true, inOneCurrency: true },
+    )
   // The page has begun with newer fees than those that are held at first.
-  const newest = useRecord('course', isUpdatingOnlyFees ? courseId : undefined)?.learningPath
+  const newest = useRecord('course', courseId)?.learningPath
   const seen = useRef({ path: newest, tree: learningPathMap as Node })
   const follow = useEffectEvent(() => {
     const before = seen.current
     if (!newest || newest === before.path) return
-    const next: Node = moduleFeeTree(newest, currencyCode)
+    const next = treeOf(newest)
     seen.current = { path: newest, tree: next }
     setTree((mine) => followed(before.tree, next, mine))
   })
@@ -58,7 +70,25 @@ export function AddModuleWisePaymentPlan({ route }: Page) {
   useConversionDue(load.loading && pricedIn(tree).some((module) => !module.priceOtherRegion))
   const change = (id: Id, edit: (module: Node) => Node) => setTree((held) => withModule(held, id, edit))
 
-  const saving = useAction(() => addLearningPathModuleFeeApi(courseId, tree, isFromContentsPage), {
+  /** Whether all fees are there; otherwise it says which one isn't. */
+  function isComplete(fees: Node) {
+    const lack = lackOf(fees)
+    setLacking(lack?.module.id)
+    if (!lack) return true
+    void ask({ title: 'Alert', text: lack.text, icon: 'warning-outline', tone: 'warning', yes: 'OK' }).then(
+      showFirstMessage,
+    )
+    return false
+  }
+  async function save() {
+    const before = seen.current.tree
+    const read = isFromContentsPage ? getCourseById : getDraftedCourseByIdApi
+    const { learningPath: path } = await inTime(readRecord('course', courseId, read))
+    const fees = path ? followed(before, treeOf(path), tree) : tree
+    if (!isComplete(fees)) throw unsent
+    return addLearningPathModuleFeeApi(courseId, fees, isFromContentsPage)
+  }
+  const saving = useAction(save, {
     after: pricesSettled,
     good: (course) => !!course?.id,
     said: 'Module fees updated!',
@@ -75,15 +105,11 @@ export function AddModuleWisePaymentPlan({ route }: Page) {
       })
     },
   })
-  async function proceed() {
+  function proceed() {
     hideKeyboard()
     setIsAsked(true)
     if (!tree.currency) return showFirstMessage()
-    const lack = lackOf(tree)
-    setLacking(lack?.module.id)
-    if (!lack) return saving.start()
-    await ask({ title: 'Alert', text: lack.text, icon: 'warning-outline', tone: 'warning', yes: 'OK' })
-    showFirstMessage()
+    if (isComplete(tree)) saving.start()
   }
   return (
     <Screen
@@ -93,12 +119,7 @@ export function AddModuleWisePaymentPlan({ route }: Page) {
       footer={
         <View style={styles.bar}>
           <Totals tree={tree} />
-          <Button
-            title="Continue"
-            busy={saving.busy}
-            disabled={!tree.lPids.length}
-            onPress={() => void proceed()}
-          />
+          <Button title="Continue" busy={saving.busy} disabled={!tree.lPids.length} onPress={proceed} />
         </View>
       }
     >

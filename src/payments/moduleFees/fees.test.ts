@@ -86,5 +86,7 @@ test('fees that a colleague has changed meanwhile stay, and so do those that wer
   const now = followed(tree, { ...theirs, lPids: [...theirs.lPids, module(5)] }, price(tree, 3, '40'))
   const [first, second, added] = now.lPids
   expect([first?.price, second?.lPids[0]?.price, added?.id]).toEqual(['20', '40', 5])
-  expect(followed(tree, inCurrency(theirs, 'USD'), tree)).toBe(tree)
+  const abroad = inCurrency(theirs, 'USD')
+  const typed = price(tree, 3, '40')
+  expect([followed(tree, abroad, tree), followed(tree, abroad, typed)]).toEqual([abroad, typed])
 })

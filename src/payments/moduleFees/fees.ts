@@ -117,10 +117,16 @@ export function lackOf(tree: Node): { text: string; module: Node } | undefined {
 const feeText = ({ currency, price, feeDiscount }: Node) =>
   JSON.stringify([currency, amountText(price), feeDiscount?.type, amountText(feeDiscount?.discount)])
 
+const feesText = (node: Node): string => feeText(node) + node.lPids.map(feesText).join()
+
+/** Whether a tree has a module, however deep. */
+export const holds = ({ lPids }: Node, id: Id): boolean =>
+  lPids.some((module) => sameId(module.id, id) || holds(module, id))
+
 /** The tree as others have changed it since `before`, with what the user has changed in it. */
 export function followed(before: Node, next: Node, mine: Node): Node {
   // Amounts in two currencies don't mix.
-  if (next.currency !== mine.currency) return mine
+  if (next.currency !== mine.currency) return feesText(mine) === feesText(before) ? next : mine
   const isKept = feeText(mine) !== feeText(before) || feeText(next) === feeText(before)
   const lPids = next.lPids.map((module) => {
     const isThis = ({ id }: Node) => sameId(id, module.id)

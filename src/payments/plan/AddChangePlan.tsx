@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { changeStudentPlanApi } from '@/api/feeCollection'
 import { getCourseById } from '@/api/courses'
+import { loadCourseSubscribersApi, searchCourseSubscribersApi } from '@/api/courseStudents'
 import { FeeDiscountTypes } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
 import { useObservable } from '@/core/hubs/hub'
@@ -15,6 +16,8 @@ import { colors, radius, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useRecordForm } from '@/ui/form/useRecordForm'
 import { FormField } from '@/ui/FormField'
+import type { Id } from '@/records/common'
+import type { CourseSubscriberRecord } from '@/records/course'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Pair } from '@/ui/Pair'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -30,16 +33,30 @@ import { PlanFee } from './PlanFee'
 import { tuitionFee } from './planFee'
 import { planBody, planChecks, planParts, planValues } from './planForm'
 
+/** No request brings a single student. */
+async function readStudent(courseId: Id, { id, firstName }: CourseSubscriberRecord) {
+  const isThis = (student: CourseSubscriberRecord) => sameId(student.id, id)
+  const namesakes = firstName ? await searchCourseSubscribersApi(courseId, firstName, 0, 50) : undefined
+  return (
+    namesakes?.body.find(isThis) ?? (await loadCourseSubscribersApi(courseId, 0, 1000, -1)).body.find(isThis)
+  )
+}
+
 /** Gives a student of a course a fee plan, or changes it. */
 export function AddChangePlan({ route }: ScreenProps<'AddChangePlan'>) {
   const moves = useMoves()
   const { courseId, isForEdit } = route.params
   const [now] = useState(() => new Date())
-  // No request brings a single student: their list is told of what changes.
-  const student = useRef(route.params.subscriber)
+  const student = route.params.subscriber
   const form = useRecordForm(
-    ['studentPlan', courseId, route.params.subscriber.id],
-    async () => ({ course: await getCourseById(courseId), subscriber: student.current }),
+    ['studentPlan', courseId, student.id],
+    async () => {
+      const [course, subscriber] = await Promise.all([
+        getCourseById(courseId),
+        readStudent(courseId, student),
+      ])
+      return subscriber ? { course, subscriber } : null
+    },
     {
       read: (held) => planValues(held?.course ?? { id: courseId }, held?.subscriber.plan, now),
       checks: planChecks,
@@ -49,19 +66,18 @@ export function AddChangePlan({ route }: ScreenProps<'AddChangePlan'>) {
   useObservable(
     ClassroomPageObservables.getCourseSubscriberObservable,
     ({ courseID, user, delete: gone }) => {
-      if (!sameId(courseID, courseId) || !sameId(user.id, student.current.id)) return
+      if (!sameId(courseID, courseId) || !sameId(user.id, student.id)) return
       if (gone) return moves.close()
-      student.current = { ...student.current, ...user }
-      form.change((held) => ({ ...held, subscriber: student.current }))
+      form.change((held) => ({ ...held, subscriber: { ...held.subscriber, ...user } }))
     },
   )
   const { values, messages, record } = form
-  const { course, subscriber } = record ?? { course: { id: courseId }, subscriber: route.params.subscriber }
+  const { course, subscriber } = record ?? { course: { id: courseId }, subscriber: student }
   const { plan } = subscriber
   const years = Array.from({ length: 5 }, (_, at) => String(now.getFullYear() + at))
 
   const saving = useAction(
-    () => changeStudentPlanApi(course.id, subscriber.id, planBody(form.current(), new Date())),
+    () => form.save((plan) => changeStudentPlanApi(course.id, subscriber.id, planBody(plan, new Date()))),
     {
       good: (reply) => !!reply?.planStart,
       failed: somethingWrong,
@@ -85,7 +101,7 @@ export function AddChangePlan({ route }: ScreenProps<'AddChangePlan'>) {
         <Button
           title={isForEdit ? 'Update Plan' : 'Save Plan'}
           busy={saving.busy}
-          onPress={() => form.check() && saving.start()}
+          onPress={() => saving.start()}
         />
       }
     >

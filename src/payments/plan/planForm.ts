@@ -14,7 +14,7 @@ import type { CourseRecord } from '@/records/course'
 import type { FeePlanRecord, OtherFeeCategoryRecord } from '@/records/fee'
 import { patterns } from '@/ui/form/patterns'
 import type { Together } from '@/ui/form/useRecordForm'
-import { newRow, type Check, type Row, type useForm } from '@/ui/form/useForm'
+import { newRow, type Check, type FormParts, type Row } from '@/ui/form/useForm'
 
 export type CategoryRow = OtherFeeCategoryRecord & Row & { months: string }
 
@@ -47,7 +47,7 @@ export interface PlanValues {
   categories: readonly CategoryRow[]
 }
 
-export type PlanForm = ReturnType<typeof useForm<PlanValues>>
+export type PlanForm = FormParts<PlanValues>
 
 /** What belongs together in a plan. */
 export const planParts: Together<PlanValues>[] = [

@@ -1,5 +1,6 @@
 import { getUserEducationApi } from '@/api/educationAndWork'
 import { sameId } from '@/core/common/ids'
+import { unsent } from '@/core/services/failure'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useMaker } from '@/ui/data/useMaker'
@@ -9,14 +10,7 @@ import type { ScreenProps } from '@/ui/navigation/routes'
 import { NonEditableField } from '@/ui/NonEditableField'
 import { Screen } from '@/ui/Screen'
 import { useMoves } from '@/ui/navigation/useMoves'
-import {
-  educationChecks,
-  educationOf,
-  educationParts,
-  saveEducation,
-  tellEducation,
-  type PendingEducation,
-} from './educationForm'
+import { educationChecks, educationOf, educationParts, saveEducation, tellEducation } from './educationForm'
 import { PeriodFields } from './PeriodFields'
 
 /** Adds or changes a school that the user has attended. */
@@ -31,10 +25,21 @@ export function AddEducation({ route }: ScreenProps<'AddEducation'>) {
   )
   const { school, course, board } = form.values
   const once = useMaker()
-  const saving = useAction((pending: PendingEducation) => saveEducation(pending, pending.schoolID, once), {
-    saved: tellEducation,
-    done: () => moves.close(),
-  })
+  const saving = useAction(
+    () =>
+      form.save((typed) => {
+        const { fromDate: sDate, toDate: tDate, now: _, ...values } = typed
+        const pending = { ...values, sDate, tDate, id: educationId }
+        if (pending.schoolID) return saveEducation(pending, pending.schoolID, once)
+        // Where a new school lies is asked on a page that takes this one's place.
+        moves.replace('CreateCollege', { data: pending })
+        throw unsent
+      }),
+    {
+      saved: (stored) => tellEducation(stored, { id: educationId }),
+      done: () => moves.close(),
+    },
+  )
   async function pickSchool() {
     const picked = await pickValue(moves, 'school')
     if (picked) form.set({ school: picked.name, schoolID: picked.id })
@@ -47,21 +52,12 @@ export function AddEducation({ route }: ScreenProps<'AddEducation'>) {
     const picked = await pickValue(moves, 'university')
     if (picked) form.set({ board: picked.name })
   }
-  function save() {
-    const valid = form.check()
-    if (!valid) return
-    const { fromDate: sDate, toDate: tDate, now: _, ...values } = valid
-    const pending = { ...values, sDate, tDate, id: educationId }
-    if (pending.schoolID) saving.start(pending)
-    // Where a new school lies is asked on a page that takes this one's place.
-    else moves.replace('CreateCollege', { data: pending })
-  }
   return (
     <Screen
       title={isEdit ? 'Edit Education' : 'Add Education'}
       until={form.until}
       scroll
-      footer={<Button title="Save" busy={saving.busy} onPress={save} />}
+      footer={<Button title="Save" busy={saving.busy} onPress={() => saving.start()} />}
     >
       <NonEditableField
         label="School/College"

@@ -15,7 +15,7 @@ import { NonEditableField } from '@/ui/NonEditableField'
 import { Screen } from '@/ui/Screen'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { PeriodFields } from './PeriodFields'
-import { saveWork, workChecks, workOf, workParts, type WorkForm } from './workForm'
+import { saveWork, workChecks, workOf, workParts } from './workForm'
 
 /** Adds or changes a place where the user works or has worked. */
 export function AddWork({ route }: ScreenProps<'AddWork'>) {
@@ -31,25 +31,26 @@ export function AddWork({ route }: ScreenProps<'AddWork'>) {
   const once = useMaker()
   const [companyOnce] = useState(() => maker())
   const saving = useAction(
-    async (values: WorkForm) => {
-      const { countryID: country, stateID: state } = values
-      let { companyID } = values
-      const townID = await knownTown(values)
-      if (!companyID) {
-        const made = { organizationName: company, postCode: '', organizationType: [] }
-        const stored = await companyOnce(
-          createOrganizationSimpleApi({ ...made, city: townID, country, state }),
-          {
-            list: () => searchCompanyApi(company),
-            find: (found) => found.find(({ name }) => name === company),
-          },
-        )
-        companyID = stored.id
-        // Another try must not make it twice.
-        form.set({ companyID })
-      }
-      return saveWork({ ...values, townID, companyID }, workId, once)
-    },
+    () =>
+      form.save(async (values) => {
+        const { countryID: country, stateID: state } = values
+        let { companyID } = values
+        const townID = await knownTown(values)
+        if (!companyID) {
+          const made = { organizationName: company, postCode: '', organizationType: [] }
+          const stored = await companyOnce(
+            createOrganizationSimpleApi({ ...made, city: townID, country, state }),
+            {
+              list: () => searchCompanyApi(company),
+              find: (found) => found.find(({ name }) => name === company),
+            },
+          )
+          companyID = stored.id
+          // Another try must not make it twice.
+          form.set({ companyID })
+        }
+        return saveWork({ ...values, townID, companyID }, workId, once)
+      }),
     {
       cover: true,
       failed: 'Something went wrong. Please try again',
@@ -65,16 +66,12 @@ export function AddWork({ route }: ScreenProps<'AddWork'>) {
     const picked = await pickValue(moves, 'designation')
     if (picked) form.set({ designation: picked.name })
   }
-  const save = () => {
-    const valid = form.check()
-    if (valid) saving.start(valid)
-  }
   return (
     <Screen
       title={isEdit ? 'Edit Work' : 'Add Work'}
       until={form.until}
       scroll
-      footer={<Button title="Save" busy={saving.busy} onPress={save} />}
+      footer={<Button title="Save" busy={saving.busy} onPress={() => saving.start()} />}
     >
       <NonEditableField
         label="Company"

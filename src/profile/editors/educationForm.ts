@@ -54,7 +54,7 @@ export const educationChecks: Check<EducationForm>[] = [
 ]
 
 /** Brings a stored entry to the list. */
-export const tellEducation = (stored: EducationRecord | null, { id }: PendingEducation) =>
+export const tellEducation = (stored: EducationRecord | null, { id }: Pick<PendingEducation, 'id'>) =>
   stored && pageObservable.triggerEducationObservable({ ...stored, isAdded: id === undefined })
 
 /** Adds an entry, or changes the one it names. */

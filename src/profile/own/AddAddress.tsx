@@ -75,18 +75,19 @@ export function AddAddress() {
   /** The number of an earlier press may be stored without an answer, and would stand there twice. */
   const isPhoneSent = useRef(false)
   const saving = useAction(
-    async (values: Address) => {
-      const { streetAddress, postCode, phone } = values
-      const stored = isPhoneSent.current ? (await getUserContactsApi()).phones : []
-      const isThere = stored?.some(({ contact }) => contact === phone)
-      isPhoneSent.current = asksPhone
-      return updateAddressApi({
-        phone: asksPhone && !isThere ? { country: code.id, phone } : null,
-        town: await knownTown(values),
-        postCode,
-        streetAddress,
-      })
-    },
+    () =>
+      form.save(async (values) => {
+        const { streetAddress, postCode, phone } = values
+        const stored = isPhoneSent.current ? (await getUserContactsApi()).phones : []
+        const isThere = stored?.some(({ contact }) => contact === phone)
+        isPhoneSent.current = asksPhone
+        return updateAddressApi({
+          phone: asksPhone && !isThere ? { country: code.id, phone } : null,
+          town: await knownTown(values),
+          postCode,
+          streetAddress,
+        })
+      }),
     {
       cover: true,
       saved: (stored) =>
@@ -94,16 +95,12 @@ export function AddAddress() {
       done: () => moves.close(),
     },
   )
-  const save = () => {
-    const valid = form.check()
-    if (valid) saving.start(valid)
-  }
   return (
     <Screen
       title={address ? 'Edit Address' : 'Add Address'}
       scroll
       until={form.until}
-      footer={<Button title="Save" busy={saving.busy} onPress={save} />}
+      footer={<Button title="Save" busy={saving.busy} onPress={() => saving.start()} />}
     >
       <PlaceFields
         place={form.values}

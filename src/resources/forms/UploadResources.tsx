@@ -70,27 +70,30 @@ export function UploadResources({ route }: ScreenProps<'UploadResources'>) {
   }
   const upload = useUpload(`file "${title}"`)
   const once = useMaker()
-  const saving = useAction((about: AboutFile) => updateResourceFileApi(resourceId!, about, fromCourse), {
-    said: 'File saved successfully',
-    saved: (resource) => tellChange(home, resource),
-    done: close,
-  })
+  const saving = useAction(
+    () => form.save((about) => updateResourceFileApi(resourceId!, about, fromCourse)),
+    {
+      said: 'File saved successfully',
+      saved: (resource) => tellChange(home, resource),
+      done: close,
+    },
+  )
   async function save() {
-    const about = form.check()
-    if (!about) return
-    if (isForEdit) return saving.start(about)
-    const stored = await upload.run(async ({ make }) => {
-      const address = requestsOf(home).uploadAddress(classroomId, folderId)
-      const fields = await uploadFields(file, about)
-      return once(
-        make<ResourceRecord>(address, fields),
-        newResource(
-          home,
-          folderId,
-          ({ type, title: name }) => type === ResourceType.FILE && name === about.title,
-        ),
-      )
-    })
+    if (isForEdit) return saving.start()
+    const stored = await upload.run(({ make }) =>
+      form.save(async (about) => {
+        const address = requestsOf(home).uploadAddress(classroomId, folderId)
+        const fields = await uploadFields(file, about)
+        return once(
+          make<ResourceRecord>(address, fields),
+          newResource(
+            home,
+            folderId,
+            ({ type, title: name }) => type === ResourceType.FILE && name === about.title,
+          ),
+        )
+      }),
+    )
     if (!stored) return
     tellChange(home, stored)
     close()

@@ -49,15 +49,20 @@ export function UploadWebsiteLink({ route }: ScreenProps<'UploadWebsiteLink'>) {
   const home = { id: classroomId, fromCourse }
   const form = useResourceForm({ ...home, folderId, resourceId }, (resource) => ({
     url: resource?.webInfo?.url ?? '',
+    title: resource?.title ?? '',
     description: resource?.description ?? '',
   }))
-  const { url: urlText, description } = form.values
+  const urlText = form.values.url
   // A stored link keeps what was found when it was added.
   const website = useWebsite(isForEdit ? '' : urlText)
   const stored = form.record && aboutStored(form.record)
 
   const once = useMaker()
-  const add = (url: string, { title = '', image = '', hostName = '', ...info }: UrlInfoRecord) =>
+  const add = (
+    description: string,
+    url: string,
+    { title = '', image = '', hostName = '', ...info }: UrlInfoRecord,
+  ) =>
     once(
       requestsOf(home).addWebsite(
         classroomId,
@@ -68,13 +73,11 @@ export function UploadWebsiteLink({ route }: ScreenProps<'UploadWebsiteLink'>) {
     )
   const saving = useAction(
     ({ url, info }: { url: string; info: UrlInfoRecord }) =>
-      isForEdit
-        ? updateResourceFileApi(
-            resourceId,
-            { description, downloadAndShare: false, title: form.record?.title ?? '' },
-            fromCourse,
-          )
-        : add(url, info),
+      form.save(({ title, description }) =>
+        isForEdit
+          ? updateResourceFileApi(resourceId, { description, downloadAndShare: false, title }, fromCourse)
+          : add(description, url, info),
+      ),
     {
       said: isForEdit ? 'Saved successfully' : undefined,
       saved: (resource) => tellChange(home, resource),

@@ -14,7 +14,6 @@ import { Button } from '@/ui/Button'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
 import { useMaker } from '@/ui/data/useMaker'
-import type { useForm } from '@/ui/form/useForm'
 import { required } from '@/ui/form/patterns'
 import { FormField } from '@/ui/FormField'
 import { useFoot } from '@/ui/navigation/foot'
@@ -80,7 +79,7 @@ export function UploadYoutubeLink(props: Props) {
 }
 
 interface FieldsProps extends Props {
-  form: ReturnType<typeof useForm<About>>
+  form: ReturnType<typeof useResourceForm<About>>
   video: FoundVideo
   onFullScreen(entered: boolean): void
 }
@@ -99,31 +98,29 @@ function VideoFields({ form, video, onFullScreen, route }: FieldsProps) {
   useLayoutEffect(() => begin(), [])
   const once = useMaker()
   const saving = useAction(
-    async (said: About) =>
-      resourceId !== undefined
-        ? updateResourceFileApi(resourceId, { ...said, downloadAndShare: false }, fromCourse)
-        : once(
-            requestsOf(home).addVideo(
-              classroomId,
-              { ...said, duration: await length.get(), thumbnail: video.thumbnail, video: video.link },
-              folderId,
+    () =>
+      form.save(async (said) =>
+        resourceId !== undefined
+          ? updateResourceFileApi(resourceId, { ...said, downloadAndShare: false }, fromCourse)
+          : once(
+              requestsOf(home).addVideo(
+                classroomId,
+                { ...said, duration: await length.get(), thumbnail: video.thumbnail, video: video.link },
+                folderId,
+              ),
+              newResource(
+                home,
+                folderId,
+                ({ type, title }) => type === ResourceType.YOUTUBE_VIDEO && title === said.title,
+              ),
             ),
-            newResource(
-              home,
-              folderId,
-              ({ type, title }) => type === ResourceType.YOUTUBE_VIDEO && title === said.title,
-            ),
-          ),
+      ),
     {
       said: resourceId !== undefined ? 'Saved successfully' : undefined,
       saved: (resource) => tellChange(home, resource),
       done: () => moves.close(),
     },
   )
-  const save = () => {
-    const values = form.check()
-    if (values) saving.start(values)
-  }
   return (
     <>
       {video.id && <LinkedVideo id={video.id} onLength={length.set} onFullScreen={onFullScreen} />}
@@ -139,7 +136,7 @@ function VideoFields({ form, video, onFullScreen, route }: FieldsProps) {
         <Button
           title={resourceId !== undefined ? 'Save' : 'Add To Resource'}
           busy={saving.busy}
-          onPress={save}
+          onPress={() => saving.start()}
         />
       </View>
     </>

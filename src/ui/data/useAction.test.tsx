@@ -1,10 +1,13 @@
-import { NavigationContext } from '@react-navigation/native'
-import { act, renderHook } from '@testing-library/react-native'
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
+import { act, renderHook, type RenderHookOptions } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { observables } from '@/core/hubs/observables'
 import { setAuth } from '@/core/user/session'
 import { getToasts, showFailure } from '@/core/common/toast'
+import { addGuard } from '@/ui/navigation/useLeaveGuard'
 import { useToast } from '@/ui/toasts'
+import { noteTouch } from '@/ui/touches'
+import { unsent } from '@/core/services/failure'
 import { useAction, type ActionOptions } from './useAction'
 
 const heard: unknown[] = []
@@ -17,7 +20,10 @@ beforeEach(() => {
 })
 
 /** An action whose replies come when the test says so. */
-function action(options: ActionOptions<[string], unknown> = {}) {
+function action(
+  options: ActionOptions<[string], unknown> = {},
+  wrapper?: RenderHookOptions<object>['wrapper'],
+) {
   const answers: { resolve(value: unknown): void; reject(error: unknown): void }[] = []
   const run = jest.fn<Promise<unknown>, [string]>(
     () => new Promise((resolve, reject) => answers.push({ resolve, reject })),
@@ -26,8 +32,16 @@ function action(options: ActionOptions<[string], unknown> = {}) {
     (what: string) =>
     (...args: unknown[]) =>
       void heard.push([what, ...args])
-  const rendered = renderHook(() =>
-    useAction(run, { cover: true, saved: tell('saved'), done: tell('done'), undo: tell('undo'), ...options }),
+  const rendered = renderHook(
+    () =>
+      useAction(run, {
+        cover: true,
+        saved: tell('saved'),
+        done: tell('done'),
+        undo: tell('undo'),
+        ...options,
+      }),
+    { wrapper },
   )
   const settle = (end: () => void) => act(async () => end())
   return { ...rendered, run, answers, settle, press: () => act(() => rendered.result.current.start('a')) }
@@ -155,4 +169,32 @@ test('a success takes back what was refused before it began, not what it has sai
   expect(toast.result.current?.message).toBe('File not supported')
   await act(async () => picking.result.current.start())
   expect(toast.result.current).toBeUndefined()
+})
+
+test('a late answer leaves a form open in which somebody has written on', async () => {
+  const page = { key: 'form' } as never
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <NavigationRouteContext value={page}>{children}</NavigationRouteContext>
+  )
+  const { press, settle, answers } = action({}, wrapper)
+  const release = addGuard('typed', { key: 'form', isOwn: false, isWork: true })
+  press()
+  await settle(() => jest.advanceTimersByTime(15_000))
+  noteTouch()
+  heard.length = 0
+  await settle(() => answers[0]!.resolve('ok'))
+  expect(heard).toEqual([['saved', 'ok', 'a'], 'What you sent before has been saved'])
+  release()
+})
+
+test('nothing is sent, nor said, when what it depends on is another, or its user has gone meanwhile', async () => {
+  const other = action({ after: () => Promise.reject(unsent) })
+  await act(async () => other.result.current.start('a'))
+  let arrive!: (value: unknown) => void
+  const late = action({ after: () => new Promise((resolve) => (arrive = resolve)) })
+  late.press()
+  setAuth({ id: 2 })
+  await late.settle(() => arrive('prices'))
+  expect([other.run.mock.calls, late.run.mock.calls, heard]).toEqual([[], [], []])
+  expect([other.result.current.busy, late.result.current.busy]).toEqual([false, false])
 })

@@ -1,13 +1,18 @@
-import { NavigationContext } from '@react-navigation/native'
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
 import { use, useCallback, useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
-import { asFailure, somethingWrong } from '@/core/services/failure'
+import { asFailure, somethingWrong, unsent } from '@/core/services/failure'
 import { covered } from '@/core/services/covered'
 import { sessionNumber } from '@/core/user/session'
 import { failuresSoFar, forgetFailures, showFailure, showToast } from '@/core/common/toast'
 import type { ApiErrorRecord } from '@/records/common'
+import { isGuarded } from '@/ui/navigation/useLeaveGuard'
+import { touchesSoFar } from '@/ui/touches'
 
 export interface ActionOptions<A extends unknown[], R> {
-  /** What must have arrived before it is sent, such as prices in other currencies. */
+  /**
+   * What must have arrived before it is sent, such as what a mark is given for: whoever finds another thing there than
+   * the page shows says so and throws `unsent`.
+   */
   after?(): Promise<unknown>
   /** Whether a reply means success; some services answer 200 to a refusal. */
   good?(reply: R): boolean
@@ -28,6 +33,8 @@ export interface ActionOptions<A extends unknown[], R> {
   /** What it is about: it runs once, and all its buttons are busy, whichever pages show them. */
   key?: string
 }
+
+const sentBefore = 'What you sent before has been saved'
 
 const running = new Set<string>()
 const listeners = new Set<() => void>()
@@ -53,6 +60,7 @@ export function useAction<A extends unknown[], R>(
 ): { busy: boolean; start(...args: A): void } {
   const [busy, setBusy] = useState(false)
   const page = use(NavigationContext)
+  const pageKey = use(NavigationRouteContext)?.key
   const state = useRef({ busy: false, open: true, run, options })
   useLayoutEffect(() => {
     Object.assign(state.current, { run, options })
@@ -73,6 +81,7 @@ export function useAction<A extends unknown[], R>(
       setBusy(true)
       const session = sessionNumber
       const failures = failuresSoFar()
+      const touches = touchesSoFar()
       const end = () => {
         held.busy = false
         if (key) setRunning(key, false)
@@ -81,19 +90,22 @@ export function useAction<A extends unknown[], R>(
       let reply: R
       try {
         if (held.options.after) await held.options.after()
+        if (session !== sessionNumber) throw unsent
         const { good, saved } = held.options
         // It may still succeed after the user has been let go on.
         const late = (value: R) => {
           if (session !== sessionNumber || good?.(value) === false) return
           saved?.(value, ...args)
-          // Left open, its form would be sent once more.
-          if (held.open && !held.busy) held.options.done?.(value, ...args)
+          if (!held.open || held.busy) return
+          // What has been written since would go with the page. Otherwise its form would be sent once more.
+          if (touches !== touchesSoFar() && pageKey && isGuarded(pageKey)) showToast(sentBefore)
+          else held.options.done?.(value, ...args)
         }
         reply = await (cover ? covered(held.run(...args), late) : held.run(...args))
         if (held.options.good?.(reply) === false) throw asFailure(reply)
       } catch (error) {
         end()
-        if (session !== sessionNumber) return
+        if (error === unsent || session !== sessionNumber) return
         const { failed = somethingWrong, undo } = held.options
         const failure = asFailure(error)
         const text = failure.isOwn ? failure.message : typeof failed === 'function' ? failed(failure) : failed
@@ -111,7 +123,7 @@ export function useAction<A extends unknown[], R>(
       done?.(reply, ...args)
       if (page?.isFocused() !== false) opens?.(reply, ...args)
     },
-    [page],
+    [page, pageKey],
   )
   const isElsewhere = useSyncExternalStore(subscribe, () => !!options.key && running.has(options.key))
   const begin = useCallback(

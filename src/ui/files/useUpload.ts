@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native'
 import { use, useEffect, useRef, useState } from 'react'
-import { asFailure, failureText } from '@/core/services/failure'
+import { asFailure, failureText, unsent } from '@/core/services/failure'
 import { failuresSoFar, forgetFailures, showFailure, showUnsent } from '@/core/common/toast'
 import { making, type Making } from '@/core/services/maker'
 import { upload, type UploadOptions } from '@/core/services/upload'
+import { isSignedIn, sessionNumber } from '@/core/user/session'
 import type { FormField } from '@/platform/form/types'
 import type { ApiErrorRecord } from '@/records/common'
 
@@ -50,6 +51,7 @@ export function useUpload(
   async function run<T>(job: (uploading: Uploading) => Promise<T>, forms = 1): Promise<T | undefined> {
     if (stop.current) return undefined
     const { signal } = (stop.current = new AbortController())
+    const session = sessionNumber
     const failures = failuresSoFar()
     let done = 0
     const show = (part: number) => setPercent(Math.min(100, Math.round((done * 100 + part) / forms)))
@@ -74,8 +76,9 @@ export function useUpload(
       return result
     } catch (error) {
       const failure = asFailure(error)
-      const isCancelled = error === cancelled || signal.aborted
-      const text = isCancelled ? '' : failure.isOwn ? failure.message : failed(failure)
+      const isOver = signal.aborted || (session !== sessionNumber && isSignedIn())
+      const isSilent = isOver || error === cancelled || error === unsent
+      const text = isSilent ? '' : failure.isOwn ? failure.message : failed(failure)
       if (!text) return undefined
       if (open.current && page?.isFocused() !== false) showFailure(text)
       else showUnsent(what, text)

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { announce } from '@/platform/announce'
 import { os } from '@/platform/os'
 import { showFirstMessage } from '@/ui/firstMessage'
@@ -69,9 +69,16 @@ export function useFields<V extends object>(
   const now = useRef(values)
   const touched = useRef(new Set<string>())
 
+  // A page that was left is sent as it stood: what its pieces say as they go isn't its user's.
+  const isGone = useRef(false)
+  useEffect(() => {
+    isGone.current = false
+    return () => void (isGone.current = true)
+  }, [])
   const put = (patch: Partial<V>) => draw((now.current = { ...now.current, ...patch }))
   /** Changes fields and clears their messages, and those named in `also`. */
   const set = (patch: Partial<V>, ...also: string[]) => {
+    if (isGone.current) return
     Object.keys(patch).forEach((field) => touched.current.add(field))
     put(patch)
     say((held) => without(held, [...Object.keys(patch), ...also]))
@@ -81,6 +88,7 @@ export function useFields<V extends object>(
     change: (rows: readonly RowOf<V, K>[]) => readonly RowOf<V, K>[],
     clears: string[] = [],
   ) => {
+    if (isGone.current) return
     touched.current.add(field)
     put({ [field]: change(now.current[field] as readonly RowOf<V, K>[]) } as unknown as Partial<V>)
     say((held) => without(held, clears))
@@ -149,6 +157,9 @@ export function useFields<V extends object>(
     },
   }
 }
+
+/** A form as the parts of its page know it: they neither check nor send it. */
+export type FormParts<V extends object> = Omit<ReturnType<typeof useForm<V>>, 'check' | 'current'>
 
 /**
  * The values of a form with the messages under its fields. `check()` gives the values when nothing is wrong with

@@ -1,4 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { keyOf, readData } from '@/core/kept/cache'
+import { inTime } from '@/core/services/covered'
+import { unsent } from '@/core/services/failure'
+import { sessionNumber } from '@/core/user/session'
+import { pricesSettled } from '@/ui/money/conversions'
 import { useLoad, type Load, type LoadOptions } from '@/ui/data/useLoad'
 import { textOf, useFields, type Check } from './useForm'
 
@@ -33,19 +38,21 @@ interface Options<R, V> extends Pick<LoadOptions, 'final'> {
   read(record?: R): V
   checks: readonly Check<V>[]
   together?: readonly Together<V>[]
+  /** It isn't sent before its amounts are known in other currencies. */
+  isPriced?: boolean
 }
 
 /**
  * The form of a record that may be there already. It begins with what its own load answers, since what another page
  * holds may be old, and takes over what others change meanwhile in fields that the user has left alone. The page is
- * drawn by `<Screen until={form.until}>`. For something new the key is null.
+ * drawn by `<Screen until={form.until}>`. For something new the key is null. Only `save` tells what is to be sent.
  */
-export function useRecordForm<R, V extends object>(
+export function useRecordForm<R extends object, V extends object>(
   key: readonly unknown[] | null,
   load: () => Promise<R | null>,
-  { read, checks, together, final }: Options<R, V>,
+  { read, checks, together, isPriced, final }: Options<R, V>,
 ) {
-  const { fill, isFilled, ...form } = useFields(() => read(), checks)
+  const { fill, isFilled, check, current, ...form } = useFields(() => read(), checks)
   const isReady = !key || isFilled
   const loaded = useLoad(key ?? [], load as () => Promise<R>, { when: !!key, fresh: !isReady, final })
   const before = useRef<V>(undefined)
@@ -53,7 +60,7 @@ export function useRecordForm<R, V extends object>(
 
   function follow(newest: R) {
     const next = read(newest)
-    const changes = before.current ? theirs(before.current, next, form.current(), together) : next
+    const changes = before.current ? theirs(before.current, next, current(), together) : next
     before.current = next
     if (Object.keys(changes).length) fill(changes)
   }
@@ -68,11 +75,22 @@ export function useRecordForm<R, V extends object>(
     until: isReady ? undefined : ({ ...loaded, data: loaded.data === null ? null : undefined } as Load<R>),
     /** Applies what an event tells of it. */
     change: loaded.change,
-    /** What is to be sent, where nobody is told of what others change. */
-    async newest(): Promise<V> {
-      const newest = await load()
-      if (newest) follow(newest)
-      return form.current()
+    /** Whether nothing is wrong with it, after saying what is. */
+    check: (only?: readonly Check<V>[]) => !!check(only),
+    /**
+     * Sends it for `useAction` or `useUpload` when nothing is wrong with it. A record is read once more before that:
+     * not everything that others change is told, and a line may be dead without anybody knowing.
+     */
+    async save<T>(send: (values: V) => Promise<T>): Promise<T> {
+      const session = sessionNumber
+      if (!check()) throw unsent
+      // Later on its user may have been told that it failed.
+      const newest = key && (await inTime(readData(keyOf(...key), load)))
+      if (newest && session === sessionNumber) follow(newest)
+      if (isPriced) await pricesSettled()
+      const values = session === sessionNumber && check()
+      if (!values) throw unsent
+      return send(values)
     },
   }
 }
