@@ -67,8 +67,8 @@ module.exports = {
       'expo-build-properties',
       {
         ios: {
-          // They would come without the patches of tools/patches.mjs.
-          usePrecompiledModules: false,
+          // Apps that are built with Xcode 27 don't start without scenes.
+          enableSceneSupport: true,
           ...(iosMessaging ? { useFrameworks: 'dynamic' } : {}),
         },
       },

@@ -42,7 +42,10 @@ const films = (page: Page) =>
 test('a tutor and a student meet in a live class until the tutor ends it', async ({ world }) => {
   const [arjun, aarav] = await openBoth(world)
   await start(arjun)
-  await expect(arjun.getByRole('button', { name: 'End call' })).toBeVisible()
+  // A camera that was on and off before somebody came is seen when it is on again.
+  await press(arjun, 'Turn the camera on')
+  await press(arjun, 'Turn the camera off')
+  await expect(arjun.getByRole('button', { name: 'Turn the camera on' })).toBeVisible()
   await press(aarav, 'Join')
   for (const page of [arjun, aarav]) await expect(page.getByLabel('2 participants')).toBeVisible()
   for (const page of [arjun, aarav]) await press(page, 'Turn the camera on')
@@ -160,4 +163,118 @@ test('a shared screen leaves everybody’s sight, also when the browser ends the
   await share()
   await arjun.evaluate(() => window.dispatchEvent(new Event('end sharing')))
   await expect(aarav.getByText("Arjun's Screen")).toBeHidden()
+})
+
+test('hosts take turns at the whiteboard, and who comes back after a lost line presents at once', async ({
+  world,
+}) => {
+  const [arjun, meera] = await Promise.all([world.person('arjun.menon'), world.person('meera.krishnan')])
+  await Promise.all([openClassroom(arjun, room), openClassroom(meera, room)])
+  await arjun.evaluate(() => {
+    const Own = window.WebSocket
+    window.WebSocket = class extends Own {
+      constructor(...args: ConstructorParameters<typeof Own>) {
+        super(...args)
+        if (String(args[0]).includes('/conference/')) window.addEventListener('cut', () => this.close())
+      }
+    }
+  })
+  await start(arjun)
+  await press(meera, 'Join')
+  await expect(arjun.getByLabel('2 participants')).toBeVisible()
+  await world.control('POST', 'fail', { match: 'POST .*host/exit', status: 500 })
+  await arjun.evaluate(() => window.dispatchEvent(new Event('cut')))
+  await press(arjun, 'OK')
+  await press(arjun, 'Join')
+  for (const page of [arjun, meera]) await expect(page.getByLabel('2 participants')).toBeVisible()
+  await press(inside(arjun), 'More')
+  await expect(arjun.getByText('Start Screen Sharing')).toBeVisible()
+  await press(arjun, 'Mute All')
+
+  await press(arjun, 'Show everybody')
+  await arjun.getByTestId('tile-Meera').click()
+  await press(arjun, 'Make Host')
+  await press(arjun, 'Open the whiteboard')
+  await expect(meera.getByTestId('whiteboard')).toBeVisible()
+  await press(arjun, 'Close the whiteboard')
+  await press(meera, 'Open the whiteboard')
+  await draw(meera)
+  await expect(arjun.getByTestId('whiteboard').locator('path')).toHaveCount(1)
+})
+
+test('every button of a class keeps clear of the phone’s own edges', async ({ world }) => {
+  const arjun = await world.person('arjun.menon')
+  await openClassroom(arjun, room)
+  await start(arjun)
+  const screen = await arjun.context().newCDPSession(arjun)
+  const outside = () =>
+    arjun.evaluate(() => {
+      const ruler = document.createElement('div')
+      const edges = ['top', 'right', 'bottom', 'left'].map((edge) => `env(safe-area-inset-${edge})`)
+      ruler.style.cssText = `position: fixed; inset: ${edges.join(' ')}`
+      document.body.append(ruler)
+      const safe = ruler.getBoundingClientRect()
+      ruler.remove()
+      const buttons = [...document.querySelectorAll('[aria-label="Live class"] button')]
+      return buttons.flatMap((button) => {
+        const { top, right, bottom, left } = button.getBoundingClientRect()
+        const isIn = top >= safe.top && right <= safe.right && bottom <= safe.bottom && left >= safe.left
+        return isIn ? [] : [button.ariaLabel]
+      })
+    })
+  const views = [
+    ['Show everybody', 'Show one participant large'],
+    ['Open the whiteboard', 'Close the whiteboard'],
+    ['Make the class small', 'Show the class in full screen'],
+  ] as const
+  for (const [size, insets] of [
+    [
+      { width: 390, height: 844 },
+      { top: 47, bottom: 48 },
+    ],
+    [
+      { width: 844, height: 390 },
+      { left: 47, right: 47, bottom: 21 },
+    ],
+    [
+      { width: 844, height: 390 },
+      { top: 24, right: 48 },
+    ],
+  ] as const) {
+    await arjun.setViewportSize(size)
+    await screen.send('Emulation.setSafeAreaInsetsOverride', { insets })
+    await expect.poll(outside).toEqual([])
+    for (const [there, back] of views) {
+      await press(arjun, there)
+      await expect(arjun.getByRole('button', { name: back })).toBeVisible()
+      await expect.poll(outside, `${there}, ${size.width} wide`).toEqual([])
+      await press(arjun, back)
+    }
+  }
+})
+
+test('a tab that is older than the newest version finds its way to it, and keeps what was typed', async ({
+  world,
+}) => {
+  const arjun = await world.person('arjun.menon')
+  await openClassroom(arjun, room, 'Messages')
+  await arjun.getByPlaceholder('Type a message').fill('Bring your')
+  await arjun.route(/FloatingClass/, (route) => route.fulfill({ status: 404 }))
+  await arjun.route(
+    ({ pathname }) => !pathname.includes('.') && !pathname.includes('-service'),
+    (route) => route.fulfill({ contentType: 'text/html', body: '<script defer src="/newer.js"></script>' }),
+  )
+  await start(arjun)
+  arjun.once('dialog', (question) => void question.dismiss())
+  await press(arjun, 'Reload')
+  await expect(arjun.getByPlaceholder('Type a message')).toHaveValue('Bring your')
+
+  await start(arjun)
+  await expect(arjun.getByText('The app has been updated.')).toBeVisible()
+  await arjun.unrouteAll()
+  arjun.once('dialog', (question) => void question.accept())
+  await press(arjun, 'Reload')
+  await openClassroom(arjun, room)
+  await start(arjun)
+  await expect(arjun.getByRole('button', { name: 'End call' })).toBeVisible()
 })

@@ -40,6 +40,14 @@ const patches = [
 `,
   },
   {
+    why: 'Android 14 refuses the microphone to whoever leaves the app before the class is joined, and then ends the app.',
+    file: 'react-native-background-actions/android/src/main/java/com/asterinet/react/bgactions/RNBackgroundActionsTask.java',
+    from: `            if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S
+`,
+    to: `            if (e instanceof SecurityException || Build.VERSION.SDK_INT >= Build.VERSION_CODES.S
+`,
+  },
+  {
     why: 'A film takes the microphone away from a live class.',
     file: 'expo-video/ios/VideoManager.swift',
     from: `    let audioMixingMode = findAudioMixingMode()

@@ -50,6 +50,11 @@ function partOf(text, beginning, end) {
   return at < 0 ? '' : text.slice(at, text.indexOf(`\n${end}\n`, at))
 }
 
+/** Expo's packages for iPhones come compiled, unless the project names them. */
+const patched = [
+  ...readFileSync(`${root}tools/patches.mjs`, 'utf8').matchAll(/file: '(expo-[^/]+)\/ios\//g),
+].map(([, name]) => name)
+
 function linked(env, platform) {
   const found = run(env, 'expo-modules-autolinking', 'react-native-config', '--platform', platform, '--json')
   return Object.keys(JSON.parse(found.stdout).dependencies)
@@ -75,13 +80,17 @@ for (const env of [{}, messaging]) {
   expectIn(start.slice(0, start.indexOf('super.onCreate')), 'The start on Android', 'intent = Intent()')
   const app = readdirSync(join(folder, 'ios')).find((name) => name.endsWith('.xcodeproj'))
   const ios = app.replace('.xcodeproj', '')
-  expectIn(read('ios', ios, 'Info.plist'), 'The iOS project', 'UIBackgroundModes', '<string>audio</string>')
+  const info = read('ios', ios, 'Info.plist')
+  expectIn(info, 'The iOS project', 'UIBackgroundModes', '<string>audio</string>')
+  expectIn(info, 'The iOS project, which would end at its start,', 'UIApplicationSceneManifest')
   const appDelegate = read('ios', ios, 'AppDelegate.swift')
   const starts = appDelegate.includes('FirebaseApp.configure()')
   const ended = partOf(appDelegate, 'class AppDelegate', '}')
   expectIn(ended, 'The class that iOS tells of downloads', 'handleEventsForBackgroundURLSession')
-  const patched = '"EXPO_USE_PRECOMPILED_MODULES": "false"'
-  expectIn(read('ios/Podfile.properties.json'), 'The iOS project, without which no patch counts,', patched)
+  const modules = run(env, 'expo-modules-autolinking', 'resolve', '--platform', 'apple', '--json')
+  const { buildFromSource = [] } = JSON.parse(modules.stdout).configuration ?? {}
+  const lost = patched.find((name) => !buildFromSource.includes(name))
+  if (lost) fail(`iPhones get ${lost} without its patch: it has to be built from source.`)
   const build = env.BUILD_NUMBER ?? '1'
   expectIn(read('android/app/build.gradle'), 'The Android project', `versionCode ${build}\n`)
   const onPhones = { ios: linked(env, 'ios'), android: linked(env, 'android') }

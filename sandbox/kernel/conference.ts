@@ -3,6 +3,9 @@ import type { Server } from 'node:http'
 import { createServer, type Connection as Socket } from 'sockjs'
 import { perWorld, worldOf } from './world'
 
+/** A server learns late of a line that broke: until then its participant stays. */
+const late = 60_000
+
 /** What the app has to show to enter a conference. */
 export const conferenceAccount = {
   domainName: 'meet.greenridge.example',
@@ -60,13 +63,14 @@ class Visit {
     if (!this.#room?.has(this.#me.id)) return
     if (forget) return void this.#me.kept.delete(forget)
     const message = { ...rest, type, from: this.#me.id }
-    if (keep) this.#me.kept.set(keep, message)
-    const others = to ? [this.#room.get(to)] : this.#room.values()
-    for (const other of others) if (other) this.#send(other, message)
-    // A microphone or a camera that is switched sends the whole presence anew, with every command in it.
-    if (keep !== 'sources') return
-    for (const [name, command] of this.#me.kept)
-      if (name !== keep) for (const other of this.#room.values()) this.#send(other, command)
+    if (to) {
+      const other = this.#room.get(to)
+      return other && this.#send(other, message)
+    }
+    // Whatever is told goes out with all that is kept.
+    const presence = new Map(this.#me.kept).set(keep ?? '', message)
+    if (keep) this.#me.kept = presence
+    for (const one of presence.values()) for (const other of this.#room.values()) this.#send(other, one)
   }
 
   #join(name: string) {
@@ -103,7 +107,7 @@ export function openConference(server: Server) {
         socket.close()
       }
     })
-    socket.on('close', () => visit.leave())
+    socket.on('close', () => setTimeout(() => visit.leave(), late).unref())
   })
   sockets.installHandlers(server)
 }

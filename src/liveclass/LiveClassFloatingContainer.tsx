@@ -5,6 +5,7 @@ import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { useLiveClassroomData } from '@/core/live/liveClassroomData'
 import { showFailure } from '@/core/common/toast'
+import { isOld } from '@/platform/arriving'
 import type { LiveClassroomDataRecord } from '@/records/classroom'
 import { confirm } from '@/ui/ask'
 import { CircularLoader } from '@/ui/CircularLoader'
@@ -22,9 +23,9 @@ export function LiveClassFloatingContainer() {
     // oxlint-disable-next-line app/late-code
     import('./screen/FloatingClass').then(
       ({ FloatingClass }) => setFloating(() => FloatingClass),
-      () => {
-        showFailure(somethingWrong)
+      async () => {
         ClassroomPageObservables.triggerLiveClassroomDataObservable(undefined)
+        if (!(await isOld())) showFailure(somethingWrong)
       },
     )
   }, [isWanted])

@@ -16,6 +16,7 @@ import { handleAppstate } from './appState'
 import { sendCrashReport } from './crashReports'
 import { followWaitingLinks, handleOpenURL } from './links'
 import { refreshUserData, registerPushNotification } from './loads'
+import { followVersions } from './newest'
 import { startPushes } from './pushes'
 import { followOtherWindows } from './otherWindows'
 import { onLoginState, start, stopStartup } from './startup'
@@ -62,6 +63,7 @@ export function startApp(): () => void {
     listenToLinks((url) => handleOpenURL({ url })),
     startPushes(),
   ]
+  followVersions()
   if (currentAppState() === 'active') handleAppstate('active')
   void start()
   return () => {

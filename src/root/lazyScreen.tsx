@@ -1,14 +1,12 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { getLiveClassroomData } from '@/core/live/liveClassroomData'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
-import { startNewest } from '@/platform/store/otherWindows'
+import { isOld } from '@/platform/arriving'
 import { useLeaveWhenGone } from '@/ui/data/useLeaveWhenGone'
 import { Header } from '@/ui/Header'
 import type { Page } from '@/ui/navigation/routes'
-import { isWorkHeld } from '@/ui/navigation/useLeaveGuard'
 import { FailedNotice, Notice } from '@/ui/Notice'
 import { PageLoader } from '@/ui/PageLoader'
 import { PageBoundary } from './PageBoundary'
@@ -27,7 +25,6 @@ export function lazyScreen(load: () => Promise<Screen>, bare = false): Component
   return function LazyScreen(props) {
     useLeaveWhenGone(props.route?.params)
     const [state, setState] = useState<'loading' | 'failed' | 'loaded'>(loaded ? 'loaded' : 'loading')
-    const [wasRetried, setRetried] = useState(false)
     useObservable(observables.getInternetReachableObservable, (reachable) => {
       if (reachable && state === 'failed') setState('loading')
     })
@@ -42,12 +39,11 @@ export function lazyScreen(load: () => Promise<Screen>, bare = false): Component
         () => {
           if (!open) return
           setState('failed')
-          // Neither a class nor what was typed beneath may get lost.
-          if (wasRetried && !getLiveClassroomData() && !isWorkHeld()) void startNewest()
+          void isOld()
         },
       )
       return () => void (open = false)
-    }, [state, wasRetried])
+    }, [state])
     const failed = (notice: ReactNode) => (
       <View style={styles.page}>
         {bare && <WayBack />}
@@ -76,11 +72,7 @@ export function lazyScreen(load: () => Promise<Screen>, bare = false): Component
           <PageLoader />
         </View>
       )
-    const retry = () => {
-      setRetried(true)
-      setState('loading')
-    }
-    return failed(<FailedNotice retry={retry} />)
+    return failed(<FailedNotice retry={() => setState('loading')} />)
   }
 }
 

@@ -7,16 +7,18 @@ import { Touchable } from '@/ui/Touchable'
 interface Props {
   title: string
   words?: string
+  /** Only the second line tells how the class stands. */
+  isState?: boolean
   onPress?(): void
   /** The buttons at its end. */
   children?: ReactNode
 }
 
 /** The row under a classroom's header that tells how its live class stands. */
-export function LiveRow({ title, words, onPress, children }: Props) {
+export function LiveRow({ title, words, isState, onPress, children }: Props) {
   const { fontScale, height } = useWindowDimensions()
   // Where there is little room, the page below needs it.
-  const isRoomy = fontScale < 1.4 && height > 600
+  const isRoomy = isState || (fontScale < 1.4 && height > 600)
   const contents = (
     <>
       <Icon name="radio-outline" size={24} color={colors.danger} />

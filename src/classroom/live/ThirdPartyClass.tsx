@@ -27,6 +27,7 @@ export function ThirdPartyClass({ classroom }: { classroom: ClassroomRecord }) {
   if (!mayInClassroom(role, 'teach')) {
     return (
       <LiveRow
+        isState
         title={broadcasting ? 'Join Live Class' : 'Live Class'}
         words={
           broadcasting

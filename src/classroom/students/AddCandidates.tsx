@@ -39,6 +39,7 @@ export function AddCandidates<R>({ load, size, settle = 800, add: send, saved, d
     <PeoplePicker
       who="Students"
       title="Add Students"
+      placeholder="Search"
       typed={searchName}
       onType={setSearchName}
       list={list}

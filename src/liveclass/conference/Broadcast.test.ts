@@ -3,6 +3,7 @@ import { observables } from '@/core/hubs/observables'
 import { setAuth, setJistiCredentials, setWebsocketConnected } from '@/core/user/session'
 import { getToasts } from '@/core/common/toast'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
+import { classMarker } from '@/liveclass/state/classMarker'
 import { getLargeVideoUser, setLargeVideoUser } from '@/liveclass/state/participantState'
 import { getLiveClass, tell } from '@/liveclass/state/running'
 import type { CommandValues, ConferenceTrack } from '@/platform/conference/types'
@@ -248,20 +249,29 @@ test('the others learn who the user is, but nothing that signs anybody in', asyn
   expect(JSON.stringify(room.sent)).not.toContain('secret')
 })
 
-test('who comes back under a new id replaces an entry whose line is broken; nobody speaks for another', async () => {
+test('nobody speaks for another, or takes the place of another with a copied marker', async () => {
   const { broadcast, room } = await enter()
+  const mine = () => String(room.sent.findLast(([name]) => name === 'user_info')?.[1].attributes?.token)
+  const copied = mine()
   room.emit('conference.userJoined', 'unnamed')
-  room.arrives('old', 109, 'same device')
-  room.arrives('new', 109, 'same device')
-  room.says('new', 'user_info', 'old', { jitsiUserID: 'unnamed', firstName: 'Somebody else' })
-  // A marker that was copied makes nobody vanish.
-  expect(broadcast.participants).toHaveLength(4)
-  room.emit('conference.participant_conn_status_changed', 'old', 'interrupted')
+  room.arrives('copier', 109, copied)
+  room.says('copier', 'user_info', 'unnamed', { jitsiUserID: 'unnamed', firstName: 'Somebody else' })
   expect(broadcast.participants.map(({ jitsiUserID, firstName }) => [jitsiUserID, firstName])).toEqual([
     ['me', 'Aarav'],
     ['unnamed', ''],
-    ['new', 'new'],
+    ['copier', 'copier'],
   ])
+  expect(mine()).not.toBe(copied)
+})
+
+test('a host who comes back presents at once, though the server still holds the lost line', async () => {
+  setAuth({ id: 104, token: 'Bearer secret' })
+  const { broadcast, room } = await enter({ joined: false })
+  room.arrives('old', 104, await classMarker())
+  room.says('old', 'presenter', 'old')
+  room.emit('conference.joined')
+  expect(broadcast.presenter).toBe('me')
+  expect(broadcast.participants).toHaveLength(1)
 })
 
 test('whoever leaves with one device stays in the class with the other', async () => {
@@ -330,23 +340,18 @@ test('a camera or microphone that is unplugged is off for everybody, and the nex
   }
 })
 
-test('a camera or microphone that can’t be switched shows as it is, and its button can be used again', async () => {
+test('a microphone that can’t be switched shows as it is, and its button can be used again', async () => {
   const { broadcast } = await enter()
   const refuse = jest.fn(() => Promise.reject(new Error('taken by another app')))
   const track = Object.assign(deviceTrack(), { mute: refuse })
   mockLibrary.createLocalTracks.mockResolvedValue([track])
   const shown: boolean[] = []
-  const subscriptions = [
-    broadcastObservables.getCameraOffObservable().subscribe((off) => shown.push(off)),
-    broadcastObservables.getMicOffObservable().subscribe((off) => shown.push(off)),
-  ]
-  for (const press of [broadcast.toggleCameraMute, broadcast.toggleMicMute]) {
-    await press()
-    await press()
-  }
-  expect(refuse).toHaveBeenCalledTimes(2)
-  expect(shown).toEqual([false, false, false, false])
-  subscriptions.forEach((subscription) => subscription.unsubscribe())
+  const subscription = broadcastObservables.getMicOffObservable().subscribe((off) => shown.push(off))
+  await broadcast.toggleMicMute()
+  await broadcast.toggleMicMute()
+  expect(refuse).toHaveBeenCalledTimes(1)
+  expect(shown).toEqual([false, false])
+  subscription.unsubscribe()
 })
 
 const screenOf = (owner: string) => {

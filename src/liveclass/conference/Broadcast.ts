@@ -4,7 +4,7 @@ import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { somethingWrong } from '@/core/services/failure'
 import { auth, setWhiteboardWritePermissionState, websocketConnected } from '@/core/user/session'
 import { broadcastObservables, largeVideoObservables } from '@/liveclass/state/broadcastObservables'
-import { classMarker } from '@/liveclass/state/classMarker'
+import { classMarker, newMarker } from '@/liveclass/state/classMarker'
 import { isTimeAfter } from '@/liveclass/state/isTimeAfter'
 import { isNews, type Order } from '@/liveclass/state/liveClass'
 import { entryOf, getOriginalJitsiUserID } from '@/liveclass/state/people'
@@ -46,6 +46,7 @@ export class Broadcast {
   #asksToUnmute = false
   #user: UserRecord = {}
   #marker = ''
+  #orders = 0
   #reports: ClassReports | undefined
   #setStatus: ConferenceStartRecord['container']['setBroadcastStatus'] = () => undefined
   /** What people have ordered before they said who they are. */
@@ -173,7 +174,7 @@ export class Broadcast {
     this._isJoined = true
     this.#setStatus('connected')
     if (this.amIAdmin) this.#line.keep(UserCommand.BROADCAST_MULTI_MODE, true, { twoSideMode: true })
-    if (this.#leads) this.#takeStage(me)
+    this.#takeStage(me)
     if (this.amIAdmin) this._onBroadcastStarted()
     else this._onBroadcastJoined()
     this._sendUserInfoCommand()
@@ -185,10 +186,12 @@ export class Broadcast {
   }
   /** Whoever began the class presents, also after coming back, unless somebody has taken over. */
   #takeStage(me: string) {
-    const { presenter, isBoard } = getLiveClass()
-    if (this.amIAdmin || !presenter) this.sendPresenter(me)
+    const { presenter, isBoard, everybody } = getLiveClass()
+    // The server may hold the line that broke for minutes.
+    const wasMe = this._amIHost && entryOf(everybody, presenter)?.token === this.#marker
+    if (this.amIAdmin || wasMe || (this.#leads && !presenter)) this.sendPresenter(me)
     // Whoever waited for the host may still look at the board that was open when the line broke.
-    if (!isBoard) this._sendStopWhiteboardScreenModeCommand()
+    if (this.#leads && !isBoard) this._sendStopWhiteboardScreenModeCommand()
   }
 
   #onLeft(id: string) {
@@ -226,9 +229,9 @@ export class Broadcast {
   /** The user follows at once. */
   #order(name: string, value: string | boolean, about?: string) {
     const sender = this.uID
-    this.#line.keep(name, value, { ...(about && { jitsiUserID: about }), from: sender })
-    const order = { name, value: String(value), about, sender }
-    if (isNews(getLiveClass(), order)) this.#followOrder(order)
+    const number = String(++this.#orders)
+    this.#line.keep(name, value, { ...(about && { jitsiUserID: about }), from: sender, number })
+    this.#followOrder({ name, value: String(value), about, sender, number })
   }
   sendPresenter(jitsiUserID: string) {
     this.#order(UserCommand.PRESENTER, jitsiUserID)
@@ -258,7 +261,8 @@ export class Broadcast {
 
   #onCommand(name: string, { value, attributes }: CommandValues, sender: string) {
     if (name === UserCommand.USER_INFO) return this.#onUserInfo(attributes, sender)
-    this.#ifHost(sender, () => this.#obey({ name, value, about: attributes.jitsiUserID, sender }))
+    const { jitsiUserID: about, number } = attributes
+    this.#ifHost(sender, () => this.#obey({ name, value, about, sender, number }))
   }
   #ifHost(sender: string, run: () => void) {
     const may = mayDirect(getLiveClass(), sender)
@@ -275,6 +279,11 @@ export class Broadcast {
     const isNew = known && !known.joinedTime && who.joinedTime && this.joinedTime
     if (isNew && isTimeAfter(this.joinedTime!, new Date(who.joinedTime)))
       showToast(`${who.firstName} ${who.lastName} joined`)
+    // Another window has the same marker, or somebody has copied it: either would take the user's place.
+    if (isNew && sender !== this.uID && who.token === this.#marker) {
+      this.#marker = newMarker()
+      this._sendUserInfoCommand()
+    }
     const waiting = this.#early.get(sender)
     this.#early.delete(sender)
     waiting?.forEach((run) => this.#ifHost(sender, run))

@@ -14,7 +14,6 @@ export class OwnMedia {
   desktopVideoTrack: ConferenceTrack | undefined
   isFrontCamera = true
   videoQuality: number = VideoQuality.SD
-  #cameraMute = true
   #isJoined = false
   #screenSharing = false
   #screenShareProcessing = false
@@ -142,24 +141,23 @@ export class OwnMedia {
         minFps: 15,
       })
       if (!track) return
-      this.#cameraMute = false
       this.videoTrack = track
       await this.#sendOrEnd(track, old)
       this.#onStopped(track, () => void this.#camera(() => this.#loseCamera(track)))
     } catch (error) {
       console.warn('No camera', error)
       this.videoTrack = undefined
-      this.#cameraMute = true
       showCameraError()
     }
-    broadcastObservables.triggerCameraOffObservale(this.#cameraMute)
+    broadcastObservables.triggerCameraOffObservale(!this.videoTrack)
   }
   async #loseCamera(track: ConferenceTrack) {
     if (this.videoTrack !== track) return
     this.videoTrack = undefined
-    this.#cameraMute = true
     broadcastObservables.triggerCameraOffObservale(true)
-    await track.dispose().catch(() => undefined)
+    const stream = track.getOriginalStream()
+    await track.dispose().catch((error) => console.warn('The picture did not end cleanly', error))
+    this.stopMediaStream(stream)
   }
   /** Most phones open one camera at a time: the old picture ends before the new one begins. */
   async #reopenCamera(front: boolean) {
@@ -170,25 +168,22 @@ export class OwnMedia {
     this.stopMediaStream(stream)
     await this.#openCamera(front)
   }
+  /** A camera that is only muted is never seen again by those who came meanwhile. */
   toggleCameraMute = () =>
     this.#camera(async () => {
       const track = this.videoTrack
-      if (!track) return this.#openCamera(true)
-      if (!(await this.#mute(track, !track.isMuted()))) showCameraError()
-      this.#cameraMute = track.isMuted()
-      broadcastObservables.triggerCameraOffObservale(this.#cameraMute)
+      await (track ? this.#loseCamera(track) : this.#openCamera(this.isFrontCamera))
     })
   changeCamera = () =>
     this.#camera(async () => {
       if (this.videoTrack) await this.#reopenCamera(!this.isFrontCamera)
       broadcastObservables.triggerCameraToggledObservable(false)
     })
-  /** A camera that is off keeps its height until it is opened anew. */
   setVideoQuality = (height: number) => {
     this.videoQuality = height
     this.line.setSentHeight(height)
     return this.#camera(async () => {
-      if (this.videoTrack && !this.#cameraMute) await this.#reopenCamera(this.isFrontCamera)
+      if (this.videoTrack) await this.#reopenCamera(this.isFrontCamera)
     })
   }
 

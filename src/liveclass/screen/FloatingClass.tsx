@@ -99,10 +99,11 @@ export function FloatingClass({ liveClassroomData }: { liveClassroomData: LiveCl
       <View
         style={[
           styles.inside,
+          // A padding would leave out the bars, which have places of their own.
           isFull && {
-            paddingTop: insets.top,
-            paddingBottom: insets.bottom,
-            paddingHorizontal: Math.max(insets.left, insets.right),
+            marginTop: insets.top,
+            marginBottom: insets.bottom,
+            marginHorizontal: Math.max(insets.left, insets.right),
           },
         ]}
       >

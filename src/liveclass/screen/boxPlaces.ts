@@ -2,6 +2,12 @@ interface Size {
   width: number
   height: number
 }
+interface Edges {
+  top: number
+  bottom: number
+  left: number
+  right: number
+}
 
 export const box: Size = { width: 200, height: 113 }
 const margin = 10
@@ -18,8 +24,8 @@ const between = (range: number, first: number, last: number) => ({
  * Where the small box can lie: how far it was dragged, mapped to places that keep it whole. `foot` is the height of
  * the tabs, the buttons or the text field along the page's lower edge, which it never covers.
  */
-export const boxPlaces = (window: Size, { top, bottom }: { top: number; bottom: number }, foot = 0) => ({
-  x: between(window.width - box.width, margin, window.width - box.width - margin),
+export const boxPlaces = (window: Size, { top, bottom, left, right }: Edges, foot = 0) => ({
+  x: between(window.width - box.width, margin + left, window.width - box.width - margin - right),
   y: between(
     window.height - box.height,
     margin + top,

@@ -9,10 +9,18 @@ const named = (id: string, more: Partial<ParticipantRecord> = {}): LiveClassEven
 })
 const come = (...ids: string[]): LiveClassEvent[] =>
   ids.flatMap((id) => [{ type: 'arrived', id } as const, named(id)])
-const say = (name: string, value: string, about?: string, sender = 'host'): LiveClassEvent => ({
+const say = (
+  name: string,
+  value: string,
+  about?: string,
+  sender = 'host',
+  number?: string,
+): LiveClassEvent => ({
   type: 'order',
-  order: { name, value, about, sender },
+  order: { name, value, about, sender, number },
 })
+const numbered = (value: string, sender: string, number: number) =>
+  say('screen_mode', value, undefined, sender, String(number))
 const board = say('screen_mode', 'whiteboard')
 const video = say('screen_mode', 'video')
 const letDraw = say('white_board_toolbar', 'true', 'me')
@@ -54,6 +62,16 @@ test.each<[string, LiveClassEvent[], Partial<LiveClass>]>([
   ['an order that is only repeated moves nobody', [board, small, board], { isBoard: true, isFull: false }],
   ['nor does it change a view that somebody has chosen', [board, video, large, video], { isGrid: false }],
   ['a board can be opened again', [board, video, board], { isBoard: true }],
+  [
+    'what a host’s presence repeats closes nobody else’s board',
+    [numbered('video', 'host', 2), numbered('whiteboard', 'pupil', 1), numbered('video', 'host', 2)],
+    { isBoard: true },
+  ],
+  [
+    'but a new order of the same words does',
+    [numbered('video', 'host', 2), numbered('whiteboard', 'pupil', 1), numbered('video', 'host', 3)],
+    { isBoard: false },
+  ],
   ['a host lets somebody draw', [board, letDraw], { drawers: ['me'] }],
   ['and takes it back', [board, letDraw, say('white_board_toolbar', 'false', 'me')], { drawers: [] }],
   ['the right ends with the board', [board, letDraw, video, board], { drawers: [] }],
@@ -77,11 +95,15 @@ test.each<[string, LiveClassEvent[], Partial<LiveClass>]>([
   ],
 ])('%s', (_, events, expected) => expect(after(...events)).toMatchObject(expected))
 
-test('a copied marker makes nobody vanish; a broken entry gives way, and comes back with its line', () => {
-  const twice = after(named('host', { token: 'a' }), ...come('again'), named('again', { token: 'a' }))
+test('who comes back stands once, with the large video, until the server has dropped the lost line', () => {
+  const at = (minute: number) => ({ token: 'a', joinedTime: `Thu Dec 24 2026 10:0${minute}:00 GMT+0000` })
+  const events = [...screen, { type: 'large', id: 'host-v1' } as const, ...come('again')]
+  const back = after(named('host', at(1)), ...events, named('again', at(2)))
   const ids = ({ people }: LiveClass) => people.map(({ jitsiUserID }) => jitsiUserID).join(' ')
-  expect(ids(twice)).toBe('me host pupil again')
-  const broken = next(twice, { type: 'line', id: 'host', isBroken: true })
-  expect(ids(broken)).toBe('me pupil again')
-  expect(ids(next(broken, { type: 'line', id: 'host', isBroken: false }))).toBe('me host pupil again')
+  expect(ids(back)).toBe('me pupil again')
+  expect(back.large).toBe('again')
+  const chosen = next(back, large)
+  expect(next(chosen, { type: 'left', id: 'host' })).toMatchObject({ isGrid: false, large: 'again' })
+  // Who comes later hears of the two in any order.
+  expect(ids(after(...come('again'), named('again', at(2)), named('host', at(1))))).toBe('me pupil again')
 })

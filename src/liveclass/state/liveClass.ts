@@ -16,7 +16,7 @@ export interface LiveClass {
   me: string
   /** Whom the class is drawn with, the user first. */
   people: People
-  /** The same, with the broken entries of those who have come back under a new id. */
+  /** The same, with the old entries of those who have come back under a new id. */
   everybody: People
   broken: readonly string[]
   /** What each sends, by conference id; a shared screen has one of its own. */
@@ -24,7 +24,7 @@ export interface LiveClass {
   presenter: string
   /** Whom a host lets draw on the whiteboard. */
   drawers: readonly string[]
-  /** By name, the last order followed: the conference hands it over again with each presence of its sender. */
+  /** The last one followed, by name and by name and sender: each presence of a sender repeats what it has said. */
   orders: Readonly<Record<string, string>>
   /** Whom the large video shows. */
   large: string
@@ -40,6 +40,8 @@ export interface Order {
   /** Whom it concerns, for the right to draw. */
   about?: string
   sender: string
+  /** Tells a new order from a repeated one; not all senders number theirs. */
+  number?: string
 }
 
 export type LiveClassEvent =
@@ -85,9 +87,11 @@ export const noClass: LiveClass = {
   isFull: false,
 }
 
-const saidBy = ({ sender, value, about }: Order) => [sender, value, about].join(' ')
-/** Whether an order says more than the one before it. */
-export const isNews = ({ orders }: LiveClass, order: Order) => orders[order.name] !== saidBy(order)
+const saidBy = ({ sender, value, about, number }: Order) => [sender, value, about, number].join(' ')
+const keyOf = ({ name, sender }: Order) => `${name} ${sender}`
+/** Whether its sender hasn't said the same before. Without a number, only the last one of anybody tells. */
+export const isNews = ({ orders }: LiveClass, order: Order) =>
+  orders[order.number ? keyOf(order) : order.name] !== saidBy(order)
 
 /** Each is asked anew at the next board. */
 function withoutDrawers(now: LiveClass): LiveClass {
@@ -103,7 +107,8 @@ function withBoard(now: LiveClass, isBoard: boolean): LiveClass {
 
 function follow(now: LiveClass, order: Order): LiveClass {
   const { name, value, about = '' } = order
-  const next = { ...now, orders: { ...now.orders, [name]: saidBy(order) } }
+  const said = saidBy(order)
+  const next = { ...now, orders: { ...now.orders, [name]: said, [keyOf(order)]: said } }
   if (name === UserCommand.PRESENTER) return { ...next, presenter: value }
   if (name === UserCommand.WHITE_BOARD_TOOLBAR) {
     const others = now.drawers.filter((id) => id !== about)
@@ -126,12 +131,20 @@ function withScreen(now: LiveClass, { owner, id, kind }: Extract<LiveClassEvent,
 }
 
 function announced(now: LiveClass, who: ParticipantRecord): LiveClass {
-  const { everybody, me } = now
+  const { everybody, me, large } = now
   const id = who.jitsiUserID
   const known = entryOf(everybody, id)
-  if (id === me && !known) return withView({ ...now, everybody: [who, ...everybody] }, me, UserActions.JOIN)
-  if (!known || JSON.stringify(known) === JSON.stringify(who)) return now
-  return { ...now, everybody: everybody.map((one) => (one === known ? who : one)) }
+  const isMyFirst = id === me && !known
+  if (!isMyFirst && (!known || JSON.stringify(known) === JSON.stringify(who))) return now
+  const others = everybody.map((one) => (one === known ? who : one))
+  const next = { ...now, everybody: isMyFirst ? [who, ...others] : others }
+  const shown = withoutReplaced(next.everybody)
+  if (!isMyFirst && shown.length === withoutReplaced(everybody).length) return next
+  // The large video follows somebody who is back.
+  const follows = id !== me && !!entryOf(shown, id)
+  const isLost = !entryOf(shown, large)
+  const seen = !isLost ? next : follows ? withLarge(next, id) : afterMove(next, large, true)
+  return withView(seen, id, UserActions.JOIN)
 }
 
 function apply(now: LiveClass, event: LiveClassEvent): LiveClass {
@@ -178,6 +191,7 @@ function apply(now: LiveClass, event: LiveClassEvent): LiveClass {
         broken: now.broken.filter(isNot),
         drawers: now.drawers.filter(isNot),
       }
+      if (!entryOf(now.people, id)) return next
       return withView(afterMove(next, id, true), id, UserActions.LEFT)
     }
     case 'line': {
@@ -216,6 +230,5 @@ function apply(now: LiveClass, event: LiveClassEvent): LiveClass {
 /** What has become of the class after an event. */
 export function next(now: LiveClass, event: LiveClassEvent): LiveClass {
   const after = apply(now, event)
-  const isSame = after.everybody === now.everybody && after.broken === now.broken
-  return isSame ? after : { ...after, people: withoutReplaced(after.everybody, after.broken) }
+  return after.everybody === now.everybody ? after : { ...after, people: withoutReplaced(after.everybody) }
 }

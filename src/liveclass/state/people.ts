@@ -20,15 +20,17 @@ export const without = (people: People, id: string) => people.filter(({ jitsiUse
 /** The person whom a conference id or a screen's id belongs to. */
 export const getOriginalJitsiUserID = (id?: string) => id?.split('-')[0] ?? ''
 
-/**
- * Who comes back under a new id stands once. A marker can be copied, though: it takes the place only of an entry
- * whose connection the conference reports as broken.
- */
-export function withoutReplaced(people: People, broken: readonly string[]): People {
-  if (!broken.length) return people
-  const isBroken = ({ jitsiUserID }: ParticipantRecord) => broken.includes(jitsiUserID)
-  const markers = new Set(people.filter((one) => one.token && !isBroken(one)).map(({ token }) => token))
-  return people.filter((one) => !isBroken(one) || !markers.has(one.token))
+/** Who comes back under a new id stands once: the server may hold the lost line for minutes. */
+export function withoutReplaced(people: People): People {
+  const newest = new Map<string, ParticipantRecord>()
+  const old = new Set<string>()
+  for (const one of people) {
+    const other = one.token ? newest.get(one.token) : undefined
+    const isOlder = !!other && new Date(one.joinedTime) < new Date(other.joinedTime)
+    if (other) old.add((isOlder ? one : other).jitsiUserID)
+    if (one.token && !isOlder) newest.set(one.token, one)
+  }
+  return old.size ? people.filter(({ jitsiUserID }) => !old.has(getOriginalJitsiUserID(jitsiUserID))) : people
 }
 
 /** Brings a speaker who is out of sight to the front, with the screen that the speaker shares. */

@@ -38,7 +38,8 @@ function makeRoom() {
 test('one picture is sent at a time, and what is refused while the other side changes goes out a moment later', async () => {
   jest.useFakeTimers()
   const { room, log } = makeRoom()
-  const [camera, screen, second] = [picture('camera'), picture('desktop'), picture('desktop')]
+  const camera = picture('camera')
+  const [screen, second, third] = [picture('desktop'), picture('desktop'), picture('desktop')]
 
   const sending = room.addTrack(camera)
   await jest.advanceTimersByTimeAsync(1000)
@@ -50,6 +51,11 @@ test('one picture is sent at a time, and what is refused while the other side ch
   // Its owner closes it: the library takes it out.
   await room.replaceTrack(second, null)
   await jest.advanceTimersByTimeAsync(0)
+  // A camera that is turned off meanwhile stays off.
+  await room.addTrack(third)
+  camera.end()
+  third.end()
+  await jest.advanceTimersByTimeAsync(0)
   expect(log).toEqual([
     [null, camera],
     [camera, screen],
@@ -57,5 +63,6 @@ test('one picture is sent at a time, and what is refused while the other side ch
     [camera, second],
     [second, null],
     [null, camera],
+    [camera, third],
   ])
 })

@@ -38,7 +38,9 @@ export function onePicture(room: Conference): Conference {
     }
   }
   const showCamera = () => {
-    if (camera) send(camera).catch((error) => console.warn('The camera did not come back', error))
+    // One that was turned off meanwhile had no place to leave.
+    if (camera && !camera.isMuted())
+      send(camera).catch((error) => console.warn('The camera did not come back', error))
   }
   const onMuted = (screen: ConferenceTrack) => {
     if (screen === sent && screen.isMuted()) showCamera()

@@ -9,6 +9,10 @@ const files: Record<string, number> = {
 export async function readDecoder(name: string): Promise<Uint8Array> {
   const file = files[name]
   if (!file) throw new Error(`No decoder ${name}`)
-  const response = await arriving(() => fetch(Asset.fromModule(file).uri))
+  const response = await arriving(async () => {
+    const reply = await fetch(Asset.fromModule(file).uri)
+    if (!reply.ok) throw new Error(`Status ${reply.status}`)
+    return reply
+  })
   return new Uint8Array(await response.arrayBuffer())
 }

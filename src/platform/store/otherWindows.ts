@@ -5,4 +5,4 @@ export const onOtherWindow =
     undefined
 export const askBeforeLeaving = (_asks: boolean) => undefined
 export const startAnew = () => undefined
-export const startNewest = async () => undefined
+export const startNewest = () => undefined

@@ -19,10 +19,12 @@ export function startAnew() {
   window.location.reload()
 }
 
-/** For when code can't be fetched: where the server holds a newer version, the files of this one are gone. */
-export async function startNewest() {
-  const reply = await fetch(window.location.href, { cache: 'no-store' }).catch(() => undefined)
-  const page = reply?.ok && (await reply.text())
-  const mine = [...document.querySelectorAll('script[defer][src]')]
-  if (page && mine.some((script) => !page.includes(script.getAttribute('src')!))) window.location.reload()
+const askIfTyped = (event: BeforeUnloadEvent) => {
+  if ([...document.querySelectorAll('textarea')].some(({ value }) => value)) event.preventDefault()
+}
+
+/** The browser asks first where something that was typed would be lost: forms see to it, but not the fields of chats. */
+export function startNewest() {
+  window.addEventListener('beforeunload', askIfTyped)
+  window.location.reload()
 }

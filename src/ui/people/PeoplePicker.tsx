@@ -20,6 +20,7 @@ interface Props<T extends Someone> {
   /** Who is chosen: "Students". */
   who: string
   title?: string
+  placeholder?: string
   typed: string
   onType(text: string): void
   list: PagedListView<T>
@@ -43,7 +44,7 @@ interface Props<T extends Someone> {
 /** The page on which people are ticked in a list, for a form or to be added to something. */
 export function PeoplePicker<T extends Someone>(props: Props<T>) {
   const { who, title = `Select ${who}`, typed, onType, list, choice, takeAll, fits } = props
-  const { canBeEmpty, onlyFound, busy, empty, onContinue } = props
+  const { canBeEmpty, onlyFound, busy, empty, onContinue, placeholder = `Search ${who}` } = props
   const { chosen, has, toggle, remove } = choice
   const plainRow = (person: T) => (
     <PersonRow
@@ -77,7 +78,7 @@ export function PeoplePicker<T extends Someone>(props: Props<T>) {
         </>
       }
     >
-      <SearchBox value={typed} onChange={onType} placeholder={`Search ${who}`} style={styles.search} />
+      <SearchBox value={typed} onChange={onType} placeholder={placeholder} style={styles.search} />
       {takeAll && !typed && list.current && list.rows.length > 0 && (
         <SelectAll who={who} list={list} choice={choice} fits={fits} takeAll={takeAll} disabled={busy} />
       )}

@@ -7,7 +7,7 @@ const rate = 16_000
 const kilobits = 96
 
 export interface SoundRecording {
-  /** Rejects when the microphone can't be had. */
+  /** Rejects when the microphone can't be had, or what encodes its sound. */
   started: Promise<unknown>
   /** Ends the recording and resolves with the path of its file. */
   stop(): Promise<string>
@@ -20,7 +20,7 @@ export interface SoundRecording {
 /** Records into an MP3 file. It is encoded while the sound comes in, so that nobody waits at the end. */
 export function recordSound(screenName: string): SoundRecording {
   const parts: Uint8Array[] = []
-  const encoder = arriving(() => import('@breezystack/lamejs')).then(
+  const encoder = arriving(() => import('@breezystack/lamejs'), true).then(
     ({ Mp3Encoder }) => new Mp3Encoder(1, rate, kilobits),
   )
   let encoded = Promise.resolve()
@@ -28,6 +28,8 @@ export function recordSound(screenName: string): SoundRecording {
     encoded = encoded.then(async () => {
       parts.push((await encoder).encodeBuffer(toRate(samples, from, rate)))
     })
+    // `started` has told it already.
+    encoded.catch(() => undefined)
   }, rate)
 
   async function finish() {
@@ -42,7 +44,7 @@ export function recordSound(screenName: string): SoundRecording {
   const stop = () => (finished ??= finish())
   let isKept = false
   return {
-    started,
+    started: Promise.all([started, encoder]),
     stop,
     keep: () => void (isKept = true),
     async close() {

@@ -66,6 +66,7 @@ export class Peer {
     if (medium && !this.#senders.has(track))
       this.#senders.set(track, this.connection.addTrack(medium, track.stream))
   }
+  has = (track: Track) => this.#senders.has(track)
   remove(track: Track) {
     const sender = this.#senders.get(track)
     this.#senders.delete(track)

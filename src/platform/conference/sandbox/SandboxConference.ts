@@ -9,6 +9,8 @@ import {
   type ConferenceTrack,
   type Connection,
 } from '@/platform/conference/types'
+import { lastPresence } from '@/platform/conference/lastPresence'
+import { onePicture } from '@/platform/conference/onePicture'
 import { Emitter } from './Emitter'
 import { measure, type Measured } from './measure'
 import { Peer, type Signal } from './Peer'
@@ -80,21 +82,28 @@ class SandboxRoom extends Emitter implements Conference {
   // The user's own media
 
   async addTrack(track: ConferenceTrack) {
-    const own = track as Track
+    const isHeld = [...this.#own].some((other) => other.getType() === track.getType())
+    if (isHeld) throw new Error(`Cannot add second ${track.getType()} track`)
+    await this.replaceTrack(null, track)
+  }
+  async replaceTrack(old: ConferenceTrack | null, track: ConferenceTrack | null) {
+    const peers = [...this.#others.values()].map(({ peer }) => peer)
+    // Whoever came while a camera was muted has agreed on a connection without it, and gets nothing in its place.
+    const reached = peers.filter((peer) => !old || peer.has(old as Track))
+    if (old) this.#remove(old as Track)
+    if (track) this.#add(track as Track, reached)
+  }
+  #add(own: Track, peers: Peer[]) {
     own.owner = this.id
     own.onChange = () => {
       this.#tellSources()
       this.emit(JitsiConferenceEvents.TRACK_MUTE_CHANGED, own)
     }
-    own.onDispose = () => this.#remove(own)
+    own.onDispose = () => this.#own.has(own) && this.replaceTrack(own, null)
     this.#own.add(own)
-    for (const { peer } of this.#others.values()) peer.add(own)
+    for (const peer of peers) peer.add(own)
     this.#tellSources()
     this.emit(JitsiConferenceEvents.TRACK_ADDED, own)
-  }
-  async replaceTrack(old: ConferenceTrack, track: ConferenceTrack) {
-    this.#remove(old as Track)
-    await this.addTrack(track)
   }
   #remove(track: Track) {
     if (!this.#own.delete(track)) return
@@ -162,7 +171,7 @@ class SandboxRoom extends Emitter implements Conference {
     const other: Participant = { peer, streams, sources: [], tracks: new Map() }
     this.#others.set(id, other)
     this.emit(JitsiConferenceEvents.USER_JOINED, id)
-    for (const track of this.#own) peer.add(track)
+    for (const track of this.#own) if (track.getVideoType() !== 'camera' || !track.isMuted()) peer.add(track)
   }
 
   /** A track is there once both have come: its stream, and what it is. */
@@ -270,7 +279,7 @@ class SandboxConnection extends Emitter implements Connection {
   }
   initJitsiConference(name: string) {
     this.#room = new SandboxRoom(name, this.#id, (message) => this.#send(message))
-    return this.#room
+    return onePicture(lastPresence(this.#room))
   }
   #send(message: object) {
     if (this.#socket?.readyState === WebSocket.OPEN) this.#socket.send(JSON.stringify(message))

@@ -14,7 +14,7 @@ export class Track extends Emitter implements ConferenceTrack {
   owner = ''
   /** Tells the conference, which tells the others. */
   onChange: (() => void) | undefined
-  onDispose: (() => void) | undefined
+  onDispose: (() => unknown) | undefined
 
   constructor(
     readonly stream: MediaStream,
@@ -53,8 +53,9 @@ export class Track extends Emitter implements ConferenceTrack {
   mute = async () => this.setMuted(true)
   unmute = async () => this.setMuted(false)
   dispose = async () => {
-    this.onDispose?.()
+    const removed = this.onDispose?.()
     for (const medium of this.stream.getTracks()) medium.stop()
+    await removed
   }
 }
 
