@@ -1,5 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config')
 const { withCutFiles } = require('./tools/chunks')
+const { withCutFonts } = require('./tools/glyphs')
 
 // On Android, Expo's own `fetch` takes an answer that breaks off for a whole one.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1'
@@ -20,4 +21,5 @@ config.resolver.resolveRequest = (context, name, platform) =>
     platform,
   )
 config.serializer.customSerializer = withCutFiles(config.serializer.customSerializer)
-module.exports = config
+// While developing, any glyph can be tried.
+module.exports = process.env.NODE_ENV === 'production' ? withCutFonts(config) : config

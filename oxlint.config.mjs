@@ -161,6 +161,7 @@ export default {
   rules: {
     'import/no-cycle': 'error',
     'app/late-code': 'error',
+    'app/whole-glyphs': 'error',
     'react/rules-of-hooks': 'error',
     'react/exhaustive-deps': 'error',
     'typescript/no-floating-promises': 'error',

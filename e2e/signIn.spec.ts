@@ -142,3 +142,14 @@ test('whoever reads the terms while signing up goes on with it, also after the p
   await expect(page.getByRole('heading', { name: 'Code of Conduct' })).toBeHidden()
   await expect(page.getByText('Enter the OTP sent to')).toBeVisible()
 })
+
+test('a first visit fetches the glyphs of the app, not a whole icon font', async ({ world }) => {
+  const page = await world.visitor()
+  const fontSize = () =>
+    page.evaluate(() => {
+      const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
+      return files.find(({ name }) => /Ionicons\..*(ttf|woff2)$/.test(name))?.encodedBodySize ?? 0
+    })
+  await expect.poll(fontSize).toBeGreaterThan(0)
+  expect(await fontSize()).toBeLessThan(80_000)
+})

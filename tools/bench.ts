@@ -57,12 +57,12 @@ async function open(browser: Browser, address: string, stored: object = {}): Pro
   return context.newPage()
 }
 
-/** The compressed size of the page, its scripts and its styles, in kB. */
+/** The compressed size of the page, its scripts, styles and fonts, in kB. */
 async function firstDownload(browser: Browser, address: string): Promise<number> {
   const page = await open(browser, address)
   const sizes: Promise<number>[] = []
   page.on('response', (response) => {
-    if (!/document|script|stylesheet/.test(response.request().resourceType())) return
+    if (!/document|script|stylesheet|font/.test(response.request().resourceType())) return
     sizes.push(response.body().then((body) => gzipSync(body, { level: 9 }).length))
   })
   await page.goto(address, { waitUntil: 'networkidle' })
@@ -112,12 +112,12 @@ interface Channel {
 }
 
 /** Sends the frames to a signed-in user, the last one with a name that can be waited for. */
-async function burst(user: number, channels: readonly Channel[], last: string) {
+async function burst(user: number, channels: readonly Channel[], type: string, last: string) {
   const [connection] = [...worldOf(`localhost:${appPort}`).connections].filter((one) => one.user === user)
   if (!connection) throw new Error('Nobody listens')
   for (let sent = 0; sent < frames; sent++) {
     const channel = channels[sent % channels.length]!
-    connection.send('classrooms', { channel: { ...channel, name: `${channel.name} ${sent}` } })
+    connection.send(type, { channel: { ...channel, name: `${channel.name} ${sent}` } })
     if (sent % 100 === 99) await new Promise((done) => setImmediate(done))
   }
   connection.send('classrooms', { channel: { ...channels[0]!, name: last } })
@@ -148,48 +148,18 @@ async function list(browser: Browser) {
     for (const element of document.querySelectorAll('*')) element.scrollTop = 0
   })
   await rows.first().waitFor()
-  await watchPauses(page)
-  const began = performance.now()
-  await burst(id, channels, 'The last frame')
-  await page.getByText('The last frame').first().waitFor()
-  const figures = {
-    length,
-    time: performance.now() - began,
-    pause: await longestPause(page),
-    rows: await rows.count(),
+  const receive = async (type: string, last: string) => {
+    await watchPauses(page)
+    const began = performance.now()
+    await burst(id, channels, type, last)
+    await page.getByText(last).first().waitFor()
+    return { time: performance.now() - began, pause: await longestPause(page) }
   }
+  const figures = { length, ...(await receive('classrooms', 'The last frame')), rows: await rows.count() }
+  // What the channel's own libraries take: nobody follows frames of this type.
+  const floor = await receive('nothing', 'The very last frame')
   await page.context().close()
-  return { ...figures, floor: await bareFrames(browser, id, token, channels) }
-}
-
-/** The same frames into a page that only reads them. */
-async function bareFrames(browser: Browser, id: number, token: string, channels: readonly Channel[]) {
-  const page = await open(browser, empty)
-  await page.goto(empty)
-  await page.evaluate(
-    ([port, user, Authorization]) =>
-      new Promise<void>((ready) => {
-        const socket = new WebSocket(`ws://localhost:${port}/tavrin/socket/websocket`)
-        socket.onopen = () => socket.send(`CONNECT\nAuthorization:${Authorization}\n\n\0`)
-        socket.onmessage = ({ data }: MessageEvent<string>) => {
-          if (data.startsWith('CONNECTED')) {
-            socket.send(`SUBSCRIBE\nid:0\ndestination:/topic/updates_${user}\n\n\0`)
-            setTimeout(ready, 100)
-          } else if (data.startsWith('MESSAGE')) {
-            const text = data.slice(data.indexOf('\n\n') + 2, -1)
-            document.title = (JSON.parse(text) as { data: { channel: { name: string } } }).data.channel.name
-          }
-        }
-      }),
-    [appPort, id, token] as const,
-  )
-  await watchPauses(page)
-  const began = performance.now()
-  await burst(id, channels, 'The last frame')
-  await page.waitForFunction(() => document.title === 'The last frame')
-  const figures = { time: performance.now() - began, pause: await longestPause(page) }
-  await page.context().close()
-  return figures
+  return { ...figures, floor }
 }
 
 const sandbox = () => worldOf(`localhost:${appPort}`)

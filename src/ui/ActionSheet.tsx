@@ -6,7 +6,7 @@ import { presenter } from '@/images'
 import { os } from '@/platform/os'
 import { BottomSheet } from './BottomSheet'
 import { colors, radius, space, text } from './design'
-import { FontIcon, type IconType } from './FontIcon'
+import { FontIcon, type GlyphName, type IconType } from './FontIcon'
 import { SheetFrame } from './SheetFrame'
 import { Touchable } from './Touchable'
 
@@ -16,7 +16,7 @@ export interface ActionButtonRecord {
   /** A smaller second line. */
   note?: string
   onPress?: () => void
-  icon?: { type: IconType; name: string; size?: number; color?: string }
+  icon?: { type: IconType; name: GlyphName; size?: number; color?: string }
   /** Draws the presenter picture in place of `icon`. */
   useSvgIcon?: boolean
   /** Marks the current choice. */

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native'
-import { colors, space, text, touch } from './design'
+import { colors, inColumn, space, text, touch } from './design'
 import { Icon, type IconName } from './Icon'
 import { Touchable } from './Touchable'
 
@@ -34,7 +34,7 @@ export const AddRow = ({ verb, noun, onPress, icon = 'add', disabled, style }: P
 )
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: touch, paddingTop: space.s },
+  row: { ...inColumn, flexDirection: 'row', alignItems: 'center', minHeight: touch, paddingTop: space.s },
   title: { ...text.body, flex: 1, color: colors.soft },
   noun: { fontSize: 20, fontWeight: 'bold', color: colors.ink },
   plus: {

@@ -14,7 +14,7 @@ interface Props {
   cancelButtonTitle?: string
   okButtonTitle?: string
   disableBtn2?: boolean
-  /** The confirming button is the one that loses something: it is red in place of the other. */
+  /** The confirming button loses something: it is red. */
   isLoss?: boolean
   /** Also what a tap beside the dialog and a forced close do: give it to a lone "OK" too. */
   onCancelButtonPressed?: () => void
@@ -59,7 +59,7 @@ export function AlertDialogBox(props: Props) {
           <View key={question} style={styles.buttons}>
             {props.cancelButtonTitle ? (
               <Touchable style={styles.button} onPress={onCancelButtonPressed}>
-                <Text style={[styles.caption, !props.isLoss && styles.red]}>{props.cancelButtonTitle}</Text>
+                <Text style={[styles.caption, styles.cancel]}>{props.cancelButtonTitle}</Text>
               </Touchable>
             ) : null}
             <Touchable style={styles.button} disabled={props.disableBtn2} onPress={props.onOkButtonPressed}>
@@ -111,6 +111,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.s,
   },
   caption: { fontSize: 17, fontWeight: '600', textAlign: 'center', color: colors.accent },
-  red: { color: '#dc3545' },
+  cancel: { color: colors.soft },
+  red: { color: colors.danger },
   disabled: { opacity: 0.4 },
 })

@@ -24,8 +24,7 @@ export function AskHost() {
       subTitle1={shown.text}
       subTitle2={shown.more}
       icon={shown.icon && <Icon name={shown.icon} size={28} color={tones[shown.tone ?? 'plain']} />}
-      // Without a red icon nothing else would warn.
-      isLoss={shown.tone === 'danger' && !shown.icon && !!shown.no}
+      isLoss={shown.tone === 'danger' && !!shown.no}
       cancelButtonTitle={shown.no}
       okButtonTitle={shown.yes}
       onCancelButtonPressed={() => question?.answer(false)}

@@ -91,7 +91,7 @@ export function ChangeableIcon(props: Props) {
             ? [
                 {
                   title: 'Remove Photo',
-                  icon: { type: 'Ionicons' as const, name: 'trash-outline', color: colors.danger },
+                  icon: { type: 'Ionicons', name: 'trash-outline', color: colors.danger } as const,
                   onPress: () => void askToRemove(),
                 },
               ]

@@ -1,11 +1,23 @@
 import { colors } from './design'
 import { Icon } from './Icon'
 
+interface Props {
+  checked: boolean
+  disabled?: boolean
+  /** One of several that exclude each other. */
+  radio?: boolean
+}
+
 /** Shows whether something is ticked; the row around it takes the press. */
-export const CheckBox = ({ checked, disabled }: { checked: boolean; disabled?: boolean }) => (
-  <Icon
-    name={checked ? 'checkbox' : 'square-outline'}
-    size={24}
-    color={disabled ? colors.edge : checked ? colors.accent : colors.faint}
-  />
-)
+export function CheckBox({ checked, disabled, radio }: Props) {
+  const [on, off] = radio
+    ? (['radio-button-on', 'radio-button-off'] as const)
+    : (['checkbox', 'square-outline'] as const)
+  return (
+    <Icon
+      name={checked ? on : off}
+      size={24}
+      color={disabled ? colors.edge : checked ? colors.accent : colors.faint}
+    />
+  )
+}

@@ -1,7 +1,11 @@
-import { Suspense } from 'react'
+import type FontAwesome from '@expo/vector-icons/FontAwesome'
+import type MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons'
+import type MaterialIcons from '@expo/vector-icons/MaterialIcons'
+import { Suspense, type ComponentProps } from 'react'
 import { View } from 'react-native'
 import { arriving } from '@/platform/arriving'
 import { arrivingGlyphs } from './arrivingGlyphs'
+import type { IconName } from './Icon'
 
 export const IconType = {
   FontAwesome: 'FontAwesome',
@@ -10,6 +14,13 @@ export const IconType = {
   MaterialCommunityIcons: 'MaterialCommunityIcons',
 } as const
 export type IconType = keyof typeof IconType
+
+/** A build has only the glyphs whose names are written out in the code. */
+export type GlyphName =
+  | IconName
+  | ComponentProps<typeof FontAwesome>['name']
+  | ComponentProps<typeof MaterialIcons>['name']
+  | ComponentProps<typeof MaterialCommunityIcons>['name']
 
 interface GlyphProps {
   name: string
@@ -43,7 +54,7 @@ export async function fetchFont(type: IconType) {
 
 interface Props {
   type: IconType
-  name: string
+  name: GlyphName
   size?: number
   color?: string
 }

@@ -7,7 +7,7 @@ import { RefreshControl } from '@/platform/refresh'
 import { CircularLoader } from './CircularLoader'
 import { useEndOfList } from './data/useEndOfList'
 import { useRow, type PagedListView } from './data/usePagedList'
-import { colors, space, text } from './design'
+import { colors, inColumn, space, text } from './design'
 import { useRoomForFloating } from './navigation/foot'
 import { FailedNotice, Notice } from './Notice'
 import { SkeletonRows } from './SkeletonRows'
@@ -67,7 +67,7 @@ export function PagedFlatList<T>(props: Props<T>) {
     failed && !loaded ? (
       <FailedNotice error={failed} retry={list.refresh} />
     ) : typeof empty === 'string' ? (
-      <Notice text={empty} />
+      <Notice icon="file-tray-outline" text={empty} />
     ) : (
       empty
     )
@@ -84,6 +84,7 @@ export function PagedFlatList<T>(props: Props<T>) {
       style={[styles.list, props.style]}
       contentContainerStyle={[
         styles.content,
+        columns === 1 && inColumn,
         props.contentStyle,
         room > 0 && { paddingBottom: space.xl + room },
       ]}

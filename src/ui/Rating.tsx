@@ -13,9 +13,9 @@ interface Props {
 }
 
 /** Five stars, of which the whole ones are filled, and how many people gave them. */
-export function Rating({ rating, ratedUsers, size = 13, color = colors.primary, people }: Props) {
+export function Rating({ rating, ratedUsers, size = 13, color = colors.star, people }: Props) {
   if (!rating) return null
-  const isOnWhite = color === colors.primary
+  const isOnWhite = color === colors.star
   const label = `Rated ${rating} of 5${ratedUsers ? ` by ${ratedUsers}` : ''}`
   return (
     <View style={styles.row} accessible accessibilityRole="image" accessibilityLabel={label}>

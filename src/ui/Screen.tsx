@@ -10,7 +10,7 @@ import {
 } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { RefreshControl } from '@/platform/refresh'
-import { colors, column, space } from './design'
+import { colors, inColumn, space } from './design'
 import type { Load } from './data/useLoad'
 import { FormArea } from './FormArea'
 import { FormScroll } from './FormScroll'
@@ -37,6 +37,8 @@ interface Props {
   /** What stands in place of the page's contents and footer until it has loaded: `until` of `useRecordForm`. */
   until?: Load<unknown>
   ground?: string
+  /** Reaches the sides of the screen: all that must be clear of them stands in the column, or sees to it itself. */
+  toEdges?: boolean
   contentStyle?: StyleProp<ViewStyle>
   children: ReactNode
 }
@@ -59,7 +61,7 @@ export function Screen(props: Props) {
   const children = until ? <Loaded load={until}>{() => null}</Loaded> : props.children
   const navigation = useNavigation()
   const { left, right: rightEdge, bottom } = useSafeAreaInsets()
-  const sides = { paddingLeft: left, paddingRight: rightEdge }
+  const sides = !props.toEdges && { paddingLeft: left, paddingRight: rightEdge }
   useLayoutEffect(() => {
     if (title !== undefined) navigation.setOptions({ title })
   }, [navigation, title])
@@ -113,18 +115,14 @@ const styles = StyleSheet.create({
   /** The lower part gets all the room that is left. */
   above: { flexGrow: 0, flexShrink: 1 },
   content: {
+    ...inColumn,
     flexGrow: 1,
-    width: '100%',
-    maxWidth: column,
-    alignSelf: 'center',
     gap: space.l,
     padding: space.l,
   },
-  head: { width: '100%', maxWidth: column, alignSelf: 'center' },
+  head: inColumn,
   footer: {
-    width: '100%',
-    maxWidth: column,
-    alignSelf: 'center',
+    ...inColumn,
     paddingHorizontal: space.l,
     paddingTop: space.m,
     borderTopWidth: StyleSheet.hairlineWidth,

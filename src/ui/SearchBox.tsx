@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native'
-import { bareInput, colors, radius, space, text, touch } from './design'
+import { bareInput, colors, column, radius, space, text, touch } from './design'
 import { Icon } from './Icon'
 import { Touchable } from './Touchable'
 
@@ -13,23 +13,31 @@ interface Props {
   capitals?: 'none' | 'characters'
   /** The keyboard's search key, where a search only starts with it. */
   onSearch?(): void
+  /** Fills its place, not only the column of a list. */
+  wide?: boolean
   style?: StyleProp<ViewStyle>
 }
 
 /** Put it above a list, not into it: typing must not lose the focus when the rows change. */
-export function SearchBox({
+export const SearchBox = ({ style, ...rest }: Props) => (
+  <View style={style}>
+    <Box {...rest} />
+  </View>
+)
+
+function Box({
   value,
   onChange,
   placeholder = 'Search',
   autoFocus,
   capitals,
   onSearch,
-  style,
-}: Props) {
+  wide,
+}: Omit<Props, 'style'>) {
   const input = useRef<TextInput>(null)
   const [focused, setFocused] = useState(false)
   return (
-    <View style={[styles.box, focused && styles.focused, style]}>
+    <View style={[styles.box, !wide && styles.column, focused && styles.focused]}>
       <Icon name="search" size={20} color={colors.soft} />
       <TextInput
         ref={input}
@@ -73,6 +81,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: colors.ground,
   },
+  column: { alignSelf: 'center', width: '100%', maxWidth: column - 2 * space.l },
   focused: { boxShadow: `0 0 0 1.5px ${colors.accent}` },
   input: {
     ...text.body,

@@ -1,9 +1,10 @@
-import { Suspense, type ComponentProps } from 'react'
+import { Suspense } from 'react'
 import { View } from 'react-native'
 import type FontAwesome5 from '@expo/vector-icons/FontAwesome5'
+import type glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/FontAwesome5Free.json'
 import { arrivingGlyphs } from './arrivingGlyphs'
 
-export type SolidIconName = ComponentProps<typeof FontAwesome5>['name']
+export type SolidIconName = keyof typeof glyphs
 
 // The tables of this font are large, and only some pages have its glyphs.
 const Glyph = arrivingGlyphs<object>(

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { space } from './design'
+import { colors, space } from './design'
 import { Icon } from './Icon'
 import { Touchable } from './Touchable'
 
@@ -23,7 +23,7 @@ export const StarPicker = ({ stars, onChange, disabled }: Props) => (
         accessibilityLabel={star === 1 ? '1 star' : `${star} stars`}
         accessibilityState={{ checked: star === stars }}
       >
-        <Icon name={star <= stars ? 'star' : 'star-outline'} size={36} color="#e6c42e" />
+        <Icon name={star <= stars ? 'star' : 'star-outline'} size={36} color={colors.star} />
       </Touchable>
     ))}
   </View>

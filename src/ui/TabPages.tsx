@@ -1,11 +1,11 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs'
 import type { ReactNode } from 'react'
-import { Text, View, type ViewStyle } from 'react-native'
+import { Text, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { isWeb } from '@/platform/os'
 import { Badge, badgeText } from './Badge'
-import { colors, space } from './design'
+import { colors, column, space } from './design'
 import { Icon, type IconName } from './Icon'
 import { useBareScreen, useTabBar } from './navigation/foot'
 
@@ -31,6 +31,8 @@ interface Props<Route extends string> {
   back?: 'none' | 'history'
   /** Tabs at the top close the keyboard, also when they first appear, unless someone types above them. */
   typing?: boolean
+  /** The pages fill the window; otherwise they are lists in a column, and the tabs begin where it does. */
+  wide?: boolean
   /** Only the open page shows, such as a video that fills the screen. */
   bare?: boolean
 }
@@ -49,11 +51,13 @@ export function TabPages<Route extends string>({
   first,
   back = 'none',
   typing,
+  wide,
   bare,
 }: Props<Route>) {
   const { bottom } = useSafeAreaInsets()
   useBareScreen(!!bare)
   const height = 60 + bottom
+  const { width } = useWindowDimensions()
   useTabBar(place === 'bottom' && !bare ? height : 0)
   const tabBarStyle = { height, paddingTop: 4, backgroundColor: colors.surface }
   const shown = tabs.filter(({ when = true }) => when)
@@ -65,7 +69,10 @@ export function TabPages<Route extends string>({
         backBehavior={back}
         style={frame}
         keyboardDismissMode={typing ? 'none' : 'auto'}
-        screenOptions={topLook}
+        screenOptions={{
+          ...topLook,
+          tabBarContentContainerStyle: { paddingLeft: wide ? 0 : Math.max(0, (width - column) / 2) },
+        }}
       >
         {shown.map(({ route, label, draw, badge }) => (
           <Top.Screen

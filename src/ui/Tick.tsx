@@ -26,7 +26,7 @@ export const Tick = ({ label, spoken = label, note, checked, onPress, radio, dis
     accessibilityLabel={spoken}
     accessibilityHint={note}
   >
-    <CheckBox checked={checked} />
+    <CheckBox checked={checked} radio={radio} />
     <View style={styles.texts}>
       <Text style={text.body}>{label}</Text>
       {!!note && <Text style={text.note}>{note}</Text>}

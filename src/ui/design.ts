@@ -21,9 +21,10 @@ export const colors = {
   disabled: '#e9ecef',
   pressed: 'rgba(26,35,41,0.07)',
   scrim: 'rgba(0,0,0,0.3)',
-  danger: '#dc3545',
+  danger: '#c92a3a',
   success: '#1d7f45',
   warning: '#9a5b00',
+  star: '#c27c00',
 } as const
 
 export const space = { xs: 4, s: 8, m: 12, l: 16, xl: 24, xxl: 32 } as const
@@ -34,6 +35,7 @@ export const touch = 44
 
 /** Wider screens keep texts and forms in a column of this width. */
 export const column = 640
+export const inColumn = { width: '100%', maxWidth: column, alignSelf: 'center' } as const
 
 export const text = StyleSheet.create({
   title: { fontSize: 22, lineHeight: 28, fontWeight: '700', color: colors.ink },

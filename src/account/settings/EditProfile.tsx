@@ -10,7 +10,6 @@ import type { UserRecord } from '@/records/user'
 import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { DateField } from '@/ui/dates/DateField'
-import { colors } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useRecordForm } from '@/ui/form/useRecordForm'
 import { FormField } from '@/ui/FormField'
@@ -76,7 +75,6 @@ export function EditProfile() {
       scroll
       title="Edit Profile"
       until={form.until}
-      ground={colors.ground}
       footer={<Button title="Save" busy={saving.busy} onPress={() => saving.start()} />}
     >
       <FormField

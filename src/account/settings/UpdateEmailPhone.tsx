@@ -12,7 +12,7 @@ import { useMe } from '@/core/user/me'
 import type { UserRecord } from '@/records/user'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
-import { colors, text } from '@/ui/design'
+import { text } from '@/ui/design'
 import { FormField } from '@/ui/FormField'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { emptyPhone } from '@/ui/phone/phone'
@@ -112,7 +112,6 @@ export function UpdateEmailPhone({ type }: Props) {
     <Screen
       scroll
       scrollRef={page}
-      ground={colors.ground}
       footer={!login && <Button title="Next" busy={busy} onPress={() => void onNextPress()} />}
       below={login && <OtpKeyboard onNumberPressed={entry.press} />}
     >

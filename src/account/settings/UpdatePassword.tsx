@@ -4,7 +4,7 @@ import { checkCurrentPasswordApi, updatePasswordApi } from '@/api/account'
 import { auth } from '@/core/user/session'
 import { showFailure, showToast } from '@/core/common/toast'
 import { Button } from '@/ui/Button'
-import { colors, text } from '@/ui/design'
+import { text } from '@/ui/design'
 import { useForm } from '@/ui/form/useForm'
 import { FormField } from '@/ui/FormField'
 import { Screen } from '@/ui/Screen'
@@ -56,7 +56,6 @@ export function UpdatePassword() {
   return (
     <Screen
       scroll
-      ground={colors.ground}
       footer={<Button title="Update Password" busy={busy} onPress={() => void checkCurrentPassword()} />}
     >
       <Text style={text.title} accessibilityRole="header">

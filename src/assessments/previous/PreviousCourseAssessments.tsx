@@ -5,7 +5,7 @@ import { useWords } from '@/core/user/me'
 import type { CourseRecord } from '@/records/course'
 import type { AssessmentRecord } from '@/records/work'
 import { usePagedList, wholeList } from '@/ui/data/usePagedList'
-import { colors, space, text } from '@/ui/design'
+import { colors, inColumn, space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { askPage, useAnswer } from '@/ui/navigation/answers'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -64,6 +64,6 @@ export function PreviousCourseAssessments({ route }: ScreenProps<'PreviousCourse
 }
 
 const styles = StyleSheet.create({
-  head: { gap: space.m, padding: space.l, backgroundColor: colors.surface },
+  head: { ...inColumn, gap: space.m, padding: space.l, backgroundColor: colors.surface },
   list: { padding: space.l },
 })

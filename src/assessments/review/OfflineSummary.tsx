@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { getDateAndTime } from '@/core/common/times'
 import type { AssessmentRecord } from '@/records/work'
-import { colors, space, text } from '@/ui/design'
+import { colors, inColumn, space, text } from '@/ui/design'
 
 interface Props {
   assessment: AssessmentRecord
@@ -29,6 +29,7 @@ const Fact = ({ label, value }: { label: string; value: string | number }) => (
 
 const styles = StyleSheet.create({
   box: {
+    ...inColumn,
     flexDirection: 'row',
     gap: space.m,
     paddingHorizontal: space.l,

@@ -32,7 +32,7 @@ export function Options({ option: { id, text, file }, index, checked, onSelect }
         accessibilityLabel={spoken || `Option ${index + 1}`}
         accessibilityState={{ checked: isChosen }}
       >
-        <CheckBox checked={isChosen} />
+        <CheckBox checked={isChosen} radio />
         {!!text && (
           <View style={[styles.text, !isTappable(text) && styles.still]}>
             <AssessmentClickableText text={text} />

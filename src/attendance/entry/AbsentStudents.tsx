@@ -1,4 +1,5 @@
 import { FlatList } from 'react-native'
+import { inColumn } from '@/ui/design'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { StudentTick } from './StudentTick'
@@ -7,6 +8,7 @@ import { StudentTick } from './StudentTick'
 export const AbsentStudents = ({ route }: ScreenProps<'AbsentStudents'>) => (
   <Screen title="Absentees">
     <FlatList
+      contentContainerStyle={inColumn}
       data={route.params.students}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <StudentTick student={item} />}

@@ -88,6 +88,7 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
     const yes = await ask({
       title: 'Mark Attendance',
       text: 'This attendance has not been saved. Do you want to leave it?',
+      tone: 'danger',
       yes: 'Leave',
       no: 'Stay',
     })

@@ -28,7 +28,7 @@ export function ScheduleItem({ schedule, index, isSelected, onSelectSchedule }: 
       accessibilityRole="radio"
       accessibilityState={{ checked: isSelected }}
     >
-      <CheckBox checked={isSelected} />
+      <CheckBox checked={isSelected} radio />
       <View style={styles.middle}>
         <Text style={text.strong}>Session {index + 1}</Text>
         <View style={styles.facts}>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CountedBy } from '@/attendance/countedBy'
-import { space } from '@/ui/design'
+import { inColumn, space } from '@/ui/design'
 import { Tick } from '@/ui/Tick'
 
 interface Props<V> {
@@ -37,14 +37,19 @@ export const Choice = <V,>({ options, value, onChange }: Props<V>) => (
 )
 
 const styles = StyleSheet.create({
-  choices: { flexDirection: 'row', flexWrap: 'wrap' },
+  choices: {
+    ...inColumn,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: space.s,
+    paddingHorizontal: space.l,
+  },
   row: {
     flexGrow: 1,
     flexShrink: 1,
-    flexBasis: 320,
+    flexBasis: 300,
     flexDirection: 'row',
     gap: space.s,
-    paddingHorizontal: space.l,
   },
   option: { flex: 1 },
 })

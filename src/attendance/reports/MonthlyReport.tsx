@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { CountedBy, type Counted } from '@/attendance/countedBy'
 import { MonthPickers } from '@/ui/dates/MonthPickers'
 import { useMonthYear } from '@/ui/dates/useMonthYear'
-import { colors, space, text } from '@/ui/design'
+import { colors, inColumn, space, text } from '@/ui/design'
 import { Choice, Choices, countings } from './Choice'
 import { DownloadReport } from './DownloadReport'
 import { ReportRows } from './ReportRows'
@@ -69,6 +69,7 @@ function Month<T>({ by, source }: { by: Counted; source: ReportSource<T> }) {
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: space.xs },
   bar: {
+    ...inColumn,
     paddingTop: space.xs,
     flexDirection: 'row',
     alignItems: 'center',
@@ -76,6 +77,6 @@ const styles = StyleSheet.create({
     paddingLeft: space.l,
     paddingRight: space.s,
   },
-  caption: { ...text.small, paddingHorizontal: space.l, paddingVertical: space.s },
+  caption: { ...inColumn, ...text.small, paddingHorizontal: space.l, paddingVertical: space.s },
   strong: { fontWeight: 'bold', color: colors.ink },
 })

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { RefreshControl } from '@/platform/refresh'
 import type { Load } from '@/ui/data/useLoad'
-import { colors, space } from '@/ui/design'
+import { colors, inColumn, space } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
 import { Notice } from '@/ui/Notice'
 import { RoomForFloating } from '@/ui/RoomForFloating'
@@ -43,6 +43,6 @@ const Hairline = () => <View style={styles.hairline} />
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  content: { flexGrow: 1, paddingBottom: space.xl },
+  content: { ...inColumn, flexGrow: 1, paddingBottom: space.xl },
   hairline: { height: StyleSheet.hairlineWidth, backgroundColor: colors.line },
 })

@@ -115,7 +115,7 @@ function Stars({ report: { stars = 0, totalRatings = 0 } }: { report: SessionAtt
     <View style={styles.stars}>
       <Text style={text.note}>Rating</Text>
       {/* Half a star isn't counted here. */}
-      <Rating rating={stars} ratedUsers={totalRatings} size={18} color="#e6c42e" />
+      <Rating rating={stars} ratedUsers={totalRatings} size={18} />
     </View>
   )
 }

@@ -21,7 +21,7 @@ export const Participants = ({ report, role }: SessionListProps) => (
         <Text style={text.small}>
           Duration : <Text style={styles.duration}>{sessionLength(log?.duration).trim()}</Text>
         </Text>
-        <Rating rating={stars} color="#e6c42e" />
+        <Rating rating={stars} />
       </View>
     )}
   />

@@ -10,7 +10,7 @@ import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
-import { colors, space, text, touch } from '@/ui/design'
+import { colors, inColumn, space, text, touch } from '@/ui/design'
 import { useFoot } from '@/ui/navigation/foot'
 import { Notice } from '@/ui/Notice'
 import { useChosen } from '@/ui/people/useChosen'
@@ -151,6 +151,7 @@ export function SessionPeople<T extends Person>(props: Props<T>) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   head: {
+    ...inColumn,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: space.l,
@@ -159,7 +160,7 @@ const styles = StyleSheet.create({
   number: { ...text.small, width: 48 },
   all: { width: 36, minHeight: touch, justifyContent: 'center' },
   name: { flex: 1 },
-  rows: { flexGrow: 1, paddingBottom: space.l },
+  rows: { ...inColumn, flexGrow: 1, paddingBottom: space.l },
   row: {
     paddingVertical: space.xs,
     borderBottomWidth: StyleSheet.hairlineWidth,
@@ -173,5 +174,10 @@ const styles = StyleSheet.create({
     paddingVertical: 7,
   },
   more: { paddingLeft: space.l + 48, paddingRight: space.l },
-  foot: { padding: space.m, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.line },
+  foot: {
+    ...inColumn,
+    padding: space.m,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.line,
+  },
 })

@@ -83,6 +83,7 @@ function Info({ classroom }: { classroom: ClassroomRecord }) {
   return (
     <Screen
       scroll
+      toEdges
       ground={colors.ground}
       contentStyle={styles.contents}
       head={

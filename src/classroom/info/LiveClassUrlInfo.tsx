@@ -27,7 +27,7 @@ export function LiveClassUrlInfo({ classroom }: { classroom: ClassroomRecord }) 
       title: 'Remove URL',
       text: `Are you sure you want to remove the live class url of this ${words.classroom_small}?`,
       icon: 'warning-outline',
-      tone: 'warning',
+      tone: 'danger',
       yes: 'Remove',
       no: 'Cancel',
     })

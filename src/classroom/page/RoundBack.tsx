@@ -13,10 +13,10 @@ interface Props {
 
 /** The way back from a page without a header. */
 export function RoundBack({ onPress, dark }: Props) {
-  const { top } = useSafeAreaInsets()
+  const { top, left } = useSafeAreaInsets()
   return (
     <Touchable
-      style={[styles.button, dark && styles.dark, { top: top + space.s }]}
+      style={[styles.button, dark && styles.dark, { top: top + space.s, left: left + space.m }]}
       onPress={onPress}
       accessibilityLabel="Back"
     >
@@ -28,7 +28,6 @@ export function RoundBack({ onPress, dark }: Props) {
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    left: space.m,
     zIndex: 1,
     width: touch,
     height: touch,

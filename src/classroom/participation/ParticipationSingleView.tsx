@@ -4,7 +4,7 @@ import { useHeld } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { useInstitution } from '@/core/user/me'
 import type { ClassParticipationRecord } from '@/records/people'
-import { space, text } from '@/ui/design'
+import { inColumn, space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
@@ -27,6 +27,7 @@ export function ParticipationSingleView({ route }: ScreenProps<'ParticipationSin
     <Screen title={title}>
       <FlatList
         ListFooterComponent={RoomForFloating}
+        contentContainerStyle={inColumn}
         data={students}
         keyExtractor={({ user }) => String(user.id)}
         ListHeaderComponent={

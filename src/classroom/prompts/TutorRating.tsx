@@ -6,7 +6,7 @@ import { storage } from '@/core/kept/storage'
 import type { ClassroomRecord } from '@/records/classroom'
 import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
-import { space, text } from '@/ui/design'
+import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { Sheet } from '@/ui/Sheet'
@@ -44,7 +44,7 @@ export function TutorRating({ classroom: { id }, close }: Props) {
   return (
     <Sheet visible title="Give Feedback About Your Tutors" onClose={close}>
       <View style={styles.middle}>
-        <Icon name="star" size={48} color="#e6c42e" />
+        <Icon name="star" size={48} color={colors.star} />
         <Text style={[text.body, styles.centred]}>
           Please help us to improve the quality of our teaching by giving feedback about your tutors!
         </Text>

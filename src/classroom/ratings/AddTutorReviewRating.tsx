@@ -6,7 +6,7 @@ import { sameId } from '@/core/common/ids'
 import { RefreshControl } from '@/platform/refresh'
 import type { ClassroomTutorRecord } from '@/records/tutorReview'
 import { pullToReload, useLoad } from '@/ui/data/useLoad'
-import { colors, space, text } from '@/ui/design'
+import { colors, inColumn, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -69,6 +69,6 @@ export function AddTutorReviewRating({ route }: ScreenProps<'AddTutorReviewRatin
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1 },
+  list: { ...inColumn, flexGrow: 1 },
   heading: { ...text.heading, padding: space.l },
 })

@@ -41,7 +41,7 @@ export function useStudentLeaving(student: PersonRecord, leaving: Leaving | unde
       title: 'Remove',
       text: `Are you sure you want to remove '${name}'`,
       icon: 'warning-outline',
-      tone: 'warning',
+      tone: 'danger',
       yes: 'Continue',
       no: 'Cancel',
     })

@@ -8,7 +8,7 @@ import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
 import { pullToReload, useLoad } from '@/ui/data/useLoad'
-import { colors, text } from '@/ui/design'
+import { colors, inColumn, text } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -96,6 +96,6 @@ export function AddTutorClgCourse({ route }: ScreenProps<'AddTutorClgCourse'>) {
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1 },
+  list: { ...inColumn, flexGrow: 1 },
   added: { fontSize: 13, fontWeight: '600', color: colors.danger },
 })

@@ -38,7 +38,7 @@ export function useTutorChanges(classroomID: Id, person: TutorRecord) {
       title: 'Remove',
       text: `Are you sure you want to remove ${fullName(person)}?`,
       icon: 'warning-outline',
-      tone: 'warning',
+      tone: 'danger',
       yes: 'Remove',
       no: 'Cancel',
     })

@@ -11,7 +11,7 @@ import type { PersonRecord } from '@/records/people'
 import { useLoad } from '@/ui/data/useLoad'
 import { merged } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { colors, space, text } from '@/ui/design'
+import { colors, inColumn, space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
@@ -88,7 +88,7 @@ function Students({ batchId, reloadBatches }: { batchId: Id | undefined; reloadB
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
-  choice: { padding: space.l, paddingBottom: space.s },
-  none: { flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.l },
+  choice: { ...inColumn, padding: space.l, paddingBottom: space.s },
+  none: { ...inColumn, flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.l },
   red: { ...text.body, flex: 1, color: colors.danger },
 })

@@ -13,7 +13,7 @@ const containing =
     parts.some((part) => type.includes(part))
 
 /** The first test that a type passes decides. */
-const icons: [test: Test, name: string, color: string][] = [
+const icons = [
   [
     oneOf(
       'application/msword',
@@ -40,11 +40,11 @@ const icons: [test: Test, name: string, color: string][] = [
   [containing('xls', '.sheet', 'excel'), 'file-excel', '#E0684A'],
   [containing('video'), 'file-video', 'rgba(255,8,0,0.7)'],
   [containing('audio'), 'file-audio', 'rgba(255,138,0,0.7)'],
-]
+] as const satisfies readonly (readonly [test: Test, name: string, color: string])[]
 
 /** The icon of an attached file, by its MIME type. */
-function getIconData(type?: string | null): { name: string; color: string } {
-  const [, name, color] = icons.find(([test]) => test(type ?? '')) ?? [null, 'file', '#264653']
+function getIconData(type?: string | null) {
+  const [, name, color] = icons.find(([test]) => test(type ?? '')) ?? ([null, 'file', '#264653'] as const)
   return { name, color }
 }
 

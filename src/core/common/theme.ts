@@ -30,17 +30,17 @@ const editions: Record<string, EditionColours> = {
 }
 
 const gradients: Record<string, readonly string[]> = {
-  Veltrane: ['#2c4272', '#3d5a98', '#5b79b8', '#8ba3d4'],
+  Veltrane: ['#22345a', '#2c4272', '#355087', '#3d5a98'],
 }
 
 export const coloursOf = (displayName: string): EditionColours =>
   Object.hasOwn(editions, displayName) ? editions[displayName]! : defaultColours
 
-/** The colour stops of an edition's gradients. */
+/** The colour stops of an edition's gradients, on which white letters can be read. */
 export const getColorGradient = (displayName: string): readonly string[] =>
   Object.hasOwn(gradients, displayName)
     ? gradients[displayName]!
-    : ['#20796f', '#268b7f', '#2c9d8f', '#32afa0', '#39c2b1']
+    : ['#145049', '#185c54', '#1b665d', '#1e7067', '#20796f']
 
 /** The theme's colours, fixed for the life of the process. */
 export const variables = {

@@ -100,7 +100,7 @@ function Fee({ form, locks, isStored, currencies }: Props) {
         title: 'Warning',
         text: removalText(`items from the ${words.course_small} fee categories`),
         icon: 'warning-outline',
-        tone: 'warning',
+        tone: 'danger',
         yes: 'Continue',
         no: 'Cancel',
       }))

@@ -45,7 +45,7 @@ export function OtherFeeCategoryItem({ category: row, index, locked, messages, .
         title: 'Warning',
         text: removalText(`an item from the ${words.course_small} fee categories`),
         icon: 'warning-outline',
-        tone: 'warning',
+        tone: 'danger',
         yes: 'Continue',
         no: 'Cancel',
       }))

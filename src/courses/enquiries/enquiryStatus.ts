@@ -1,15 +1,15 @@
-import { variables } from '@/core/common/theme'
 import type { CourseEnquiryRecord } from '@/records/work'
+import { colors } from '@/ui/design'
 
 export type EnquiryStatus = NonNullable<CourseEnquiryRecord['status']>
 /** What the staff can make of an enquiry. */
 export type EnquiryAnswer = Exclude<EnquiryStatus, 'new'>
 
 const states: Record<EnquiryStatus, { label: string; color: string }> = {
-  new: { label: 'NEW', color: variables.primaryColor },
-  contacted: { label: 'CONTACTED', color: '#f0ad4e' },
-  offer_accepted: { label: 'ACCEPTED', color: '#28a745' },
-  offer_declined: { label: 'DECLINED', color: '#dc3545' },
+  new: { label: 'NEW', color: colors.accent },
+  contacted: { label: 'CONTACTED', color: colors.warning },
+  offer_accepted: { label: 'ACCEPTED', color: colors.success },
+  offer_declined: { label: 'DECLINED', color: colors.danger },
 }
 
 const stateOf = (status: string | undefined) =>

@@ -7,6 +7,7 @@ import { colors, radius, space, text } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { UploadProgress } from '@/ui/files/UploadProgress'
 import { WaitingForFile } from '@/ui/files/WaitingForFile'
+import type { GlyphName } from '@/ui/FontIcon'
 import { Icon } from '@/ui/Icon'
 import { Picture } from '@/ui/Picture'
 import { Touchable } from '@/ui/Touchable'
@@ -21,7 +22,7 @@ export function CourseFileRow({ course, kind }: { course: CourseRecord; kind: Co
   const isAdmin = mayInCourse(course.role, 'administer')
   if (!file && !mayInCourse(course.role, 'run')) return null
 
-  const choice = (words: string, name: string, run: () => void): ActionButtonRecord => ({
+  const choice = (words: string, name: GlyphName, run: () => void): ActionButtonRecord => ({
     title: words,
     icon: { type: 'MaterialIcons', name },
     onPress() {

@@ -48,6 +48,7 @@ export function LiveCourseInfo({ course }: { course: CourseRecord }) {
   return (
     <Screen
       scroll
+      toEdges
       ground={colors.ground}
       contentStyle={styles.contents}
       footer={isGuest && !course.hideJoinOption && <JoinControlls course={course} />}

@@ -21,7 +21,7 @@ import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { colors, radius, space, text } from '@/ui/design'
+import { colors, inColumn, radius, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { Notice } from '@/ui/Notice'
@@ -123,7 +123,7 @@ function ClassroomItem({ classroom, withCounts }: { classroom: ClassroomRecord; 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   add: { paddingHorizontal: space.l },
-  problem: { paddingHorizontal: space.l, paddingBottom: space.s },
+  problem: { ...inColumn, paddingHorizontal: space.l, paddingBottom: space.s },
   search: { marginHorizontal: space.l, marginVertical: space.s },
   row: {
     flexDirection: 'row',

@@ -9,7 +9,7 @@ import { recordedCourseCover } from '@/images'
 import type { CourseRecord } from '@/records/course'
 import { Avatar } from '@/ui/Avatar'
 import { CircularLoader } from '@/ui/CircularLoader'
-import { colors, radius, space, touch } from '@/ui/design'
+import { colors, column, radius, space, touch } from '@/ui/design'
 import { useSteadyFile } from '@/ui/files/useSteadyFile'
 import { Icon } from '@/ui/Icon'
 import { Menu } from '@/ui/Menu'
@@ -36,7 +36,7 @@ const range = (from: number, to: number, distance: number) => ({
 /** The cover of a recorded course with its icon and name; it becomes lower as the page scrolls. */
 export function CoverHeader({ course, offset }: Props) {
   const { name, time, language, stars, ratedUsers, role } = course
-  const { top } = useSafeAreaInsets()
+  const { top, left, right } = useSafeAreaInsets()
   const { width, height: screen, fontScale } = useWindowDimensions()
   // Large letters need more than the usual height.
   const [words, setWords] = useState({ width, height: 0 })
@@ -44,9 +44,12 @@ export function CoverHeader({ course, offset }: Props) {
   const high = Math.max(screen / 3.5, 150, least)
   const low = Math.max(screen / 5.5, 112 + top, least)
   const height = offset.interpolate(range(high, low, high))
+  // It begins where the column below does.
+  const edge = Math.max(left + rim, (width - column) / 2 + space.l)
   // The icon makes room for the way back, which stays where it is.
-  const aside = touch + space.m
-  const isLow = high < top + aside + 110
+  const back = touch + space.m
+  const aside = Math.max(0, left + rim + back - edge)
+  const isLow = high < top + back + 110
   const marginLeft = offset.interpolate(range(isLow ? aside : 0, aside, high))
   const icon = useSteadyFile(course.icon)
   const cover = useSteadyFile(course.coverPhoto)
@@ -68,11 +71,11 @@ export function CoverHeader({ course, offset }: Props) {
       )}
       <LinearGradient style={StyleSheet.absoluteFill} colors={['rgba(0,0,0,0.2)', 'rgba(0,0,0,0.65)']} />
       {runs && (
-        <View style={[styles.menu, { top: top + space.s }]}>
+        <View style={[styles.menu, { top: top + space.s, right: right + space.m }]}>
           <Menu entries={entries} label="Change pictures" />
         </View>
       )}
-      <Animated.View style={[styles.foot, { marginLeft }]}>
+      <Animated.View style={[styles.foot, { marginLeft, paddingHorizontal: edge }]}>
         <View>
           <Avatar uri={icon?.thumbnail} name={name} time={time} size={100} corner={radius.m} />
           {isIconBusy && <CircularLoader style={styles.iconBusy} color="#fff" />}
@@ -117,7 +120,6 @@ const styles = StyleSheet.create({
   header: { width: '100%', overflow: 'hidden', backgroundColor: colors.disabled },
   menu: {
     position: 'absolute',
-    right: space.m,
     zIndex: 1,
     width: touch,
     borderRadius: touch / 2,

@@ -43,7 +43,7 @@ export function RecordedCourseInfo({ course }: { course: CourseRecord }) {
   const readsFaq = isGuest || role === CourseRole.SUBSCRIBER || role === CourseRole.ANALYST
   const contents = (learningPath?.contents ?? []).filter(isPublished)
   return (
-    <Screen ground={colors.ground} footer={isGuest && <JoinControls course={course} />}>
+    <Screen toEdges ground={colors.ground} footer={isGuest && <JoinControls course={course} />}>
       <CoverHeader course={course} offset={offset} />
       <Animated.FlatList
         style={styles.page}

@@ -27,6 +27,7 @@ export const ApplyFilter = ({ value, onApplyFilter }: Props) => (
         {row.map((filter) => (
           <Tick
             key={filter.value}
+            radio
             label={filter.label}
             checked={filter.value === value}
             onPress={() => onApplyFilter(filter.value)}

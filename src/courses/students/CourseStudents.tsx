@@ -11,7 +11,7 @@ import type { Id } from '@/records/common'
 import type { CourseSubscriberRecord } from '@/records/course'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { colors, space, text, touch } from '@/ui/design'
+import { colors, inColumn, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
@@ -77,7 +77,11 @@ export function CourseStudents({ course: id }: { course: Id }) {
           </Touchable>
         )}
       </View>
-      {hasFees && showFilterScreen && <ApplyFilter value={filterValue} onApplyFilter={filter} />}
+      {hasFees && showFilterScreen && (
+        <View style={inColumn}>
+          <ApplyFilter value={filterValue} onApplyFilter={filter} />
+        </View>
+      )}
       <PagedFlatList
         list={list}
         threshold={1}
@@ -92,6 +96,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   count: { ...text.small, paddingTop: space.s, textAlign: 'center' },
   bar: {
+    ...inColumn,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.s,

@@ -125,7 +125,7 @@ export function AddStudentForm() {
       title: 'Alert',
       text: 'Are you sure you want to reset this form?',
       icon: 'warning-outline',
-      tone: 'warning',
+      tone: 'danger',
       yes: 'Continue',
       no: 'Cancel',
     })
@@ -144,7 +144,7 @@ export function AddStudentForm() {
       title: 'Alert',
       text: 'Are you sure you want exit from this page?',
       icon: 'warning-outline',
-      tone: 'warning',
+      tone: 'danger',
       yes: 'Exit',
       no: 'Cancel',
     })

@@ -17,7 +17,7 @@ export function Credentials({ login, leave }: { login: Login | undefined; leave(
       title: 'Alert',
       text: 'Please not this credentials somewhere before closing this dialog. We wiil not allow you to show the password after closing the dialog.\nAre you sure you want to close this dialog?',
       icon: 'warning-outline',
-      tone: 'warning',
+      tone: 'danger',
       yes: 'Ok',
       no: 'Cancel',
     })

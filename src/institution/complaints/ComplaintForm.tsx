@@ -4,7 +4,7 @@ import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { showToast } from '@/core/common/toast'
 import type { PickedFileRecord } from '@/records/common'
 import { Button } from '@/ui/Button'
-import { colors, space, text } from '@/ui/design'
+import { space, text } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { FileAttachPreview } from '@/ui/files/FileAttachPreview'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
@@ -65,7 +65,6 @@ export function ComplaintForm(props: Props) {
       scroll
       scrollRef={scroll}
       title={title}
-      ground={colors.ground}
       footer={<Button title="Submit" busy={upload.running} onPress={submit} />}
     >
       {children}

@@ -16,7 +16,7 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { pullToReload, useLoad } from '@/ui/data/useLoad'
 import { useReloadOnFocus } from '@/ui/data/useReloadOnFocus'
-import { colors, radius, space, text } from '@/ui/design'
+import { colors, inColumn, radius, space, text } from '@/ui/design'
 import { Attachments } from '@/ui/files/Attachments'
 import { Loaded } from '@/ui/Loaded'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -194,7 +194,7 @@ function Closer({ complaint: { closerUserName, closedUserID, lastUpdatedOn } }: 
 }
 
 const styles = StyleSheet.create({
-  list: { gap: space.m, padding: space.l },
+  list: { ...inColumn, gap: space.m, padding: space.l },
   card: { gap: space.s, padding: space.l, borderRadius: radius.m, backgroundColor: colors.surface },
   /** The row brings a page's margins with it. */
   person: { marginHorizontal: -space.l, marginBottom: -space.m },

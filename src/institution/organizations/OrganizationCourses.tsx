@@ -67,6 +67,7 @@ export function CoursesOf({ id }: { id: Id }) {
               <AddRow
                 verb="Create"
                 noun={words.course}
+                style={styles.add}
                 onPress={() => moves.goTo('CreateCourse', { organizationID: id })}
               />
             )}
@@ -87,5 +88,6 @@ export function CoursesOf({ id }: { id: Id }) {
 const styles = StyleSheet.create({
   /** Cards stand further out than the rest of an organisation's page. */
   page: { flex: 1, paddingHorizontal: space.l - space.m, backgroundColor: colors.ground },
+  add: { maxWidth: '100%' },
   head: { gap: space.m, paddingVertical: space.m },
 })

@@ -118,7 +118,7 @@ function Info({ organization }: ScreenProps<'OrganizationInfo'> & { organization
   // A visitor has no pages to go on to.
   const hasTabs = width < height || !isSignedIn()
   return (
-    <Screen scroll={!hasTabs} contentStyle={styles.contents}>
+    <Screen scroll={!hasTabs} toEdges={!hasTabs} contentStyle={styles.contents}>
       <InfoBand
         name={name}
         time={time}

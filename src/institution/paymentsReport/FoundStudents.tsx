@@ -2,7 +2,7 @@ import { StyleSheet, Text } from 'react-native'
 import { orgPaymentsSearchStudentsApi } from '@/api/adminPayments'
 import type { Id } from '@/records/common'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { colors, space, text } from '@/ui/design'
+import { colors, inColumn, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
@@ -56,6 +56,6 @@ export function FoundStudents({ typed, organizationId, courseId, onChoose }: Pro
 }
 
 const styles = StyleSheet.create({
-  caption: { ...text.small, paddingHorizontal: space.l, paddingTop: space.m },
+  caption: { ...inColumn, ...text.small, paddingHorizontal: space.l, paddingTop: space.m },
   strong: { fontWeight: 'bold', color: colors.ink },
 })

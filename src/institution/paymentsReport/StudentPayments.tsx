@@ -16,7 +16,7 @@ import { useLoad } from '@/ui/data/useLoad'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { DateRangeBar } from '@/ui/dates/DateRangeBar'
 import { isValidDatePeriod } from '@/ui/dates/period'
-import { colors, radius, space, text, touch } from '@/ui/design'
+import { colors, inColumn, radius, space, text, touch } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { useReport } from '@/ui/files/useReport'
 import { HeaderButton } from '@/ui/HeaderButton'
@@ -101,7 +101,7 @@ export function StudentPayments({ route }: ScreenProps<'StudentPayments'>) {
             quiet={payments.refreshing}
           />
           {!!courses.data?.length && (
-            <View style={styles.field}>
+            <View style={[styles.edges, styles.choice]}>
               <RNPicker
                 title={`Select ${words.course}`}
                 value={course}
@@ -120,19 +120,21 @@ export function StudentPayments({ route }: ScreenProps<'StudentPayments'>) {
         </>
       )}
       {student ? (
-        <View style={styles.student}>
-          <PersonRow
-            person={student}
-            end={
-              <Touchable
-                style={styles.close}
-                onPress={() => setStudent(undefined)}
-                accessibilityLabel="Show all students"
-              >
-                <Icon name="close" size={22} color={colors.soft} />
-              </Touchable>
-            }
-          />
+        <View style={styles.edges}>
+          <View style={styles.student}>
+            <PersonRow
+              person={student}
+              end={
+                <Touchable
+                  style={styles.close}
+                  onPress={() => setStudent(undefined)}
+                  accessibilityLabel="Show all students"
+                >
+                  <Icon name="close" size={22} color={colors.soft} />
+                </Touchable>
+              }
+            />
+          </View>
         </View>
       ) : (
         <SearchBox
@@ -189,9 +191,11 @@ function Payment({ payment, open }: { payment: PaymentRecord; open(course: Id): 
 }
 
 const styles = StyleSheet.create({
+  edges: { ...inColumn, paddingHorizontal: space.l },
+  choice: { marginBottom: space.m },
   field: { marginHorizontal: space.l, marginBottom: space.m },
   alone: { marginTop: space.m, marginBottom: 0 },
-  student: { marginHorizontal: space.l, borderRadius: radius.m, backgroundColor: colors.ground },
+  student: { borderRadius: radius.m, backgroundColor: colors.ground },
   close: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   course: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: touch },
   name: { flexShrink: 1, fontSize: 15, fontWeight: '600', color: colors.accent },

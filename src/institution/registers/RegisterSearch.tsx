@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Button } from '@/ui/Button'
-import { space } from '@/ui/design'
+import { inColumn, space } from '@/ui/design'
 import { Problem } from '@/ui/Problem'
 import { SearchBox } from '@/ui/SearchBox'
 import { Tick } from '@/ui/Tick'
@@ -70,7 +70,7 @@ export function RegisterSearch({ register, kinds }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { gap: space.s, paddingHorizontal: space.l, paddingBottom: space.m },
+  box: { ...inColumn, gap: space.s, paddingHorizontal: space.l, paddingBottom: space.m },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   wide: { flex: 1 },
   /** On a low screen the button stands beside the days. */

@@ -36,7 +36,7 @@ export function MemberRow({ member, role, canChange, onUpdate, remove, onRemoved
       title: 'Remove Member',
       text: `Are you sure you want to remove ${fullName(member)} from this team?`,
       icon: 'warning-outline',
-      tone: 'warning',
+      tone: 'danger',
       yes: 'Remove',
       no: 'Cancel',
     })

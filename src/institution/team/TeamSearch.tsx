@@ -6,7 +6,7 @@ import type { Id } from '@/records/common'
 import type { TeamMemberRecord } from '@/records/work'
 import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
-import { colors, space, text } from '@/ui/design'
+import { colors, inColumn, space, text } from '@/ui/design'
 import { Loaded } from '@/ui/Loaded'
 import { Notice } from '@/ui/Notice'
 import { PersonRow } from '@/ui/people/PersonRow'
@@ -79,7 +79,7 @@ export function TeamSearch({ team, chosen, onAdd }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   search: { marginHorizontal: space.l, marginVertical: space.s },
-  list: { flexGrow: 1, paddingBottom: space.xl },
+  list: { ...inColumn, flexGrow: 1, paddingBottom: space.xl },
   middle: { flex: 1, justifyContent: 'center' },
   member: { ...text.small, fontWeight: '600', color: colors.accent },
 })

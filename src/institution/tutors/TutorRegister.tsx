@@ -16,7 +16,7 @@ import { useRegister, type Days } from '@/institution/registers/useRegister'
 import type { TutorRegisterRecord } from '@/records/register'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize } from '@/ui/data/usePagedList'
-import { colors, space, text, touch } from '@/ui/design'
+import { colors, inColumn, space, text, touch } from '@/ui/design'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Icon } from '@/ui/Icon'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -88,7 +88,13 @@ export function TutorRegister({ route }: ScreenProps<'TutorRegister'>) {
 }
 
 const styles = StyleSheet.create({
-  applied: { flexDirection: 'row', alignItems: 'center', paddingLeft: space.l, backgroundColor: colors.tint },
+  applied: {
+    ...inColumn,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: space.l,
+    backgroundColor: colors.tint,
+  },
   words: { flex: 1 },
   day: { fontWeight: 'bold', color: colors.ink },
   close: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },

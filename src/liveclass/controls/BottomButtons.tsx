@@ -9,7 +9,7 @@ import { MediaType } from '@/liveclass/conference/enums'
 import type { LiveClassView } from '@/liveclass/screen/views'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
 import { CircularLoader } from '@/ui/CircularLoader'
-import { FontIcon, type IconType } from '@/ui/FontIcon'
+import { FontIcon, type GlyphName, type IconType } from '@/ui/FontIcon'
 import { Touchable } from '@/ui/Touchable'
 import { MoreSheet } from './MoreSheet'
 import type { useScreenSharing } from './useScreenSharing'
@@ -103,7 +103,7 @@ export function BottomButtons({ pageName, sharing, onExitCallPressed, ...view }:
 
 interface ControlProps {
   label: string
-  icon: string
+  icon: GlyphName
   type?: IconType
   busy?: boolean
   disabled?: boolean

@@ -42,7 +42,7 @@ export function BottomControls({ ref, onPressClose, pageName, ...view }: BottomC
     const leaves = await ask({
       title: 'Exit',
       icon: 'warning-outline',
-      tone: 'warning',
+      tone: 'danger',
       text: isHost
         ? 'Do you really want to stop the live class?'
         : 'Do you really want to exit from the live class?',

@@ -9,7 +9,7 @@ import { MediaDeviceModule } from '@/platform/conference/device'
 import { os } from '@/platform/os'
 import type { SoundDevice } from '@/platform/conference/types'
 import { ActionSheet, type ActionButtonRecord } from '@/ui/ActionSheet'
-import type { IconType } from '@/ui/FontIcon'
+import type { GlyphName, IconType } from '@/ui/FontIcon'
 import { bluetoothFirst, soundKinds } from './soundDevices'
 import type { useScreenSharing } from './useScreenSharing'
 import { closeWhiteboard, openWhiteboard } from './whiteboardMode'
@@ -25,7 +25,7 @@ export function MoreSheet({ broadcast, whiteboardScreen, visible, sharing, onClo
   const [isChoosingSound, chooseSound] = useState(false)
   const isPresenter = usePresenter() === broadcast.uID
   useLiveClassHosts()
-  const entry = (title: string, name: string, run: () => void, type: IconType = 'Ionicons') => ({
+  const entry = (title: string, name: GlyphName, run: () => void, type: IconType = 'Ionicons') => ({
     title,
     icon: { type, name },
     onPress: () => {

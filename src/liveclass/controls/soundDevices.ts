@@ -1,7 +1,8 @@
 import type { SoundDevice } from '@/platform/conference/types'
+import type { IconName } from '@/ui/Icon'
 
 /** How each kind of output is called and drawn. */
-export const soundKinds: Record<SoundDevice['type'], { title: string; icon: string }> = {
+export const soundKinds: Record<SoundDevice['type'], { title: string; icon: IconName }> = {
   EARPIECE: { title: 'Phone', icon: 'call' },
   BLUETOOTH: { title: 'Bluetooth', icon: 'bluetooth' },
   SPEAKER: { title: 'Speaker', icon: 'volume-medium' },

@@ -11,6 +11,7 @@ import { getLiveClass } from '@/liveclass/state/running'
 import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
 import { ActionSheet, type ActionButtonRecord } from '@/ui/ActionSheet'
 import { useAction } from '@/ui/data/useAction'
+import type { IconName } from '@/ui/Icon'
 import { fullName } from '@/ui/people/PersonRow'
 
 interface Who {
@@ -52,9 +53,9 @@ export function useHostActions({ broadcast, classroom, user, isSilent, isLarge }
   })
 
   const close = () => setOpen(false)
-  const button = (title: string, icon: string, run: () => void): ActionButtonRecord => ({
+  const button = (title: string, icon: IconName | undefined, run: () => void): ActionButtonRecord => ({
     title,
-    icon: { type: 'Ionicons', name: icon },
+    icon: icon && { type: 'Ionicons', name: icon },
     onPress: () => {
       setTimeout(close, 100)
       run()
@@ -63,7 +64,7 @@ export function useHostActions({ broadcast, classroom, user, isSilent, isLarge }
   const actions = [
     !isPresenter &&
       broadcast.isTwoWayMode && {
-        ...button('Make presenter', '', () => broadcast.sendPresenter(user.jitsiUserID)),
+        ...button('Make presenter', undefined, () => broadcast.sendPresenter(user.jitsiUserID)),
         useSvgIcon: true,
       },
     !isHost && button('Make Host', 'person-add', add.start),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { LiveClassView } from '@/liveclass/screen/views'
 import { BottomSheet } from '@/ui/BottomSheet'
 import { colors, radius, space, touch } from '@/ui/design'
-import { FontIcon, type IconType } from '@/ui/FontIcon'
+import { FontIcon, type GlyphName, type IconType } from '@/ui/FontIcon'
 import { SheetFrame } from '@/ui/SheetFrame'
 import { Touchable } from '@/ui/Touchable'
 import { canUndo, type Board, type BoardState } from './Board'
@@ -121,7 +121,7 @@ export function Toolbar({ board, state, isHost, tools, onChange, ...view }: Prop
 
 interface ToolProps {
   label: string
-  icon: string
+  icon: GlyphName
   color?: string
   isChosen?: boolean
   disabled?: boolean

@@ -24,7 +24,7 @@ interface Props {
   corner?: ReactNode
 }
 
-const shade = [0, 0, 0, 0, 0, 0.05, 0.1, 0.2, 0.25, 0.35, 0.45]
+const shade = [0, 0, 0, 0, 0.1, 0.3, 0.5, 0.6, 0.65, 0.7, 0.75]
 const colors = shade.map((opacity) => `rgba(0,0,0,${opacity})`) as [string, string]
 const stops = shade.map((_, place) => place / 10) as [number, number]
 

@@ -19,7 +19,8 @@ export function Grid<T>(props: ComponentProps<typeof PagedFlatList<T>>) {
   const { width } = useWindowDimensions()
   const edges = useEdges()
   const room = width - edges.paddingLeft - edges.paddingRight
-  const columns = Math.max(1, Math.floor((room + gridGap) / (130 + gridGap)))
+  const least = width < 600 ? 130 : 180
+  const columns = Math.max(1, Math.floor((room + gridGap) / (least + gridGap)))
   return (
     <PagedFlatList
       skeleton={<SkeletonTiles columns={columns} gap={gridGap} height={(props.rowHeight ?? 190) - gridGap} />}

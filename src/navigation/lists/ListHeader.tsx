@@ -53,7 +53,7 @@ export function ListHeader({ course: isCourse, count, isOld }: Props) {
   if (!action && !count) return null
   return (
     <View style={[edges, { backgroundColor: colors.ground }]}>
-      {action && <AddRow verb={verbs[action]} noun={noun} onPress={onPress[action]} />}
+      {action && <AddRow verb={verbs[action]} noun={noun} style={styles.add} onPress={onPress[action]} />}
       {isOld ? (
         <Text style={styles.old}>No Internet Connection</Text>
       ) : (
@@ -81,5 +81,7 @@ export function ListHeader({ course: isCourse, count, isOld }: Props) {
 }
 
 const styles = StyleSheet.create({
+  /** As wide as the cards. */
+  add: { maxWidth: '100%' },
   old: { ...text.small, paddingVertical: space.s, textAlign: 'center', color: colors.danger },
 })

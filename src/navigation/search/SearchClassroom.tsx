@@ -82,7 +82,7 @@ export function SearchClassroom() {
             color="#fff"
           />
         </Touchable>
-        <SearchBox style={styles.box} value={search} onChange={setSearch} autoFocus />
+        <SearchBox wide style={styles.box} value={search} onChange={setSearch} autoFocus />
       </View>
       {search === '' ? (
         <View style={styles.empty}>
@@ -92,6 +92,7 @@ export function SearchClassroom() {
       ) : (
         <TabPages
           place="top"
+          wide
           typing
           tabs={[
             {

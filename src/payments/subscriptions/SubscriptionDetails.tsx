@@ -61,7 +61,7 @@ export function SubscriptionDetails({ route }: ScreenProps<'SubscriptionDetails'
       title: 'Cancel Subscription',
       text: 'Are you sure you want to cancel this subscription?',
       icon: 'warning-outline',
-      tone: 'warning',
+      tone: 'danger',
       yes: 'Continue',
       no: 'Cancel',
     })

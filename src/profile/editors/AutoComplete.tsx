@@ -13,7 +13,7 @@ import { useWords } from '@/core/user/me'
 import type { Id } from '@/records/common'
 import type { NamedRecord } from '@/records/profile'
 import { useLoad } from '@/ui/data/useLoad'
-import { colors, space, text } from '@/ui/design'
+import { colors, inColumn, space, text } from '@/ui/design'
 import type { AutoCompleteTypes } from '@/ui/form/pickValue'
 import { Loaded } from '@/ui/Loaded'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -97,6 +97,7 @@ interface ValuesProps {
 const Values = ({ values, none, pick }: ValuesProps) => (
   <FlatList
     ListFooterComponent={RoomForFloating}
+    contentContainerStyle={inColumn}
     data={values as NamedRecord[]}
     keyExtractor={({ id }) => String(id)}
     keyboardShouldPersistTaps="handled"

@@ -6,7 +6,7 @@ import { auth } from '@/core/user/session'
 import type { Id } from '@/records/common'
 import { downloadsIn, useOfflineStore } from '@/resources/offline/store'
 import { deleteOfflineStorageResourceData } from '@/resources/offline/upkeep'
-import { colors, space, text } from '@/ui/design'
+import { colors, inColumn, space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { RoomForFloating } from '@/ui/RoomForFloating'
@@ -35,6 +35,7 @@ export function DownloadedResources({ route }: ScreenProps<'DownloadedResources'
     <Screen title={classroom.name}>
       <FlatList
         ListFooterComponent={RoomForFloating}
+        contentContainerStyle={inColumn}
         data={held}
         keyExtractor={({ id }) => String(id)}
         initialNumToRender={15}

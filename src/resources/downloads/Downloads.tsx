@@ -8,7 +8,7 @@ import { getFullFilePath } from '@/resources/offline/localFiles'
 import { downloadsOf, useOfflineStore } from '@/resources/offline/store'
 import { Avatar } from '@/ui/Avatar'
 import { useLoad } from '@/ui/data/useLoad'
-import { colors, radius, space, text } from '@/ui/design'
+import { colors, inColumn, radius, space, text } from '@/ui/design'
 import { useFileAddress } from '@/ui/files/useFileAddress'
 import { Icon } from '@/ui/Icon'
 import { Loaded } from '@/ui/Loaded'
@@ -33,6 +33,7 @@ export function Downloads() {
           classrooms.length ? (
             <FlatList
               ListFooterComponent={RoomForFloating}
+              contentContainerStyle={inColumn}
               data={classrooms}
               keyExtractor={({ classroom }) => String(classroom.id)}
               ListHeaderComponent={<Text style={styles.heading}>{`${words.classroom}s`}</Text>}

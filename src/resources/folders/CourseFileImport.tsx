@@ -16,7 +16,7 @@ import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
 import { useMaker } from '@/ui/data/useMaker'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { colors, touch } from '@/ui/design'
+import { colors, inColumn, touch } from '@/ui/design'
 import { useBack } from '@/ui/navigation/back'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
@@ -138,6 +138,7 @@ function Folder({ route, folders, chosen, setChosen }: FolderProps) {
 
 const styles = StyleSheet.create({
   path: {
+    ...inColumn,
     flexDirection: 'row',
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.line,

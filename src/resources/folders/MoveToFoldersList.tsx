@@ -13,7 +13,7 @@ import { Button } from '@/ui/Button'
 import { useAction } from '@/ui/data/useAction'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
-import { colors, space, text, touch } from '@/ui/design'
+import { colors, inColumn, space, text, touch } from '@/ui/design'
 import { FontIcon } from '@/ui/FontIcon'
 import { Icon } from '@/ui/Icon'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -122,6 +122,7 @@ function Folders({ home, folderId, moved, onOpen }: Props) {
 const styles = StyleSheet.create({
   add: { width: touch, height: touch, alignItems: 'center', justifyContent: 'center' },
   path: {
+    ...inColumn,
     flexDirection: 'row',
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.line,

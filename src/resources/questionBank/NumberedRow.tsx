@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { colors, space, text } from '@/ui/design'
+import { colors, inColumn, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { placeText } from '@/ui/LeadingRow'
 import { Touchable } from '@/ui/Touchable'
@@ -29,7 +29,7 @@ export const NumberedRow = ({ place, name, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: space.l },
-  head: { minHeight: 44, backgroundColor: colors.tint },
+  head: { ...inColumn, minHeight: 44, backgroundColor: colors.tint },
   number: { ...text.small, width: 56 },
   name: { ...text.body, flex: 1 },
   bold: { fontSize: 14, fontWeight: '700', color: colors.ink },

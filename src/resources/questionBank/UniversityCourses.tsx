@@ -4,7 +4,7 @@ import { categoryNamesApi, getAllUniversityCourseApi } from '@/api/questionBank'
 import type { Id } from '@/records/common'
 import { useLoad } from '@/ui/data/useLoad'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { space } from '@/ui/design'
+import { inColumn, space } from '@/ui/design'
 import { Field } from '@/ui/Field'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -52,4 +52,4 @@ export function UniversityCourses({ route }: ScreenProps<'UniversityCourses'>) {
   )
 }
 
-const styles = StyleSheet.create({ choice: { padding: space.l } })
+const styles = StyleSheet.create({ choice: { ...inColumn, padding: space.l } })

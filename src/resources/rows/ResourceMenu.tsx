@@ -10,7 +10,7 @@ import { useAfterModalCloses } from '@/ui/afterModalCloses'
 import { useAsk } from '@/ui/ask'
 import { useAction } from '@/ui/data/useAction'
 import { colors, touch } from '@/ui/design'
-import { Icon } from '@/ui/Icon'
+import { Icon, type IconName } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { actionsFor, kindOf, type ResourceAction } from './actions'
@@ -24,7 +24,7 @@ interface Props {
   onOpen(): void
 }
 
-const entries: Record<ResourceAction, { title: string; icon: string }> = {
+const entries: Record<ResourceAction, { title: string; icon: IconName }> = {
   open: { title: 'Open', icon: 'open-outline' },
   edit: { title: 'Edit', icon: 'create-outline' },
   move: { title: 'Move To', icon: 'arrow-forward-circle-outline' },

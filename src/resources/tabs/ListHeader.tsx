@@ -8,7 +8,7 @@ import { FolderPathStrip } from '@/resources/folders/FolderPathStrip'
 import { FolderSheet } from '@/resources/folders/FolderSheet'
 import type { useFolderPath } from '@/resources/folders/useFolderPath'
 import { changesOf, type Home } from '@/resources/home'
-import { colors, touch } from '@/ui/design'
+import { colors, inColumn, touch } from '@/ui/design'
 import { BatteryOptimization } from './BatteryOptimization'
 import { NewMenu } from './NewMenu'
 
@@ -50,6 +50,7 @@ export function ListHeader({ home, folders, canAdd }: Props) {
 
 const styles = StyleSheet.create({
   line: {
+    ...inColumn,
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: touch + 12,

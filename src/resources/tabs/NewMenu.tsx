@@ -11,7 +11,7 @@ import { Button } from '@/ui/Button'
 import { space } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { usePickFiles } from '@/ui/files/usePickFiles'
-import type { IconType } from '@/ui/FontIcon'
+import type { GlyphName, IconType } from '@/ui/FontIcon'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { resourceFiles } from './pickResource'
 
@@ -37,7 +37,7 @@ export function NewMenu({ home, folderId, onNewFolder }: Props) {
     const [document] = await picking.pick()
     if (document) moves.push('UploadResources', { ...target, document })
   }
-  const entry = (title: string, type: IconType, name: string, run: () => void): ActionButtonRecord => ({
+  const entry = (title: string, type: IconType, name: GlyphName, run: () => void): ActionButtonRecord => ({
     title,
     icon: { type, name, color: variables.primaryDark },
     onPress: () => {

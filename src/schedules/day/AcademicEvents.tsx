@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import type { AcademicEventRecord } from '@/records/calendar'
 import { signColors } from '@/schedules/calendar/colors'
-import { colors, radius, shadow, space, text } from '@/ui/design'
+import { colors, inColumn, radius, shadow, space, text } from '@/ui/design'
 import { Notice } from '@/ui/Notice'
 import { RoomForFloating } from '@/ui/RoomForFloating'
 import { ViewMoreText } from '@/ui/ViewMoreText'
@@ -24,7 +24,7 @@ export const AcademicEvents = ({ events = [] }: { events?: readonly AcademicEven
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: colors.ground },
-  content: { flexGrow: 1, gap: space.m, padding: space.l },
+  content: { ...inColumn, flexGrow: 1, gap: space.m, padding: space.l },
   event: {
     gap: space.xs,
     padding: space.m,

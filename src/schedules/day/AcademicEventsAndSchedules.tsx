@@ -5,7 +5,7 @@ import { dateText } from '@/schedules/calendar/month'
 import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
 import { monthNames } from '@/ui/dates/useMonthYear'
-import { colors, space, text } from '@/ui/design'
+import { colors, inColumn, space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
@@ -76,7 +76,7 @@ export function AcademicEventsAndSchedules({ route }: ScreenProps<'AcademicEvent
 }
 
 const styles = StyleSheet.create({
-  date: { flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.l },
+  date: { ...inColumn, flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.l },
   day: { fontSize: 64, lineHeight: 80, fontWeight: 'bold' },
   low: { fontSize: 36, lineHeight: 48 },
 })

@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet } from 'react-native'
 import { RefreshControl } from '@/platform/refresh'
 import type { Day } from '@/schedules/calendar/month'
-import { colors, space } from '@/ui/design'
+import { colors, inColumn, space } from '@/ui/design'
 import { FailedNotice, Notice } from '@/ui/Notice'
 import { RoomForFloating } from '@/ui/RoomForFloating'
 import { EventItem } from './EventItem'
@@ -45,5 +45,5 @@ export function TimetableEvents({ date, load }: Props) {
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: colors.ground },
-  content: { flexGrow: 1, gap: space.m, padding: space.l },
+  content: { ...inColumn, flexGrow: 1, gap: space.m, padding: space.l },
 })

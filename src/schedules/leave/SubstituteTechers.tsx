@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { getSubstituteTeachersApi, searchSubstituteTeachersApi } from '@/api/leave'
 import { calendarPageObservables } from '@/core/hubs/calendarPageObservables'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { colors, space, text } from '@/ui/design'
+import { colors, inColumn, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
@@ -58,5 +58,5 @@ export function SubstituteTechers({ route }: ScreenProps<'SubstituteTechers'>) {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: space.m, padding: space.l, paddingBottom: space.s },
+  head: { ...inColumn, gap: space.m, padding: space.l, paddingBottom: space.s },
 })

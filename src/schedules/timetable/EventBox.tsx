@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions } from 'react-native'
 import { leaveState } from '@/schedules/leaveState'
 import { clockOf } from '@/schedules/times'
 import { colors } from '@/ui/design'
@@ -20,6 +20,10 @@ export function EventBox({ box, perMinute, onPress }: Props) {
   const title = titleOf(schedule)
   // A class of a few minutes can still be pressed.
   const height = Math.max(24, (to - from) * perMinute)
+  const { width, fontScale } = useWindowDimensions()
+  const hasRoom = width >= 600
+  const look = hasRoom ? large : small
+  const lineHeight = look.time.lineHeight * (hasRoom ? fontScale : 1)
   const lines = Math.floor((height - 2 * frame) / lineHeight)
   const isSuspended = leaveState(schedule) === 'suspended'
   return (
@@ -37,11 +41,11 @@ export function EventBox({ box, perMinute, onPress }: Props) {
       onPress={onPress}
       accessibilityLabel={`${title}, ${timesOf(schedule)}${isSuspended ? ', Suspended' : ''}`}
     >
-      <Text style={styles.title} numberOfLines={1} allowFontScaling={false}>
+      <Text style={look.title} numberOfLines={1} allowFontScaling={hasRoom}>
         {title}
       </Text>
       {[schedule.start, schedule.end].slice(0, lines - 1).map((time, at) => (
-        <Text key={at} style={styles.time} numberOfLines={1} ellipsizeMode="clip" allowFontScaling={false}>
+        <Text key={at} style={look.time} numberOfLines={1} ellipsizeMode="clip" allowFontScaling={hasRoom}>
           {lanes === 1 ? clockOf(time) : time?.slice(0, 5)}
         </Text>
       ))}
@@ -52,7 +56,6 @@ export function EventBox({ box, perMinute, onPress }: Props) {
 
 /** The edge and the space within it. */
 const frame = 2
-const lineHeight = 12
 
 const styles = StyleSheet.create({
   box: {
@@ -63,6 +66,13 @@ const styles = StyleSheet.create({
     borderColor: colors.surface,
     borderRadius: 4,
   },
-  title: { fontSize: 10, lineHeight, letterSpacing: -0.3, fontWeight: '600', color: '#fff' },
-  time: { fontSize: 9, lineHeight, letterSpacing: -0.4, color: '#fff' },
+})
+/** Seven days on a phone leave little room. */
+const small = StyleSheet.create({
+  title: { fontSize: 10, lineHeight: 12, letterSpacing: -0.3, fontWeight: '600', color: '#fff' },
+  time: { fontSize: 9, lineHeight: 12, letterSpacing: -0.4, color: '#fff' },
+})
+const large = StyleSheet.create({
+  title: { fontSize: 14, lineHeight: 17, fontWeight: '600', color: '#fff' },
+  time: { fontSize: 12, lineHeight: 17, color: '#fff' },
 })

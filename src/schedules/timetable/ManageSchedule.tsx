@@ -27,6 +27,7 @@ export function ManageSchedule({ route }: ScreenProps<'Schedule'>) {
       )}
       <TabPages
         place="top"
+        wide
         tabs={[
           {
             route: 'WeekSchedules',
@@ -45,5 +46,5 @@ export function ManageSchedule({ route }: ScreenProps<'Schedule'>) {
 }
 
 const styles = StyleSheet.create({
-  create: { paddingHorizontal: space.l },
+  create: { maxWidth: '100%', paddingHorizontal: space.l },
 })

@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   now: { color: colors.accent },
   sunday: { color: colors.danger },
   grid: { flexDirection: 'row' },
-  hour: { ...text.note, height: rowHeight, paddingTop: 2, fontSize: 9, textAlign: 'center' },
+  hour: { ...text.note, height: rowHeight, paddingTop: 2, fontSize: 11, textAlign: 'center' },
   days: { flex: 1 },
   row: { height: rowHeight, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.edge },
   over: { ...StyleSheet.absoluteFill, flexDirection: 'row' },

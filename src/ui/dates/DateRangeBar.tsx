@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format'
 import { useState, type ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { colors, radius, space, text, touch } from '@/ui/design'
+import { colors, inColumn, radius, space, text, touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Problem } from '@/ui/Problem'
 import { Touchable } from '@/ui/Touchable'
@@ -89,7 +89,7 @@ export function DateRangeBar(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { gap: space.s, padding: space.l },
+  bar: { ...inColumn, gap: space.s, padding: space.l },
   days: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   day: {
     flex: 1,

@@ -1,14 +1,15 @@
-import type { ReactElement } from 'react'
+import { memo, type ReactElement } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Id } from '@/records/common'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
 import type { PagedListView } from '@/ui/data/usePagedList'
-import { space } from '@/ui/design'
+import { inColumn, space } from '@/ui/design'
 import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
 import { SearchBox } from '@/ui/SearchBox'
+import { useStable } from '@/ui/useStable'
 import { ChosenPeople } from './ChosenPeople'
 import { PersonRow, type Person } from './PersonRow'
 import { SelectAll } from './SelectAll'
@@ -41,23 +42,35 @@ interface Props<T extends Someone> {
   onContinue(chosen: readonly T[]): void
 }
 
+interface RowProps {
+  person: Someone
+  checked: boolean
+  onPress(person: Someone): void
+}
+
+/** A tick draws its own row again, not the whole list. */
+const PlainRow = memo(function PlainRow({ person, checked, onPress }: RowProps) {
+  return (
+    <PersonRow
+      person={person}
+      registerNumber={person.registerNumber ?? person.regNo}
+      onPress={() => onPress(person)}
+      state={{ checked }}
+      end={<CheckBox checked={checked} />}
+    />
+  )
+})
+
 /** The page on which people are ticked in a list, for a form or to be added to something. */
 export function PeoplePicker<T extends Someone>(props: Props<T>) {
   const { who, title = `Select ${who}`, typed, onType, list, choice, takeAll, fits } = props
   const { canBeEmpty, onlyFound, busy, empty, onContinue, placeholder = `Search ${who}` } = props
   const { chosen, has, toggle, remove } = choice
-  const plainRow = (person: T) => (
-    <PersonRow
-      key={person.id}
-      person={person}
-      registerNumber={person.registerNumber ?? person.regNo}
-      onPress={() => toggle(person)}
-      state={{ checked: has(person) }}
-      end={<CheckBox checked={has(person)} />}
-    />
-  )
+  const press = useStable(toggle)
   const row = (person: T) =>
-    props.row?.(person, { checked: has(person), toggle: () => toggle(person) }) ?? plainRow(person)
+    props.row?.(person, { checked: has(person), toggle: () => toggle(person) }) ?? (
+      <PlainRow key={person.id} person={person} checked={has(person)} onPress={press} />
+    )
   return (
     <Screen
       title={title}
@@ -85,7 +98,9 @@ export function PeoplePicker<T extends Someone>(props: Props<T>) {
       {!onlyFound || typed ? (
         <PagedFlatList list={list} row={row} empty={empty} />
       ) : chosen.length ? (
-        <ScrollView style={styles.page}>{chosen.map(row)}</ScrollView>
+        <ScrollView style={styles.page} contentContainerStyle={inColumn}>
+          {chosen.map(row)}
+        </ScrollView>
       ) : (
         <View style={styles.middle}>
           <Notice icon="search" text={`Search and Find ${who}`} />

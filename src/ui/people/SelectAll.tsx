@@ -4,7 +4,7 @@ import { CheckBox } from '@/ui/CheckBox'
 import { CircularLoader } from '@/ui/CircularLoader'
 import { useAction } from '@/ui/data/useAction'
 import type { PagedListView } from '@/ui/data/usePagedList'
-import { colors, space, text, touch } from '@/ui/design'
+import { colors, inColumn, space, text, touch } from '@/ui/design'
 import { Touchable } from '@/ui/Touchable'
 import type { useChosen } from './useChosen'
 
@@ -50,6 +50,7 @@ export function SelectAll<T extends { id: Id }>({
 
 const styles = StyleSheet.create({
   row: {
+    ...inColumn,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

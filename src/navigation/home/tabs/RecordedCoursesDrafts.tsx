@@ -7,7 +7,7 @@ import { showCreateOption } from '@/navigation/lists/listRights'
 import type { CourseRecord } from '@/records/course'
 import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
-import { colors, space } from '@/ui/design'
+import { colors, inColumn, space } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { DraftedItem } from './DraftedItem'
@@ -51,6 +51,6 @@ export function RecordedCoursesDrafts() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.ground },
-  head: { paddingHorizontal: space.m },
+  head: { ...inColumn, paddingHorizontal: space.m },
   edges: { padding: space.m },
 })
