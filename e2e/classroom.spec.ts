@@ -42,6 +42,29 @@ test('an administrator adds and removes students and makes a tutor', async ({ wo
   await expect(office.getByRole('button', { name: /^Grace Lobo grace/ })).toBeVisible()
 })
 
+test('a review of a tutor begins with the one before, also on a slow line', async ({ world }) => {
+  const [student, elsewhere] = await Promise.all([world.person('aarav.kapoor'), world.person('aarav.kapoor')])
+  const arjun = (page: Page) => page.getByRole('button', { name: /^Arjun Menon/ })
+  for (const page of [student, elsewhere]) {
+    await openAsStudent(page, /^10-A Physics/)
+    await page.getByRole('button', { name: 'More' }).click()
+    await page.getByRole('button', { name: 'Info' }).click()
+    await page.getByRole('button', { name: 'Rate Your Tutor' }).click()
+    await expect(arjun(page)).toBeVisible()
+  }
+  await student.goBack()
+  await arjun(elsewhere).click()
+  await elsewhere.getByRole('radio').nth(3).click()
+  await elsewhere.getByPlaceholder('Type a message...').fill('He asks before he answers')
+  await elsewhere.getByRole('button', { name: 'Submit' }).click()
+  await expect(arjun(elsewhere)).toBeVisible()
+
+  await world.control('POST', 'fail', { match: 'GET .*tutors/all', delay: 1500 })
+  await student.getByRole('button', { name: 'Rate Your Tutor' }).click()
+  await arjun(student).click()
+  await expect(student.getByPlaceholder('Type a message...')).toHaveValue('He asks before he answers')
+})
+
 test('an archived classroom is gone for its staff and stays for its students until the day', async ({
   world,
 }) => {

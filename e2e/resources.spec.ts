@@ -6,6 +6,11 @@ const act = async (page: Page, resource: string, action: string) => {
   await page.getByRole('button', { name: action }).click()
 }
 
+const add = async (page: Page, what: string) => {
+  await page.getByRole('button', { name: 'New', exact: true }).click()
+  await page.getByRole('button', { name: what }).click()
+}
+
 async function openDownloads(page: Page) {
   await page.getByRole('button', { name: 'Menu' }).click()
   await page.getByRole('button', { name: 'Downloads' }).click()
@@ -49,6 +54,79 @@ test('a tutor fills a folder, and the others see every change', async ({ world }
   await expect(tutor.getByRole('button', { name: /^Round two/ })).toHaveCount(0)
   // The folder in which this one still stood is gone.
   await expect(office.getByRole('button', { name: /^Problems, round one/ })).toBeVisible()
+})
+
+test('what is typed for a folder finds a place when nobody hears that the folder is deleted', async ({
+  world,
+}) => {
+  const [tutor, office] = await Promise.all([world.person('arjun.menon'), world.person('meera.krishnan')])
+  for (const page of [tutor, office]) await openClassroom(page, /^Olympiad circle/, 'Resources')
+  await add(tutor, 'New Folder')
+  await tutor.getByPlaceholder('Type here').fill('Round two')
+  await tutor.getByRole('button', { name: 'Create' }).click()
+  await office.getByRole('button', { name: /^Round two/ }).click()
+  await add(office, 'Add Website Link')
+  await office.getByRole('textbox', { name: 'Website URL' }).fill('https://maths.example.org/curves')
+  await office.getByRole('textbox', { name: 'Description' }).fill('For the second round')
+
+  await act(tutor, 'Round two', 'Delete Folder')
+  await world.control('POST', 'drop')
+  await tutor.getByRole('button', { name: 'Delete', exact: true }).click()
+  await expect(tutor.getByRole('button', { name: /^Round two/ })).toHaveCount(0)
+  // It is refused until the channel is back.
+  await expect(async () => {
+    await office.getByRole('button', { name: 'Add To Resource' }).click()
+    await expect(office.getByRole('button', { name: /^Problems, round one/ })).toBeVisible({ timeout: 2000 })
+  }).toPass()
+  await expect(office.getByRole('button', { name: 'Actions for Play with a parabola' })).toBeVisible()
+})
+
+test('what a colleague deletes is no longer ticked', async ({ world }) => {
+  const [admin, office] = await Promise.all([
+    world.person('daniel.fernandes'),
+    world.person('meera.krishnan'),
+  ])
+  await openClassroom(admin, /^Olympiad circle/, 'Resources')
+  await add(admin, 'Add From Course')
+  const welcome = admin.getByRole('checkbox', { name: 'Welcome to the course' })
+  for (const tick of [welcome, admin.getByRole('checkbox', { name: /^Syllabus/ })]) await tick.click()
+
+  await office.getByRole('tab', { name: 'Courses' }).click()
+  await office
+    .getByRole('button', { name: /^10th Grade Mathematics/ })
+    .first()
+    .click()
+  await office.getByRole('tab', { name: 'Resources' }).click()
+  await act(office, 'Welcome to the course', 'Delete File')
+  await office.getByRole('button', { name: 'Delete', exact: true }).click()
+  await expect(welcome).toHaveCount(0)
+  await admin.getByRole('button', { name: 'Import', exact: true }).click()
+  await expect(admin.getByRole('button', { name: 'Actions for Syllabus' })).toBeVisible()
+})
+
+test('each video brings its own words, and what is typed stays', async ({ world }) => {
+  const page = await world.person('arjun.menon')
+  await openClassroom(page, /^Olympiad circle/, 'Resources')
+  const field = (name: string) => page.getByRole('textbox', { name })
+  await add(page, 'Add Website Link')
+  await field('Description').fill('Count the turns')
+  await field('Website URL').fill('https://videos.example.org/watch?v=topSpin0001')
+  await page.getByText('Click here...').click()
+  await expect(field('Title')).toHaveValue('Why does a spinning top not fall?')
+  await field('Title').fill('The top, lesson 3')
+  const other = { title: 'The pendulum', description: 'It swings.', image: '/files/lesson.jpg' }
+  await world.control('POST', 'fail', { match: 'url-info', status: 200, body: other })
+  await field('Youtube Video URL').fill('https://videos.example.org/watch?v=pendulum001')
+  await expect(field('Title')).toHaveValue('The pendulum')
+  await expect(field('Description')).toHaveValue('Count the turns')
+  await page.getByRole('button', { name: 'Add To Resource' }).click()
+
+  await act(page, 'The pendulum', 'Edit')
+  await field('Title').focus()
+  // For longer than it takes a typed link to settle.
+  await page.keyboard.press('End')
+  await page.keyboard.type(', for Thursday', { delay: 100 })
+  await expect(field('Title')).toHaveValue('The pendulum, for Thursday')
 })
 
 test('what was downloaded opens without a connection, until it is deleted', async ({ world }) => {

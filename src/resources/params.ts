@@ -24,6 +24,8 @@ export type ResourcesRoutes = {
     folderId?: Id
     fromCourse?: boolean
     urlText?: string
+    /** What its author has typed about it before. */
+    description?: string
     resourceId?: Id
   }
   PlayYoutubeVideo: { originalFile: string }

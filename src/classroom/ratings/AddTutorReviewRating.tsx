@@ -20,7 +20,10 @@ import { TutorRatingPageObservables } from './TutorRatingPageObservables'
 export function AddTutorReviewRating({ route }: ScreenProps<'AddTutorReviewRating'>) {
   const moves = useMoves()
   const { classroomId, canShowTutorsListPageOnBack } = route.params
-  const load = useLoad(['classroomTutors', classroomId], () => getAllTutorsOfClassroomApi(classroomId))
+  // The form begins with what its row holds, and would save that over a newer review.
+  const load = useLoad(['classroomTutors', classroomId], () => getAllTutorsOfClassroomApi(classroomId), {
+    fresh: true,
+  })
   useObservable(TutorRatingPageObservables.getTutorReviewObservables, ({ tutorId, stars, message }) =>
     load.change((old) => ({
       ...old,
@@ -43,7 +46,7 @@ export function AddTutorReviewRating({ route }: ScreenProps<'AddTutorReviewRatin
       : openInstead(tutor)
   return (
     <Screen title="Rate & Review">
-      <Loaded load={only ? { ...load, data: undefined } : load}>
+      <Loaded load={only || !isCurrent ? { ...load, data: undefined } : load}>
         {({ body }) => (
           <FlatList
             data={body}

@@ -1,8 +1,9 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState, type Dispatch, type SetStateAction } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getCourseResourcesFromClassroomApi, onImportResourcesFromCourseApi } from '@/api/courseResources'
 import { loadResourcesApi } from '@/api/classroomResources'
 import { ResourceType } from '@/core/common/enums'
+import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { showToast } from '@/core/common/toast'
@@ -15,6 +16,7 @@ import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
 import { useAction } from '@/ui/data/useAction'
 import { useMaker } from '@/ui/data/useMaker'
+import { useMerge } from '@/ui/data/useMerge'
 import { pageSize, usePagedList } from '@/ui/data/usePagedList'
 import { colors, inColumn, touch } from '@/ui/design'
 import { useBack } from '@/ui/navigation/back'
@@ -24,7 +26,7 @@ import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { FolderPathStrip } from './FolderPathStrip'
-import { useFolderPath } from './useFolderPath'
+import { useFolderPath, useRefused } from './useFolderPath'
 
 type Props = ScreenProps<'CourseFileImport'>
 
@@ -33,13 +35,14 @@ export function CourseFileImport(props: Props) {
   const { classroomId, isFromCourse = false, selectedResources = [] } = props.route.params
   const [chosen, setChosen] = useState<readonly Id[]>(isFromCourse ? selectedResources : [])
   const folders = useFolderPath({ id: classroomId, fromCourse: isFromCourse }, 'Resources')
+  useObservable(observables.getCourseResourcesObservable, folders.heed)
   return <Folder key={folders.folderId} {...props} {...{ folders, chosen, setChosen }} />
 }
 
 interface FolderProps extends Props {
   folders: ReturnType<typeof useFolderPath>
   chosen: readonly Id[]
-  setChosen(next: readonly Id[]): void
+  setChosen: Dispatch<SetStateAction<readonly Id[]>>
 }
 
 function Folder({ route, folders, chosen, setChosen }: FolderProps) {
@@ -54,6 +57,22 @@ function Folder({ route, folders, chosen, setChosen }: FolderProps) {
       getCourseResourcesFromClassroomApi(classroomId, index, size, folderId, isFromCourse),
     size: pageSize(10, 30),
   })
+  useRefused(folderId, list.failed, folders.up)
+  useMerge(list, observables.getCourseResourcesObservable, {
+    mine: ({ resource }) => list.holds(resource.id),
+    record: ({ resource }) => resource,
+    known: (_, next) => (String(next.groupID ?? null) === String(folderId) ? next : null),
+    refill: true,
+  })
+  const isMissing = list.current && !chosen.every(list.holds)
+  /** What is gone can't be taken, nor unticked by hand; what lies further down can. */
+  const untick = useEffectEvent(async () => {
+    const rows = await list.all().catch(() => undefined)
+    if (rows) setChosen((now) => now.filter(list.holds))
+  })
+  useEffect(() => {
+    if (isMissing) void untick()
+  }, [isMissing])
   const leave = () => moves.close()
   const has = ({ id }: ResourceRecord) => chosen.some((one) => sameId(one, id))
   const once = useMaker()
@@ -70,6 +89,8 @@ function Folder({ route, folders, chosen, setChosen }: FolderProps) {
       saved: (added) =>
         added.forEach((resource) => tellChange({ id: classroomId, fromCourse: false }, resource)),
       done: leave,
+      // Something may have gone unheard.
+      undo: list.reload,
     },
   )
   function take() {

@@ -23,7 +23,7 @@ import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
 import { FolderPathStrip } from './FolderPathStrip'
 import { FolderSheet } from './FolderSheet'
-import { useFolderPath } from './useFolderPath'
+import { useFolderPath, useRefused } from './useFolderPath'
 
 /** Lets the user choose the folder into which a resource goes. */
 export function MoveToFoldersList({ route }: ScreenProps<'MoveToFoldersList'>) {
@@ -31,9 +31,12 @@ export function MoveToFoldersList({ route }: ScreenProps<'MoveToFoldersList'>) {
   const { document, classroomId, fromCourse } = route.params
   const [home] = useState({ id: classroomId, fromCourse })
   const folders = useFolderPath(home, 'Home')
-  useObservable(changesOf(home), folders.heed)
-  const [isAdding, setIsAdding] = useState(false)
   const leave = () => moves.close()
+  useObservable(changesOf(home), (change) => {
+    folders.heed(change)
+    if (change.delete && sameId(change.resource.id, document.id)) leave()
+  })
+  const [isAdding, setIsAdding] = useState(false)
   const moving = useAction(() => requestsOf(home).move(classroomId, document.id, folders.folderId), {
     cover: true,
     saved: () => {
@@ -71,6 +74,7 @@ export function MoveToFoldersList({ route }: ScreenProps<'MoveToFoldersList'>) {
         folderId={folders.folderId}
         moved={document}
         onOpen={folders.open}
+        onGone={folders.tellGone}
       />
       {isAdding && <FolderSheet home={home} parentId={folders.folderId} onClose={() => setIsAdding(false)} />}
     </Screen>
@@ -82,9 +86,10 @@ interface Props {
   folderId: Id | null
   moved: ResourceRecord
   onOpen(folder: ResourceRecord): void
+  onGone(): void
 }
 
-function Folders({ home, folderId, moved, onOpen }: Props) {
+function Folders({ home, folderId, moved, onOpen, onGone }: Props) {
   const { id, fromCourse } = home
   // A folder can't go into itself: the service leaves it out.
   const selected = moved.type === ResourceType.FOLDER ? moved.id : undefined
@@ -94,6 +99,7 @@ function Folders({ home, folderId, moved, onOpen }: Props) {
     load: () => requestsOf(home).folders(id, folderId, selected),
     size: 15,
   })
+  useRefused(folderId, list.failed, onGone)
   useMerge(list, changesOf(home), {
     mine: ({ channelID, courseID, resource }) =>
       sameId(fromCourse ? courseID : channelID, id) &&

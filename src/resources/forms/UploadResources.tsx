@@ -35,13 +35,13 @@ const checks = [{ test: (values: AboutFile) => required(values, { title: 'Title 
 /** Adds a picked file to the resources, or changes what is said about one that is there. */
 export function UploadResources({ route }: ScreenProps<'UploadResources'>) {
   const moves = useMoves()
-  const { classroomId, folderId, fromCourse = false, resourceId, document } = route.params
+  const { classroomId, fromCourse = false, resourceId, document } = route.params
   const isForEdit = resourceId !== undefined
   const home = { id: classroomId, fromCourse }
   const close = () => moves.close()
   const [picked, setPicked] = useState(document)
   const form = useResourceForm(
-    { ...home, folderId, resourceId },
+    { ...home, folderId: route.params.folderId, resourceId },
     (resource): AboutFile => ({
       title: titleOf(resource?.title ?? document?.name ?? ''),
       description: resource?.description ?? '',
@@ -49,6 +49,7 @@ export function UploadResources({ route }: ScreenProps<'UploadResources'>) {
     }),
     checks,
   )
+  const { folderId } = form
   const { file: stored, info } = form.record ?? {}
   const file = picked ?? {
     uri: stored?.originalFile ?? '',

@@ -44,15 +44,16 @@ const aboutStored = ({ title, file, webInfo }: ResourceRecord) => ({
 /** Adds a website to the resources, or changes what is said about one. */
 export function UploadWebsiteLink({ route }: ScreenProps<'UploadWebsiteLink'>) {
   const moves = useMoves()
-  const { classroomId, folderId, fromCourse = false, resourceId } = route.params
+  const { classroomId, fromCourse = false, resourceId } = route.params
   const isForEdit = resourceId !== undefined
   const home = { id: classroomId, fromCourse }
-  const form = useResourceForm({ ...home, folderId, resourceId }, (resource) => ({
+  const form = useResourceForm({ ...home, folderId: route.params.folderId, resourceId }, (resource) => ({
     url: resource?.webInfo?.url ?? '',
     title: resource?.title ?? '',
     description: resource?.description ?? '',
   }))
   const urlText = form.values.url
+  const { folderId } = form
   // A stored link keeps what was found when it was added.
   const website = useWebsite(isForEdit ? '' : urlText)
   const stored = form.record && aboutStored(form.record)
@@ -121,6 +122,7 @@ export function UploadWebsiteLink({ route }: ScreenProps<'UploadWebsiteLink'>) {
                 folderId,
                 fromCourse,
                 urlText,
+                description: form.values.description,
               })
             }
           >

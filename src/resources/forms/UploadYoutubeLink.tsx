@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useState } from 'react'
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { updateResourceFileApi } from '@/api/classroomResources'
 import { ResourceType } from '@/core/common/enums'
@@ -18,6 +18,7 @@ import { required } from '@/ui/form/patterns'
 import { FormField } from '@/ui/FormField'
 import { useFoot } from '@/ui/navigation/foot'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { useOrientation } from '@/ui/navigation/useOrientation'
 import { Screen } from '@/ui/Screen'
 import { useResourceForm } from './useResourceForm'
@@ -48,6 +49,20 @@ export function UploadYoutubeLink(props: Props) {
     videoUrl,
     stored && { ...stored, thumbnail: stored.file?.thumbnail },
   )
+  const { description: typedBefore } = props.route.params
+  useUnsavedWork(!!typedBefore)
+  const described = useRef<string>(undefined)
+  // Another video brings its own words, but for those that were typed before there was any.
+  const describe = useEffectEvent((id: string) => {
+    if (isForEdit || !found || id === described.current) return
+    described.current = id
+    form.set({ title: found.title, description: typedBefore || found.description })
+    form.kept()
+  })
+  const id = found?.id
+  useLayoutEffect(() => {
+    if (id) describe(id)
+  }, [id])
   return (
     <Screen title={`${isForEdit ? 'Edit' : 'Add'} Youtube Video`} scroll until={form.until}>
       <FormField
@@ -86,16 +101,11 @@ interface FieldsProps extends Props {
 
 function VideoFields({ form, video, onFullScreen, route }: FieldsProps) {
   const moves = useMoves()
-  const { classroomId, folderId, fromCourse = false, resourceId } = route.params
+  const { classroomId, fromCourse = false, resourceId } = route.params
+  const { folderId } = form
   const home = { id: classroomId, fromCourse }
   const length = useLength()
   const foot = useFoot(true)
-  // A new one begins with what its site says of it.
-  const begin = useEffectEvent(() => {
-    const { title, description } = video
-    if (resourceId === undefined) form.suggest({ title, description })
-  })
-  useLayoutEffect(() => begin(), [])
   const once = useMaker()
   const saving = useAction(
     () =>

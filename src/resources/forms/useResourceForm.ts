@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { sameId } from '@/core/common/ids'
 import { useObservable } from '@/core/hubs/hub'
 import type { Id } from '@/records/common'
@@ -20,17 +21,24 @@ export function useResourceForm<V extends object>(
   checks: readonly Check<V>[] = [],
 ) {
   const moves = useMoves()
+  const [folder, setFolder] = useState<Id | null | undefined>(folderId)
   const isThis = ({ id }: ResourceRecord) => resourceId !== undefined && sameId(id, resourceId)
   const form = useRecordForm(
     resourceId === undefined ? null : ['resource', resourceId],
     // No request brings a single one.
-    async () => (await requestsOf(home).load(home.id, 0, 1000, folderId)).body.find(isThis) ?? null,
+    async () => (await requestsOf(home).load(home.id, 0, 1000, folder)).body.find(isThis) ?? null,
     { read, checks },
   )
   useObservable(changesOf(home), ({ resource, delete: gone }) => {
+    // What was meant for a folder that is deleted goes into the one above.
+    if (gone) setFolder((now) => (now && sameId(resource.id, now) ? resource.groupID : now))
     if (!isThis(resource)) return
-    if (gone) moves.close()
-    else form.change((held) => ({ ...held, ...resource }))
+    if (gone) return moves.close()
+    setFolder(resource.groupID)
+    form.change((held) => ({ ...held, ...resource }))
   })
-  return form
+  // Moved while nobody heard of it, it isn't found any more.
+  const [last, setLast] = useState(form.record)
+  if (form.record && form.record !== last) setLast(form.record)
+  return { ...form, record: form.record ?? last, folderId: folder ?? undefined }
 }

@@ -30,6 +30,7 @@ export function ClassroomResources({ classroom: id }: { classroom: Id }) {
         key={folders.folderId}
         home={home}
         folderId={folders.folderId}
+        onGone={folders.tellGone}
         size={pageSize(15, 30)}
         // What a folder holds is a part of it.
         onCount={(count) => folders.folderId === null && setTotalResources(id, count)}

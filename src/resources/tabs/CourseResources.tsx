@@ -27,6 +27,7 @@ export function CourseResources({ course: id }: { course: Id }) {
         key={folders.folderId}
         home={home}
         folderId={folders.folderId}
+        onGone={folders.tellGone}
         size={pageSize(10, 30)}
         row={(resource) => <CourseResourceItem resource={resource} course={course} onFolder={folders.open} />}
       />

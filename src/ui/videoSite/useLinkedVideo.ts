@@ -18,7 +18,9 @@ export function useLinkedVideo(
   typed: string,
   stored?: { title?: string; description?: string; thumbnail?: string },
 ) {
-  const link = useSettledText(typed)
+  const settled = useSettledText(typed)
+  // Nobody types a stored one.
+  const link = stored ? typed : settled
   const id = stored ? storedVideoId(link) : videoIdOf(link)
   const load = useLoad(['urlInfo', link], () => urlInfoApi({ url: link }), {
     when: !!id,

@@ -1,6 +1,7 @@
 import { sameId } from '@/core/common/ids'
+import { ofPush } from '@/core/common/ofPush'
 import type { Id } from '@/records/common'
-import type { PushData } from '@/records/push'
+import type { PushData, PushKind } from '@/records/push'
 import type { AppParams } from '@/ui/navigation/routes'
 
 /** Where the user is when a notification is tapped. */
@@ -55,27 +56,22 @@ function toCertifications({ page, tutorProfile, userId, canEditProfile }: Place)
   return tutorProfile ? [home, ['goTo', 'UserProfile'], own] : [home, own]
 }
 
-/** The way to the page that a notification is about; no steps when there is none, or when it is open. */
-export function routeOf(data: PushData, place: Place): Step[] {
-  switch (data.type) {
-    case 'classroom_chat':
-      return toClassroom(place, data, 'ClassroomMessages')
-    case 'classroom_live':
-    case 'add_to_classroom':
-      return toClassroom(place, data)
-    case 'course_enquiry':
-      return toCourse(place, data, 'CourseEnquiries')
-    case 'join_to_course':
-      return toCourse(place, data, 'CourseStudents')
-    case 'add_to_course':
-      return toCourse(place, data)
-    case 'certificate_alert':
-      return toCertifications(place)
-    case 'notice_board':
-      return [...(place.tutorProfile && showsLists(place) ? [] : [home]), ['goTo', 'NoticeBoard']]
-    case 'notification':
-      return [...(showsLists(place) ? [] : [home]), ['goTo', 'Notifications']]
-    default:
-      return []
-  }
+const ways: Record<PushKind, (data: PushData, place: Place) => Step[]> = {
+  // The chat has to be asked for first.
+  user_chat_message: () => [],
+  classroom_chat: (data, place) => toClassroom(place, data, 'ClassroomMessages'),
+  classroom_live: (data, place) => toClassroom(place, data),
+  add_to_classroom: (data, place) => toClassroom(place, data),
+  course_enquiry: (data, place) => toCourse(place, data, 'CourseEnquiries'),
+  join_to_course: (data, place) => toCourse(place, data, 'CourseStudents'),
+  add_to_course: (data, place) => toCourse(place, data),
+  certificate_alert: (_, place) => toCertifications(place),
+  notice_board: (_, place) => [
+    ...(place.tutorProfile && showsLists(place) ? [] : [home]),
+    ['goTo', 'NoticeBoard'],
+  ],
+  notification: (_, place) => [...(showsLists(place) ? [] : [home]), ['goTo', 'Notifications']],
 }
+
+/** The way to the page that a notification is about; no steps when there is none, or when it is open. */
+export const routeOf = (data: PushData, place: Place): Step[] => ofPush(ways, data)?.(data, place) ?? []
