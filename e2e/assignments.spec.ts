@@ -13,6 +13,7 @@ test('an assignment goes from the tutor to a student, back, and returns with a r
   await tutor.getByRole('button', { name: 'Select', exact: true }).last().click()
   await tutor.getByText('Aarav Kapoor (').click()
   await tutor.getByRole('button', { name: 'Continue' }).click()
+  await expect(tutor.getByRole('button', { name: 'Remove Aarav Kapoor' })).toBeInViewport({ ratio: 1 })
   await tutor.getByRole('button', { name: 'Create', exact: true }).click()
   await tutor.getByRole('button', { name: 'Create', exact: true }).last().click()
 

@@ -27,6 +27,12 @@ test('an administrator adds and removes students and makes a tutor', async ({ wo
   for (const page of [office, tutor]) await expect(gauri(page)).toHaveCount(1)
   await expect(office.getByText('Subscribers : 9')).toBeVisible()
 
+  await tutor.getByRole('button', { name: 'More' }).click()
+  await tutor.getByRole('button', { name: 'Info' }).click()
+  await expect(tutor.getByRole('button', { name: 'Time Table' })).toBeVisible()
+  await expect(tutor.getByRole('button', { name: 'Edit Info' })).toHaveCount(0)
+  await tutor.goBack()
+
   await gauri(office).click()
   await office.getByRole('button', { name: 'Remove Student' }).click()
   await office.getByRole('button', { name: 'Continue' }).click()

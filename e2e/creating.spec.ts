@@ -61,3 +61,29 @@ test('a fee that a colleague has raised meanwhile stays when the rest of the cou
   await expect(first!.getByText('Bonjour!')).toBeVisible()
   await expect(first!.getByText('₹ 4400')).toBeVisible()
 })
+
+test('a price in another currency is sent as it was typed, whatever is chosen or changed beside it', async ({
+  world,
+}) => {
+  const [first, second] = await Promise.all(
+    ['daniel.fernandes', 'meera.krishnan'].map(async (name) => {
+      const one = await world.person(name, '/#/course/402')
+      await one.getByRole('heading', { name: '10th Grade Science' }).click()
+      await one.getByRole('button', { name: 'Edit Info' }).click()
+      await expect(one.getByPlaceholder('Enter discount')).toHaveValue('12.5')
+      return one
+    }),
+  )
+  await first!.getByRole('button', { name: 'View price in other currencies' }).click()
+  await first!.locator('[placeholder="0"]:not([inert] *)').first().fill('310')
+  await first!.getByRole('button', { name: 'Continue' }).click()
+  await first!.getByRole('combobox', { name: /^Currency/ }).click()
+  await first!.getByRole('radio', { name: 'INR' }).click()
+  await second!.getByPlaceholder('Enter discount').fill('20')
+  await second!.getByRole('button', { name: 'Save', exact: true }).click()
+  await expect(first!.getByPlaceholder('Enter discount')).toHaveValue('20')
+  await first!.getByRole('button', { name: 'Save', exact: true }).click()
+  const stored = () => world.ask('meera.krishnan', 'classroom-service/v1/course/402')
+  const prices = { USD: { amount: 310 }, AED: { amount: 1100 } }
+  await expect.poll(stored).toMatchObject({ priceOtherRegion: prices, feeDiscount: { discount: 20 } })
+})

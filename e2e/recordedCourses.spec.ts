@@ -184,3 +184,43 @@ test('questions of a course can be exported, and copied ones are there once, als
   await create.click()
   await expect(office.getByText('Repetition')).toHaveCount(1)
 })
+
+async function editDraft(page: Page) {
+  await page.getByRole('tab', { name: 'Drafts' }).click()
+  await page.getByRole('button', { name: 'Edit Course' }).last().click()
+  await page.getByRole('button', { name: 'Save and Continue' }).click()
+  await page.getByRole('button', { name: 'Open What you see without a telescope' }).click()
+}
+
+test('what somebody writes in a draft stays when a colleague publishes it', async ({ world }) => {
+  const [author, colleague] = await Promise.all([
+    world.person('meera.krishnan'),
+    world.person('daniel.fernandes'),
+  ])
+  await editDraft(author)
+  await author.getByRole('button', { name: 'Edit', exact: true }).first().click()
+  await author.getByPlaceholder('Video title').fill('The moon, every night')
+  await colleague.evaluate(() =>
+    fetch('/classroom-service/v1/course/451/publish', {
+      method: 'POST',
+      headers: { Authorization: JSON.parse(localStorage.getItem('auth')!).token },
+    }),
+  )
+  await expect(author.getByText('Course is already published')).toBeVisible()
+  await expect(author.getByPlaceholder('Video title')).toHaveValue('The moon, every night')
+  await author.goBack()
+  await author.getByRole('button', { name: 'Exit' }).click()
+  await expect(author.getByRole('button', { name: 'Edit Course' })).toHaveCount(2)
+})
+
+test('the editor of a draft that was published while the device slept closes and says so', async ({
+  world,
+}) => {
+  const author = await world.person('meera.krishnan')
+  await editDraft(author)
+  const body = { message: 'Course not found' }
+  await world.control('POST', 'fail', { match: 'GET .*/451/draft', times: 9, status: 404, body })
+  await world.control('POST', 'drop')
+  await expect(author.getByText('Course is already published')).toBeVisible()
+  await expect(author.getByRole('tab', { name: 'Drafts' })).toBeVisible()
+})

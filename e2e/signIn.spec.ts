@@ -25,7 +25,7 @@ test('somebody new signs up by e-mail and lands in the app', async ({ world }) =
   await expect(later.getByRole('button', { name: 'Menu' })).toBeVisible()
 })
 
-test('a new login e-mail holds once its code is typed', async ({ world }) => {
+test('a new login e-mail holds once its code is typed, also when the answer gets lost', async ({ world }) => {
   const page = await world.person('arjun.menon')
   await page.getByRole('button', { name: 'Menu' }).click()
   await page.getByText('Settings', { exact: true }).click()
@@ -36,6 +36,7 @@ test('a new login e-mail holds once its code is typed', async ({ world }) => {
   await page.getByRole('button', { name: 'Next' }).click()
   await expect(page.getByText(`Enter the OTP sent to ${email}`)).toBeVisible()
   const { code } = await world.control<{ code: string }>('GET', 'code', { to: email })
+  await world.control('POST', 'fail', { match: 'POST .*login/email$', lose: true })
   await page.keyboard.type(code)
   await expect(page.getByText('Email updated successfully')).toBeVisible()
   await expect.poll(() => page.evaluate(() => localStorage.getItem('user'))).toContain(email)

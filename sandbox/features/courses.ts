@@ -128,7 +128,8 @@ service('classroom-service', {
   }),
   'GET /v1/course/:id/draft': (call, { id }) => {
     needRole(call, 'course', id)
-    return view(call)(find(call, id))
+    const course = find(call, id)
+    return course.draft ? view(call)(course) : refuse(404, 'Course not found')
   },
   'DELETE /v2/course/:id': (call, { id }) => {
     const course = find(call, id)

@@ -27,7 +27,7 @@ import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
-import { copyQuestions, nothingMade } from './copyQuestions'
+import { copyQuestions, keepTo, nothingMade } from './copyQuestions'
 import { infoChecks, newInfo } from './info'
 import { QuestionSourceFields } from './QuestionSourceFields'
 import { useQuestionSource } from './useQuestionSource'
@@ -93,12 +93,13 @@ export function CreateRecordedCourseAssessment({ route }: ScreenProps<'CreateRec
     const { title } = checked
     const assessment = { duration: String(secondsOf(duration)), mandatoryToAttend: isMandatory, title }
     isCopying.current = false
+    const wanted = source.ticked ? source.questions : []
+    keepTo(wanted, made)
     const content = await upload.run(async ({ send }) => {
       const item = (made.assessment = made.assessment ? await update(made.assessment) : await add(assessment))
       tell({ ...item, questions: [...made.questions] })
       isCopying.current = true
-      const wanted = source.ticked ? source.questions : []
-      if (!wanted.length && !made.questions.length) return item
+      if (!wanted.length) return item
       const url = courseQuestionAddress(courseId, lpID, item.id, isFromContentsPage)
       // Recorded courses keep the types of files as they are.
       const questions = await copyQuestions(

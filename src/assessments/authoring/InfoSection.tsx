@@ -28,7 +28,7 @@ import { Pair } from '@/ui/Pair'
 import { Screen } from '@/ui/Screen'
 import { Tick } from '@/ui/Tick'
 import { useMoves } from '@/ui/navigation/useMoves'
-import { copyQuestions, nothingMade } from './copyQuestions'
+import { copyQuestions, keepTo, nothingMade } from './copyQuestions'
 import { infoChecks, newInfo } from './info'
 import { QuestionSourceFields } from './QuestionSourceFields'
 import { storedQuestions } from './storedQuestions'
@@ -92,6 +92,7 @@ export function InfoSection({ classroom, onDraft }: Props) {
       { name: 'type', text: isExam ? '1' : '0' },
     ]
     isCopying.current = false
+    keepTo(source.questions, made)
     const draft = await upload.run(async ({ send, make }) => {
       const url = newAssessmentAddress(classroom.id)
       const empty = (made.assessment ??= await once(make<AssessmentRecord>(url, fields), {

@@ -17,6 +17,14 @@ export interface Making<T> {
 
 export const nothingMade = <T>(): Making<T> => ({ copied: [], questions: [] })
 
+/** Another choice gets an assessment of its own: nothing can be taken out of the one that was begun. */
+export function keepTo(wanted: readonly QuestionRecord[], made: Making<unknown>) {
+  const texts = wanted.map((question) => JSON.stringify(question))
+  const sent = made.lost ? [...made.copied, made.lost] : made.copied
+  if (!sent.every((text) => texts.includes(text)))
+    Object.assign(made, { ...nothingMade(), assessment: undefined, lost: undefined })
+}
+
 /**
  * Stores copied questions, one after the other in their order, and tells each time how far it has come. What an
  * earlier press has stored isn't sent again; `all` asks the service whether that includes one that got no answer.

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import { upload } from '@/core/services/upload'
 import type { QuestionFileRecord, QuestionRecord } from '@/records/assessment'
 import type { Id } from '@/records/common'
-import { copyQuestions, nothingMade } from './copyQuestions'
+import { copyQuestions, keepTo, nothingMade } from './copyQuestions'
 import {
   draftOf,
   followed,
@@ -152,7 +152,7 @@ test.each<[string, (mine: QuestionDraft) => Partial<QuestionDraft>, Partial<Ques
   expect(followed({ ...mine, ...typedHere(mine) }, record, { ...record, ...changed })).toMatchObject(merged)
 })
 
-test('after a failure copying goes on with what the server has, also for another choice', async () => {
+test('after a failure copying goes on with what the server has, and another choice begins anew', async () => {
   const [one, two, three] = [1, 2, 3].map((questionID) => ({ ...record, questionID }))
   let sent = 10
   const send = jest.fn(async () => ({ ...record, questionID: ++sent }))
@@ -165,7 +165,10 @@ test('after a failure copying goes on with what the server has, also for another
   send.mockRejectedValueOnce({ status: 500 })
   await expect(copy(one!, two!)).rejects.toEqual({ status: 500 })
   expect(await copy(one!, two!)).toEqual([11, 12])
-  expect(await copy(three!)).toEqual([11, 12, 13])
+  keepTo([two!, one!], made)
+  expect(made.questions).toHaveLength(2)
+  keepTo([two!, three!], made)
+  expect(await copy(two!, three!)).toEqual([13, 14])
 })
 
 test('a question whose answer was lost is not stored twice', async () => {

@@ -1,30 +1,21 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { AssignmentDetails, Line } from '@/assignments/AssignmentDetails'
+import { useDeletedAssignment } from '@/assignments/useDeletedAssignment'
 import { Attachments } from '@/ui/files/Attachments'
 import { EvaluationView } from '@/assignments/EvaluationView'
 import { useRecord } from '@/core/kept/cache'
-import { useObservable } from '@/core/hubs/hub'
-import { assignmentObservables } from '@/core/hubs/assignmentObservables'
-import { sameId } from '@/core/common/ids'
 import { getDateAndTime } from '@/core/common/times'
-import { showToast } from '@/core/common/toast'
 import type { AssignmentRecord } from '@/records/assignment'
 import { colors, radius, space, text } from '@/ui/design'
-import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Screen } from '@/ui/Screen'
 import { AttendAssignment } from './AttendAssignment'
 
 /** An assignment as a student sees it: the task, and the hand-in or its result. */
 export function AssignmentUserView({ route }: ScreenProps<'AssignmentUserView'>) {
-  const moves = useMoves()
   const { assignmentID, classroomRole, classroomID } = route.params
   const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
-  useObservable(assignmentObservables.getAssignmentObservable, (event) => {
-    if (!event.delete || !sameId(event.assignment.id, assignmentID)) return
-    showToast(`'${assignment.title ?? ''}' deleted`)
-    moves.close()
-  })
+  useDeletedAssignment(assignment, classroomID)
   const { online, submitted } = assignment
   return (
     <Screen scroll title="Assignment" ground={colors.ground}>

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { loadAssignmentsApi, newAssignmentAddress } from '@/api/assignments'
+import { getAllFollowersOfClassroomApi } from '@/api/classroomMembers'
 import { fileFields } from '@/ui/files/fileFields'
 import { pickable, pictureBox } from '@/ui/files/pickable'
 import { failureText } from '@/core/services/failure'
@@ -10,6 +11,7 @@ import { sameId } from '@/core/common/ids'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { useObservable } from '@/core/hubs/hub'
+import { observables } from '@/core/hubs/observables'
 import { showToast } from '@/core/common/toast'
 import type { AssignmentRecord } from '@/records/assignment'
 import type { ClassroomSubscriberRecord } from '@/records/people'
@@ -49,7 +51,6 @@ import { Tick } from '@/ui/Tick'
 export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
   const moves = useMoves()
   const page = useRef<ScrollView>(null)
-  const chosenAt = useRef(0)
   const { classroomId } = route.params
   const classroomRole = useRecord('classroom', classroomId)?.role ?? ClassroomRole.GUEST
   const ask = useAsk()
@@ -63,6 +64,16 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
         form.set({ students: students.filter(({ id }) => !sameId(id, user.id)) })
     },
   )
+  useObservable(observables.getSocketReconnectionObservable, () => {
+    if (!students.length) return
+    void getAllFollowersOfClassroomApi(classroomId).then(
+      (all) =>
+        form.set({
+          students: form.current().students.filter(({ id }) => all.some((there) => sameId(there.id, id))),
+        }),
+      () => undefined,
+    )
+  })
   const [isChoosing, setIsChoosing] = useState(false)
   const picking = usePickFiles({
     types: pickable,
@@ -83,8 +94,8 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
     setIsChoosing(false)
     if (!chosen) return
     form.set({ students: chosen })
-    // They stand below the button.
-    if (chosen.length) page.current?.scrollTo({ y: chosenAt.current, animated: true })
+    // They stand at the end, once they are drawn.
+    if (chosen.length) setTimeout(() => page.current?.scrollToEnd({ animated: true }), 200)
   }
 
   async function create() {
@@ -215,25 +226,23 @@ export function CreateAssignment({ route }: ScreenProps<'CreateAssignment'>) {
         </Pair>
       </Field>
 
-      <View onLayout={({ nativeEvent }) => void (chosenAt.current = nativeEvent.layout.y)}>
-        <Field label="Add Students *" message={form.field('students').message}>
-          <View style={styles.row}>
-            <Text style={[text.body, styles.wide]}>Assign students to this assignment.</Text>
-            <Button
-              small
-              kind="outline"
-              title="Select"
-              busy={isChoosing}
-              onPress={() => void chooseStudents()}
-            />
-          </View>
-          <ChosenPeople
-            title={`Selected Students (${students.length})`}
-            people={students}
-            onRemove={({ id }) => form.set({ students: students.filter((one) => one.id !== id) })}
+      <Field label="Add Students *" message={form.field('students').message}>
+        <View style={styles.row}>
+          <Text style={[text.body, styles.wide]}>Assign students to this assignment.</Text>
+          <Button
+            small
+            kind="outline"
+            title="Select"
+            busy={isChoosing}
+            onPress={() => void chooseStudents()}
           />
-        </Field>
-      </View>
+        </View>
+        <ChosenPeople
+          title={`Selected Students (${students.length})`}
+          people={students}
+          onRemove={({ id }) => form.set({ students: students.filter((one) => one.id !== id) })}
+        />
+      </Field>
 
       {picking.loading && <FileLoaderIndicator type="filePick" onForceCloseModal={picking.hide} />}
       {files.length > 0 && (

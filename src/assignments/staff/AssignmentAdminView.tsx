@@ -1,11 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { assignmentReportAddress, loadStudentsApi } from '@/api/assignments'
 import { AssignmentDetails, Line } from '@/assignments/AssignmentDetails'
+import { useDeletedAssignment } from '@/assignments/useDeletedAssignment'
 import { useRecord } from '@/core/kept/cache'
-import { useObservable } from '@/core/hubs/hub'
 import { assignmentObservables } from '@/core/hubs/assignmentObservables'
 import { sameId } from '@/core/common/ids'
-import { showToast } from '@/core/common/toast'
 import type { AssignedStudentRecord } from '@/records/assignment'
 import { useMerge } from '@/ui/data/useMerge'
 import { usePagedList } from '@/ui/data/usePagedList'
@@ -14,7 +13,6 @@ import { space, text } from '@/ui/design'
 import { FileLoaderIndicator } from '@/ui/files/FileLoaderIndicator'
 import { useReport } from '@/ui/files/useReport'
 import { HeaderButton } from '@/ui/HeaderButton'
-import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { Screen } from '@/ui/Screen'
@@ -24,7 +22,6 @@ import { reportName } from './reportName'
 
 /** An assignment as its staff follow it: what it asks for, and how each student stands. */
 export function AssignmentAdminView({ route }: ScreenProps<'AssignmentAdminView'>) {
-  const moves = useMoves()
   const { assignmentID, classroomRole, classroomID } = route.params
   const { role = classroomRole } = useHandedRecord('classroom', { id: classroomID, role: classroomRole })
   const assignment = useRecord('assignment', assignmentID) ?? { id: assignmentID }
@@ -41,11 +38,7 @@ export function AssignmentAdminView({ route }: ScreenProps<'AssignmentAdminView'
     record: ({ student }) => student,
     unknown: 'ignore',
   })
-  useObservable(assignmentObservables.getAssignmentObservable, (event) => {
-    if (!event.delete || !sameId(event.assignment.id, assignmentID)) return
-    showToast(`'${assignment.title ?? ''}' deleted`)
-    moves.close()
-  })
+  useDeletedAssignment(assignment, classroomID)
   const download = () =>
     void report.get({
       url: assignmentReportAddress(assignmentID),

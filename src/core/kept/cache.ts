@@ -82,6 +82,9 @@ export const moment = () => ++moments
 const heldSince = new Map<string, number>()
 const isHeldSince = (hash: string, asked: number) => (heldSince.get(hash) ?? 0) > asked
 
+/** Whether the whole of a record is held, not just what some list told of it. */
+export const isWhole = (kind: RecordKind, id: Id) => heldSince.has(hashKey(keyOf(kind, id)))
+
 /** For each key, what the newest list told of it, which may be less than the whole. */
 const newestRow = new Map<string, { asked: number; row: object }>()
 const rowSince = (hash: string, asked: number) => {

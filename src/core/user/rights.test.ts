@@ -36,6 +36,13 @@ test('what each role allows', () => {
   expect(inTeam('changeRegisters')).toEqual(inTeam('work').filter((role) => role !== 'ANALYST'))
 })
 
+test.each([
+  ['course manager administers a course', mayInCourse('COURSE_MANAGER', 'administer')],
+  ['finance manager sees the parents', mayInInstitution({ role: 'FINANCE_MANAGER' }, 'seeParents')],
+  ['principal answers complaints', mayInInstitution({ role: 'PRINCIPAL' }, 'answerComplaints')],
+  ['student changes a locked profile', mayInInstitution({ role: 'USER' }, 'changeLockedProfile')],
+])('no %s', (_, may) => expect(may).toBe(false))
+
 test('who works for one organisation is a visitor in the others', () => {
   const admin = { role: 'ADMIN' } as const
   expect([

@@ -61,6 +61,7 @@ import { MoreCourseOptions } from './MoreCourseOptions'
 import { PlanSection } from './PlanSection'
 import { TermsLine } from './TermsLine'
 import { WhereToRouteDialog } from '@/college'
+import { useDraftOver } from '@/courses/path/useDraftOver'
 import { useInstitution, useWords, useMe } from '@/core/user/me'
 
 /** The server's own words, where it has said any. */
@@ -118,6 +119,9 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
   useEffect(() => {
     if (contents) moves.replace('AddLearningPath', contentsOf(contents))
   }, [contents, moves])
+  /** Published or deleted by a colleague: what was typed can still be read. */
+  const [isOver, setIsOver] = useState(false)
+  useDraftOver(courseId, () => setIsOver(true))
   const live = isLive(values)
   const locks = locksOf(course, values)
   const address = useAddress()
@@ -241,7 +245,7 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
           {/* Why the buttons are pale. */}
           {lacksAddress && <AddressBankDetails />}
           {!isStored && <TermsLine what={course_small} isPlatform={enterpriseID === 'TAVRIN'} />}
-          <View style={styles.row}>
+          <View style={[styles.row, isOver && styles.hidden]}>
             {course && isDraft && (
               <Button
                 kind="refuse"
@@ -310,4 +314,5 @@ const styles = StyleSheet.create({
   card: { gap: space.m, padding: space.l, borderRadius: radius.l, backgroundColor: colors.surface },
   row: { flexDirection: 'row', gap: space.m },
   half: { flex: 1 },
+  hidden: { display: 'none' },
 })

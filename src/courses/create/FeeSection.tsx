@@ -123,7 +123,9 @@ function Fee({ form, locks, isStored, currencies }: Props) {
             title="Currency"
             value={values.currency}
             enabled={!locks.isCollege}
-            onValueChange={(currency) => form.set({ currency, prices: {}, discountPrices: {} }, 'fee')}
+            onValueChange={(currency) =>
+              currency === values.currency || form.set({ currency, prices: {}, discountPrices: {} }, 'fee')
+            }
           >
             {currencies.map((code) => (
               <RNPickerItem key={code} label={code} value={code} />

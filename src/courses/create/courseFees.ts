@@ -179,7 +179,7 @@ const isDiscounted = (values: CourseFees) => hasFee(values) && values.discounted
 const isTaxed = (values: CourseFees) => !isFree(values) && values.taxed
 
 /** Amounts are typed without fractions; one that is stored with them stays good. */
-const isAmount = (text: string, stored?: number | string | null) =>
+export const isAmount = (text: string, stored?: number | string | null) =>
   patterns.count.test(text) || (!!text && text === textOf(stored))
 /** Somebody abroad begins with a currency that the institution may not take. */
 const isTaken = (currency: string, offered: readonly string[]) =>
@@ -215,7 +215,8 @@ function discountMessages(values: CourseFees): Messages | null {
 }
 
 const rates = ['cgst', 'sgst', 'igst'] as const
-const isRate = (text: string) => /^\d+$/.test(text) && Number(text) <= 100
+const isRate = (text: string, stored?: number) =>
+  (/^\d+$/.test(text) || (!!text && text === textOf(stored))) && Number(text) <= 100
 
 /** `offered` are the currencies that the institution takes, none while they aren't known. */
 export function feeChecks(offered: readonly string[]): Check<CourseFees>[] {
@@ -242,7 +243,7 @@ export function feeChecks(offered: readonly string[]): Check<CourseFees>[] {
     {
       when: isTaxed,
       test(values) {
-        const wrong = rates.find((rate) => !isRate(values[rate]))
+        const wrong = rates.find((rate) => !isRate(values[rate], values.stored?.gst?.[rate]))
         return wrong ? { gst: `Please enter a valid ${wrong.toUpperCase()} value` } : null
       },
     },

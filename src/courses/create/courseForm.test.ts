@@ -118,6 +118,10 @@ test('what nobody changed goes back as it was stored', () => {
     paymentPlan: PAID,
   })
   expect(firstFailure(paid, courseChecks())).toBeUndefined()
+  const halves = { liveClass: { duration: { type: 'Hour', value: 1.5 } }, gst: { cgst: 2.5, sgst: 2.5 } }
+  const timed = storedCourse({ ...paid.stored!, ...halves })
+  expect(firstFailure(timed, courseChecks())).toBeUndefined()
+  expect(firstFailure({ ...timed, cgst: '2.6' }, courseChecks())).toMatchObject({ gst: /CGST/ })
   expect(firstFailure({ ...paid, fee: '10.9' }, courseChecks())).toEqual({
     fee: 'Enter a valid fee',
   })

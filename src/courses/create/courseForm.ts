@@ -13,6 +13,7 @@ import {
   feeChecks,
   feeRow,
   feesBody,
+  isAmount,
   isCollege,
   isFree,
   isLive,
@@ -223,8 +224,8 @@ export function courseChecks(offered: readonly string[] = []): Check<CourseValue
     },
     {
       when: ({ timed }) => timed,
-      test: ({ duration }) =>
-        patterns.count.test(duration)
+      test: ({ duration, stored }) =>
+        isAmount(duration, stored?.liveClass?.duration?.value)
           ? null
           : { duration: duration ? 'Enter a valid duration' : 'Enter a valid duartion' },
     },

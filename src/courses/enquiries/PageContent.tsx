@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { addToCourseFromEnquiryApi, updateEnquiryStatusApi } from '@/api/courseEnquiries'
+import { searchCourseSubscribersApi } from '@/api/courseStudents'
+import { sameId } from '@/core/common/ids'
 import { saysOk } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { useWords } from '@/core/user/me'
@@ -38,8 +40,17 @@ export function PageContent({ pageContent, enquiry, onCloseModal }: Props) {
   const [errorMessage, setErrorMessage] = useState('')
   // A colleague may have deleted it.
   const reload = () => refreshList('courseEnquiries', courseID)
-  const adding = useAction(() => addToCourseFromEnquiryApi(courseID, id), {
-    good: (reply) => saysOk(reply, 'added successfully'),
+  /** Who has become a student in another way can't be added again. */
+  async function add() {
+    try {
+      const reply = await addToCourseFromEnquiryApi(courseID, id)
+      if (!saysOk(reply, 'added successfully')) throw reply
+    } catch (refusal) {
+      const { body } = await searchCourseSubscribersApi(courseID, enquiry.firstName ?? '', 0, 30)
+      if (!body.some((student) => sameId(student.id, enquiry.userID))) throw refusal
+    }
+  }
+  const adding = useAction(add, {
     saved() {
       observables.triggercourseEnquiryObservable({ ...enquiry, status: 'offer_accepted' })
       if (pageContent === 'STATUS') change.start('offer_accepted')

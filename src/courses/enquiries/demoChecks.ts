@@ -21,8 +21,6 @@ const missing = (values: DemoValues) =>
   )
 
 export const demoChecks: Check<DemoValues>[] = [
-  // The phone stands last, out of sight.
-  { when: ({ phone }) => !phone.number, test: missing },
   { test: missing },
   {
     test({ email, phone }) {

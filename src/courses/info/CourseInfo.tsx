@@ -4,6 +4,7 @@ import { isClosedFor, RoundBack } from '@/classroom'
 import { RecordedCourseInfo } from '@/courses/recorded/RecordedCourseInfo'
 import { useOpenedCourse } from '@/courses/useOpenedCourse'
 import { CourseRole, CourseTypes } from '@/core/common/enums'
+import { isWhole } from '@/core/kept/cache'
 import { showFailure } from '@/core/common/toast'
 import { useWords } from '@/core/user/me'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -52,11 +53,16 @@ export function CourseInfo({ navigation, route }: ScreenProps<'CourseInfo'>) {
     if (isClosed) refuse()
   }, [isClosed])
 
+  // What a list told of it may lack its contents and its price.
+  const isShort = !!course && !load.failed && !isWhole('course', course.id)
   return (
     <View style={styles.page}>
       <AppStatusBar />
       <RoundBack onPress={leave} dark={course?.courseType === CourseTypes.RECORDED} />
-      <Loaded load={load} missing={`${words.course} Not Found`}>
+      <Loaded
+        load={isShort ? { ...load, data: undefined, loading: true } : load}
+        missing={`${words.course} Not Found`}
+      >
         {(shown) =>
           shown.courseType === CourseTypes.RECORDED ? (
             <RecordedCourseInfo course={shown} />

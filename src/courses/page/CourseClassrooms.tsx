@@ -111,7 +111,8 @@ function ClassroomItem({ classroom, withCounts }: { classroom: ClassroomRecord; 
         </Text>
         {withCounts && (
           <Text style={text.small} numberOfLines={1}>
-            Subscribers : {subscriber || followers} Tutors : {tutor || tutors.length || totalBroadcasters}
+            Subscribers : {subscriber || followers} Tutors :{' '}
+            {tutor || tutors.length || totalBroadcasters || 0}
           </Text>
         )}
       </View>

@@ -1,5 +1,6 @@
+import { useFocusEffect } from '@react-navigation/native'
 import { mayInCourse } from '@/core/user/rights'
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getCourseById } from '@/api/courses'
@@ -8,6 +9,7 @@ import { changeRecord, useRecord } from '@/core/kept/cache'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
+import { isRefusal } from '@/core/services/failure'
 import { useInstitution } from '@/core/user/me'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
@@ -21,6 +23,7 @@ import { Header } from '@/ui/Header'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Loaded } from '@/ui/Loaded'
 import { useBack } from '@/ui/navigation/back'
+import { isWorkHeld, noWorkHeld } from '@/ui/navigation/useLeaveGuard'
 import { useFoot } from '@/ui/navigation/foot'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { ReorderList } from '@/ui/gestures'
@@ -31,6 +34,7 @@ import { LearningPathItem } from './LearningPathItem'
 import { ModuleSheet } from './ModuleSheet'
 import { canShowPublishChangesBtn, changed, isDragDisabled, published, trailTo } from '@/learningPath/editing'
 import { useContentPublishing } from './useContentPublishing'
+import { useDraftOver } from './useDraftOver'
 import { useReordering } from './useReordering'
 
 type Props = ScreenProps<'AddLearningPath'>
@@ -43,12 +47,24 @@ export function AddLearningPath(props: Props) {
   const { courseId, isFromContentsPage } = route.params
   const course = useRecord('course', courseId)
   const read = isFromContentsPage ? getCourseById : getDraftedCourseByIdApi
-  const load = useLoad(['course', courseId], () => read(courseId))
+  const load = useLoad(['course', courseId], () => read(courseId), { final: isRefusal })
   const leave = () => moves.close()
-  useObservable(observables.getDraftedCourseObservable, ({ course: draft, delete: gone }) => {
-    // With the forms above, which would only save into nothing.
-    if (gone && sameId(draft.id, courseId)) moves.close(true)
+  // Nobody was told while the device slept. Of a published course its own page beneath tells.
+  const isGone = !isFromContentsPage && isRefusal(load.failed)
+  useEffect(() => {
+    if (isGone) observables.triggerDraftedCourseObservable({ delete: true, course: { id: courseId } })
+  }, [isGone, courseId])
+  const [isOver, setIsOver] = useState(false)
+  useDraftOver(courseId, () => {
+    // What is being written above stays until its author leaves it. Other forms would only save into nothing.
+    if (isWorkHeld()) setIsOver(true)
+    else moves.close(true)
   })
+  useFocusEffect(
+    useCallback(() => {
+      if (isOver) void noWorkHeld().then(() => moves.close())
+    }, [isOver, moves]),
+  )
   const change = (edit: (root: Item) => Item) =>
     changeRecord('course', courseId, (old) =>
       old.learningPath ? { ...old, learningPath: edit(old.learningPath) } : old,

@@ -1,12 +1,15 @@
 import { useEffect } from 'react'
 import { getDraftedCourseByIdApi } from '@/api/courseDrafts'
 import { getCourseById } from '@/api/courses'
+import { showToast } from '@/core/common/toast'
+import { isRefusal } from '@/core/services/failure'
 import type { CoursesRoutes } from '@/courses/params'
 import { itemIn } from '@/learningPath/editing'
 import type { CourseRecord } from '@/records/course'
 import { required } from '@/ui/form/patterns'
 import { useRecordForm } from '@/ui/form/useRecordForm'
 import { useMoves } from '@/ui/navigation/useMoves'
+import { noWorkHeld } from '@/ui/navigation/useLeaveGuard'
 
 interface Lesson {
   name: string
@@ -33,12 +36,17 @@ export function useLessonForm(
         return { name, description, free: !!lesson?.free }
       },
       checks,
+      // The editor beneath shares the load, and has to hear of it.
+      final: isRefusal,
     },
   )
   const lesson = lessonIn(form.record)
   const isGone = !!form.record && !lesson
   useEffect(() => {
-    if (isGone) moves.close()
+    if (!isGone) return
+    showToast('Video not found')
+    // What was typed can still be read.
+    void noWorkHeld().then(() => moves.close())
   }, [isGone, moves])
   return { ...form, lesson }
 }

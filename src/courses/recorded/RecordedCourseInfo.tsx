@@ -64,7 +64,7 @@ export function RecordedCourseInfo({ course }: { course: CourseRecord }) {
         ListHeaderComponent={
           <View style={styles.sections}>
             <CourseKeyFeatures course={course} />
-            {(mayInCourse(role, 'administer') || !!course.video?.thumbnail) && (
+            {(runs || !!course.video?.thumbnail) && (
               <Section>
                 <CourseFileRow course={course} kind={videoKind} />
               </Section>

@@ -73,11 +73,14 @@ test('a module that holds others costs what they cost, and all of them need a fe
 })
 
 test('another currency reaches every module and ends the amounts reckoned from the old one', () => {
-  const { lPids } = inCurrency(tree, 'EUR')
+  const abroad = inCurrency(tree, 'EUR')
+  const { lPids } = abroad
   expect([lPids[0]!, lPids[1]!, ...lPids[1]!.lPids].map(({ currency }) => currency)).toEqual(
     Array(4).fill('EUR'),
   )
   expect(lPids[0]!.priceOtherRegion).toBeNull()
+  const priced = withModule(abroad, 1, (one) => ({ ...one, priceOtherRegion: { USD: { amount: 2 } } }))
+  expect(inCurrency(priced, 'EUR')).toEqual(priced)
 })
 
 test('fees that a colleague has changed meanwhile stay, and so do those that were typed here', () => {
@@ -86,6 +89,10 @@ test('fees that a colleague has changed meanwhile stay, and so do those that wer
   const now = followed(tree, { ...theirs, lPids: [...theirs.lPids, module(5)] }, price(tree, 3, '40'))
   const [first, second, added] = now.lPids
   expect([first?.price, second?.lPids[0]?.price, added?.id]).toEqual(['20', '40', 5])
+  const priced = (amount: number) =>
+    withModule(tree, 1, (one) => ({ ...one, priceOtherRegion: { USD: { amount } } }))
+  const [taken, kept] = [tree, priced(3)].map((mine) => followed(tree, priced(2), mine).lPids[0])
+  expect([taken, kept]).toMatchObject([2, 3].map((amount) => ({ priceOtherRegion: { USD: { amount } } })))
   const abroad = inCurrency(theirs, 'USD')
   const typed = price(tree, 3, '40')
   expect([followed(tree, abroad, tree), followed(tree, abroad, typed)]).toEqual([abroad, typed])

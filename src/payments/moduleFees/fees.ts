@@ -69,11 +69,12 @@ export const discountToggled = (module: Node): Node => ({
 export const inCurrency = (tree: Node, currency: string): Node => ({
   ...tree,
   currency,
-  lPids: tree.lPids.map(({ feeDiscount = noDiscount, ...module }) => ({
-    ...inCurrency(module, currency),
-    priceOtherRegion: null,
-    feeDiscount: { type: feeDiscount.type, discount: feeDiscount.discount },
-  })),
+  lPids: tree.lPids.map((module) => {
+    const changed = inCurrency(module, currency)
+    if (module.currency === currency) return changed
+    const { type, discount } = module.feeDiscount ?? noDiscount
+    return { ...changed, priceOtherRegion: null, feeDiscount: { type, discount } }
+  }),
 })
 
 export const withModule = (node: Node, id: Id, change: (module: Node) => Node): Node => ({
@@ -117,6 +118,9 @@ export function lackOf(tree: Node): { text: string; module: Node } | undefined {
 const feeText = ({ currency, price, feeDiscount }: Node) =>
   JSON.stringify([currency, amountText(price), feeDiscount?.type, amountText(feeDiscount?.discount)])
 
+const pricesText = ({ priceOtherRegion, feeDiscount }: Node) =>
+  JSON.stringify([priceOtherRegion ?? {}, feeDiscount?.discountOtherRegion ?? {}])
+
 const feesText = (node: Node): string => feeText(node) + node.lPids.map(feesText).join()
 
 /** Whether a tree has a module, however deep. */
@@ -127,7 +131,10 @@ export const holds = ({ lPids }: Node, id: Id): boolean =>
 export function followed(before: Node, next: Node, mine: Node): Node {
   // Amounts in two currencies don't mix.
   if (next.currency !== mine.currency) return feesText(mine) === feesText(before) ? next : mine
-  const isKept = feeText(mine) !== feeText(before) || feeText(next) === feeText(before)
+  const differ = (text: (node: Node) => string, one: Node) => text(one) !== text(before)
+  // Prices in other currencies arrive by themselves where none are stored.
+  const isMine = differ(feeText, mine) || (!!before.priceOtherRegion && differ(pricesText, mine))
+  const isKept = isMine || !(differ(feeText, next) || differ(pricesText, next))
   const lPids = next.lPids.map((module) => {
     const isThis = ({ id }: Node) => sameId(id, module.id)
     const own = mine.lPids.find(isThis)

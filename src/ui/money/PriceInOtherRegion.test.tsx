@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { queryClient } from '@/core/kept/cache'
 import type { OtherRegions } from '@/records/fee'
 import { isAmount } from './AmountsSheet'
@@ -17,40 +17,71 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
+/** A form with an amount; `fill` types into it, or takes over what a colleague has stored. */
 function setup(fee: string, stored?: OtherRegions) {
   const told = jest.fn()
-  const piece = (now: string) => (
+  let form: { fee: string; prices?: OtherRegions } = { fee, prices: stored }
+  const piece = () => (
     <PriceInOtherRegion
-      fee={now}
+      fee={form.fee}
       selectedCurrency="INR"
-      availableCurrencies={stored}
-      convertedCurrencies={told}
+      availableCurrencies={form.prices}
+      convertedCurrencies={(prices) => {
+        told(prices)
+        fill({ prices })
+      }}
     />
   )
-  const { rerender, unmount } = render(piece(fee))
-  return { told, type: (now: string) => rerender(piece(now)), unmount }
+  const { rerender, unmount } = render(piece())
+  const fill = (patch: Partial<typeof form>) => {
+    form = { ...form, ...patch }
+    rerender(piece())
+  }
+  return { told, fill, unmount, prices: () => form.prices }
 }
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 test('stored amounts stay until the fee changes; typing is converted once', async () => {
   const stored = { USD: { amount: 5 } }
-  const { told, type, unmount } = setup('500', stored)
+  const { told, fill, prices, unmount } = setup('500', stored)
   await wait(1000)
   expect(mockConvert).not.toHaveBeenCalled()
-  expect(told).toHaveBeenLastCalledWith(stored)
+  expect(prices()).toEqual(stored)
 
-  for (const typed of ['7', '75', '750']) {
-    type(typed)
+  for (const fee of ['7', '75', '750']) {
+    fill({ fee })
     await wait(300)
   }
-  expect(told).toHaveBeenLastCalledWith({})
+  expect(prices()).toEqual({})
   await wait(800)
   // The reply to what the pause has started.
   await wait(0)
   expect(mockConvert.mock.calls).toEqual([[{ amount: 750, currency: 'INR' }]])
-  expect(told).toHaveBeenLastCalledWith({ USD: { amount: 9 } })
+  expect(prices()).toEqual({ USD: { amount: 9 } })
   unmount()
   expect(told).toHaveBeenLastCalledWith({})
+})
+
+test.each([
+  ['emptied', false, { prices: {} }, 9],
+  ['filled with a colleague’s prices', false, { prices: { USD: { amount: 7 } } }, 7],
+  ['filled with a colleague’s fee and prices', false, { fee: '600', prices: { USD: { amount: 7 } } }, 7],
+  ['filled after a price was typed', true, { fee: '600', prices: { USD: { amount: 7 } } }, 33],
+  ['given another fee after a price was typed', true, { fee: '600' }, 9],
+])('what is shown is what a form holds that was %s', async (_, isTyped, patch, amount) => {
+  const { fill, prices } = setup('500', { USD: { amount: 5 } })
+  const open = () => fireEvent.press(screen.getByText('View price in other currencies'))
+  if (isTyped) {
+    open()
+    fireEvent.changeText(screen.getByDisplayValue('5'), '33')
+    fireEvent.press(screen.getByText('Continue'))
+  }
+  fill(patch)
+  await wait(800)
+  await wait(0)
+  expect(prices()).toEqual({ USD: { amount } })
+  open()
+  expect(screen.getByDisplayValue(String(amount))).toBeTruthy()
 })
 
 test('a save waits for the list of currencies, then for the prices that it brings', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { getAmountInOtherCurrenciesApi } from '@/api/payments'
 import { somethingWrong } from '@/core/services/failure'
@@ -18,9 +18,9 @@ interface Props {
   /** The amount as typed. */
   fee: string
   selectedCurrency?: string
-  /** What is stored with the amount; it stays until the amount changes. */
+  /** What the form holds with the amount; it stays until the amount changes. */
   availableCurrencies?: OtherRegions | null
-  /** Told whenever the amounts change; empty while there are none, and when this piece goes. */
+  /** Told whenever other amounts are shown than the form holds; empty while there are none, and when this piece goes. */
   convertedCurrencies(amounts: OtherRegions): void
   usePriceInTitle?: boolean
   /** A price has to be above 0 in every currency; a discount may be 0. */
@@ -29,6 +29,7 @@ interface Props {
 }
 
 const isEmpty = (amounts: OtherRegions | null | undefined) => !amounts || !Object.keys(amounts).length
+const anyOf = (amounts: OtherRegions | null | undefined) => (isEmpty(amounts) ? undefined : amounts!)
 
 /** Stands under an amount: what it comes to in the other currencies of the institution. */
 export function PriceInOtherRegion(props: Props) {
@@ -37,21 +38,31 @@ export function PriceInOtherRegion(props: Props) {
   const [held, hold] = useState({
     fee,
     selectedCurrency,
-    amounts: isEmpty(availableCurrencies) ? undefined : availableCurrencies!,
+    given: availableCurrencies,
+    amounts: anyOf(availableCurrencies),
     // People type an amount digit by digit; a currency is chosen at once.
     settle: 0,
     isTyped: false,
   })
   useUnsavedWork(held.isTyped)
   const [isOpen, setIsOpen] = useState(false)
-  if (fee !== held.fee || selectedCurrency !== held.selectedCurrency)
+  const isOther = fee !== held.fee || selectedCurrency !== held.selectedCurrency
+  if (isOther || availableCurrencies !== held.given) {
+    const isOwn = availableCurrencies === held.given || availableCurrencies === held.amounts
+    // The form has taken over what a colleague has stored; amounts that were typed here stay.
+    const stored = isOwn ? undefined : anyOf(availableCurrencies)
+    const isKept = isOther
+      ? held.isTyped && !!stored && selectedCurrency === held.selectedCurrency
+      : held.isTyped || isOwn
     hold({
       fee,
       selectedCurrency,
-      amounts: undefined,
-      settle: fee === held.fee ? 0 : 800,
-      isTyped: false,
+      given: availableCurrencies,
+      amounts: isKept ? held.amounts : stored,
+      settle: fee !== held.fee ? 800 : isOther ? 0 : held.settle,
+      isTyped: isKept && held.isTyped,
     })
+  }
 
   const isValid = patterns.count.test(fee)
   const load = useLoad(
@@ -61,10 +72,15 @@ export function PriceInOtherRegion(props: Props) {
   )
   if (load.current && load.data && !held.amounts && isValid) hold({ ...held, amounts: load.data })
 
-  const tell = useEffectEvent(convertedCurrencies)
   const { amounts } = held
-  useEffect(() => tell(amounts ?? {}), [amounts])
-  useEffect(() => () => tell({}), [])
+  // What is shown is what the form holds, also after the form was filled anew.
+  const tell = useEffectEvent(() => {
+    if (amounts !== availableCurrencies && !(isEmpty(amounts) && isEmpty(availableCurrencies)))
+      convertedCurrencies(amounts ?? {})
+  })
+  useLayoutEffect(() => tell(), [amounts, availableCurrencies])
+  const empty = useEffectEvent(() => convertedCurrencies({}))
+  useEffect(() => () => empty(), [])
   useConversionDue(isValid && !amounts && !load.failed)
 
   if (!isValid || (amounts && isEmpty(amounts))) return null

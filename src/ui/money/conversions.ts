@@ -1,4 +1,4 @@
-import { useEffect, useId } from 'react'
+import { useId, useLayoutEffect } from 'react'
 
 /** The pieces whose amounts in other currencies are still on their way, or about to be asked for. */
 const due = new Set<string>()
@@ -8,7 +8,8 @@ const patience = 15_000
 /** Marks an amount that has no prices in other currencies yet, also while nobody knows which currencies there are. */
 export function useConversionDue(isDue: boolean) {
   const id = useId()
-  useEffect(() => {
+  // Before anybody can ask: a save may have put the amount there just now.
+  useLayoutEffect(() => {
     if (!isDue) return
     due.add(id)
     return () => {
