@@ -17,11 +17,21 @@ test('a student whom the platform knows is admitted to a course', async ({ world
   await button(office, 'Next').click()
   await expect(office.getByText('First name required')).toBeVisible()
 
+  for (const [field, text] of Object.entries({ First: 'I', Last: 'V' }))
+    await office.getByLabel(`${field} Name *`).fill(text)
+  // On a small phone what is wrong may lie out of sight.
+  const { width, height } = office.viewportSize()!
+  await office.setViewportSize({ width, height: 500 })
+  await office.getByLabel('Email *').fill('ishaan@greenridge')
+  await office.getByText('Course Details').scrollIntoViewIfNeeded()
+  await expect(office.getByText('Enter a valid email')).not.toBeInViewport()
+  await button(office, 'Next').click()
+  await expect(office.getByText('Enter a valid email')).toBeInViewport()
+  await office.setViewportSize({ width, height })
+
   // The check that goes with the typing fails: the one that goes with the press tells who it is.
   await world.control('POST', 'fail', { match: 'GET .*users/email', status: 500 })
   const isChecked = office.waitForResponse(/users\/email/)
-  for (const [field, text] of Object.entries({ First: 'I', Last: 'V' }))
-    await office.getByLabel(`${field} Name *`).fill(text)
   await office.getByLabel('Email *').fill('ishaan.verma@greenridge.example')
   await isChecked
   await button(office, 'Next').click()
@@ -58,6 +68,14 @@ test('a student whom the platform knows is admitted to a course', async ({ world
 
   await student.getByRole('button', { name: 'Courses and Classrooms' }).click()
   await expect(student.getByRole('button', { name: /^Robotics Club/ }).first()).toBeVisible()
+
+  // Whoever admits him again gets the address that he has by now, however slow the answer is.
+  await world.control('POST', 'fail', { match: 'GET .*student/email', delay: 1500 })
+  await button(office, 'Add Student').click()
+  await office.getByLabel('Email *').fill('ishaan.verma@greenridge.example')
+  await button(office, 'Select this user').click()
+  await button(office, 'Next').click()
+  await expect(office.getByLabel('Local Address')).toHaveValue('3 Temple Street')
 })
 
 test('an address belongs to its student, and a price to its package', async ({ world }) => {
@@ -69,6 +87,11 @@ test('an address belongs to its student, and a price to its package', async ({ w
   await answer('GET .*course/403/subscriber', { courseMember: false })
   await answer('GET .*student/email/aarav', { generalDetails: { ...generalDetails, phone: undefined } })
 
+  const choose = async (list: RegExp, name: string) => {
+    await office.getByRole('combobox', { name: list }).click()
+    await office.getByRole('radio', { name }).click()
+  }
+
   await openFromMenu(office, 'Manage Students')
   await button(office, 'Add Student').click()
   await office.getByLabel('Email *').fill('aarav.kapoor@greenridge.example')
@@ -76,6 +99,7 @@ test('an address belongs to its student, and a price to its package', async ({ w
   await button(office, 'Next').click()
   await expect(office.getByLabel('Local Address')).toHaveValue('19 Museum Road')
   await button(office, 'Next').click()
+  await choose(/^Select Course/, '7th Grade Foundation')
   await button(office, 'General Details').click()
   await office.getByLabel('Phone', { exact: true }).fill('5550000109')
   await button(office, 'Select this user').click()
@@ -83,11 +107,8 @@ test('an address belongs to its student, and a price to its package', async ({ w
   await button(office, 'Course Details').click()
   await expect(office.getByLabel('Local Address')).toHaveValue('20 Garden Lane')
   await button(office, 'Next').click()
-
-  const choose = async (list: RegExp, name: string) => {
-    await office.getByRole('combobox', { name: list }).click()
-    await office.getByRole('radio', { name }).click()
-  }
+  // So is the course: fees that were left out were left out for somebody else.
+  await expect(office.getByRole('combobox', { name: 'Select Course, Select' })).toBeVisible()
   await choose(/^Select Course/, '7th Grade Foundation')
   await choose(/^Select, /, 'Large')
   await office.getByLabel('Number of Months').fill('6')

@@ -11,6 +11,7 @@ export interface Range {
   start: Date
   /** The midnight after the last day. */
   end: Date
+  timeZone: string
 }
 
 /** A month or two days, named by the address or by the body. */
@@ -18,15 +19,16 @@ export function rangeOf(call: Call): Range {
   const part = (name: string) => call.query.get(name) ?? call.note(name)
   const month = Number(part('month'))
   const year = Number(part('year'))
+  const timeZone = call.headers.get('timezone') ?? 'UTC'
   const from = (y: number, m: number) => call.when(`${y}-${String(m).padStart(2, '0')}-01`)
   if (month && year)
-    return { start: from(year, month), end: month < 12 ? from(year, month + 1) : from(year + 1, 1) }
+    return { start: from(year, month), end: month < 12 ? from(year, month + 1) : from(year + 1, 1), timeZone }
   const end = call.when(part('endDate').slice(0, 10))
   end.setUTCDate(end.getUTCDate() + 1)
   const start = call.when(part('startDate').slice(0, 10))
   // The last hours of the 90th day still belong to it.
   if (end.getTime() - start.getTime() > 92 * 86_400_000) refuse(400, 'Maximum time period should be 90 days')
-  return { start, end }
+  return { start, end, timeZone }
 }
 
 /** What was held in a classroom, the newest first. */
@@ -139,7 +141,7 @@ export function entryOf(world: World, classroom: number, user: number, range: Ra
   }
   const days = new Map<string, boolean>()
   for (const { startTime, present } of held) {
-    const day = startTime.slice(0, 10)
+    const day = new Date(`${startTime}Z`).toLocaleDateString('sv-SE', { timeZone: range.timeZone })
     days.set(day, days.get(day) || present.includes(user))
   }
   const there = [...days.values()].filter(Boolean).length

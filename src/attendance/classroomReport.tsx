@@ -35,7 +35,7 @@ export function classroomReport(
       scope: 'classroom',
       id,
       whose: 'own',
-      load: async (by, period) => [await ask(own, id, by, period)],
+      load: async (by, period) => [await ask(own, id, by, period)].filter(Boolean),
       row: (entry, by) => <OwnEntry entry={entry} by={by} wording="own" empty="No Data Available" />,
       hasData: (entry, by) => marksOf(entry, by).length > 0,
     }

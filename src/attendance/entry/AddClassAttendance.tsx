@@ -5,6 +5,8 @@ import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { getTutorsNameApi } from '@/api/classroomMembers'
 import { useRecord } from '@/core/kept/cache'
 import { auth } from '@/core/user/session'
+import { sameId } from '@/core/common/ids'
+import { failureText } from '@/core/services/failure'
 import { dayText } from '@/core/common/times'
 import { useInstitution, useMe } from '@/core/user/me'
 import { timeZone } from '@/platform/locale'
@@ -29,6 +31,7 @@ import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { Notice } from '@/ui/Notice'
 import { Pair } from '@/ui/Pair'
 import { fullName } from '@/ui/people/PersonRow'
+import { Problem } from '@/ui/Problem'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
@@ -80,7 +83,9 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
   const marking = useMarkAttendance(classroom, leave)
 
   const ask = useAsk()
-  const { notes, guest, picked, module } = form.values
+  const { notes, guest, picked } = form.values
+  // The classroom may follow another lesson plan by now.
+  const { module, topics } = sameId(form.values.plan, syllabusID) ? form.values : { module: null, topics: [] }
   const isTouched = students.isChanged || !!(notes || guest || picked || schedule || module)
   // Left open since yesterday, it would record today's class under that day.
   useReloadOnFocus(() => !isTouched && startAnew())
@@ -99,7 +104,7 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
     // While the timetable is loading only this one is known.
     form.set({ picked: { ...(loading ? picked : times), [which]: time } }, 'times')
   function mark() {
-    const entry = { ...form.current(), ...times }
+    const entry = { ...form.current(), ...times, module, topics }
     const failure = firstFailure(entry, entryChecks)
     if (!failure) return marking.mark(attendanceOf(entry, students.selection.present), day)
     form.say(failure)
@@ -129,6 +134,9 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
                   <Text style={[text.body, styles.wide]}>View students who are absent ({absent.length})</Text>
                   <Icon name="chevron-forward" size={20} color={colors.soft} />
                 </Touchable>
+              )}
+              {!!students.load.data && students.load.failed && (
+                <Problem style={styles.failure}>{failureText(students.load.failed)}</Problem>
               )}
               <Button
                 title="Mark Attendance"
@@ -215,8 +223,10 @@ function Entry({ route, startAnew }: Props & { startAnew(): void }) {
                     classroomID={classroomID}
                     syllabusID={syllabusID}
                     module={module}
-                    topics={form.values.topics}
-                    onChange={(next, topics) => form.set({ module: next, topics })}
+                    topics={topics}
+                    onChange={(next, chosen) =>
+                      form.set({ module: next, topics: chosen, plan: next ? syllabusID : undefined })
+                    }
                   />
                 )}
                 <FormField
@@ -259,5 +269,6 @@ const styles = StyleSheet.create({
   fields: { gap: space.l, padding: space.l, paddingBottom: 0 },
   part: { gap: space.m },
   wide: { flex: 1 },
+  failure: { paddingBottom: space.s },
   absent: { flexDirection: 'row', alignItems: 'center', minHeight: touch, marginTop: -space.s },
 })

@@ -14,6 +14,8 @@ export interface EntryForm {
   notes: string
   module: { id: Id } | null
   topics: MarkAttendanceRecord['topics']
+  /** The lesson plan that they belong to. */
+  plan?: Id
 }
 
 export const entryChecks: readonly Check<EntryForm & ClassTimes>[] = [

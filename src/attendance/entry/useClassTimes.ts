@@ -10,7 +10,10 @@ const unknown: ClassTimes = { start: '', end: '' }
 
 /** When the class was: as the user picked it, else as the timetable says, else in this hour. */
 export function useClassTimes(classroomID: Id, { tutor, day, schedule, picked }: EntryForm) {
-  const load = useLoad(['classSchedules', classroomID], () => getLiveClassScheduleApi(classroomID))
+  // Asked for once: another timetable would change times that are shown already, out of sight.
+  const load = useLoad(['classSchedules', classroomID], () => getLiveClassScheduleApi(classroomID), {
+    fresh: true,
+  })
   const [now] = useState(() => new Date())
   const all = load.data?.schedules
   const schedules = schedulesOn(all ?? [], tutor, day)

@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { getAllFollowersOfClassroomApi } from '@/api/classroomMembers'
+import { observables } from '@/core/hubs/observables'
+import { networkFailed, retryDelay } from '@/core/services/failure'
 import { setEnterprise } from '@/core/user/session'
 import type { ClassroomSubscriberRecord } from '@/records/people'
 import { useStudents } from './useStudents'
@@ -41,4 +43,12 @@ test('nobody is ticked off before the newest list is there: whoever joined since
   await settle()
   act(() => result.current.toggle(list(1)[0]!))
   expect(result.current.selection.present).toEqual([2, 3])
+
+  // After a break they are asked for again, until there is an answer.
+  jest.mocked(getAllFollowersOfClassroomApi).mockRejectedValueOnce({ message: networkFailed })
+  act(() => observables.triggerSocketReconnectionObservable(true))
+  await settle()
+  expect(result.current.load.failed).toBeDefined()
+  await act(() => jest.advanceTimersByTimeAsync(retryDelay + 100))
+  expect(result.current.load.current).toBe(true)
 })

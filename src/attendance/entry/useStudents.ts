@@ -1,8 +1,9 @@
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { getAllFollowersOfClassroomApi } from '@/api/classroomMembers'
 import { sameId } from '@/core/common/ids'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { useObservable } from '@/core/hubs/hub'
+import { isOffline, retryDelay } from '@/core/services/failure'
 import { useInstitution } from '@/core/user/me'
 import { isAccessDisabled } from '@/core/user/access'
 import type { Id } from '@/records/common'
@@ -28,6 +29,14 @@ export function useStudents(classroomID: Id) {
         load.change((rows) => [...merged(rows, user, !!gone, ({ id }) => id, { unknown: 'end' })])
     },
   )
+  // Without the newest list nobody can be marked, and a reload that gets no answer isn't repeated by itself.
+  const isLost = !!load.data && isOffline(load.failed)
+  const again = useEffectEvent(load.reload)
+  useEffect(() => {
+    if (!isLost) return
+    const timer = setTimeout(() => again(), retryDelay)
+    return () => clearTimeout(timer)
+  }, [isLost])
   const students = load.data ?? nobody
   const [ticks, setTicks] = useState(everybody)
   const { disableAddAttendanceForDisabledStudents: locks } = useInstitution().features ?? {}

@@ -30,13 +30,13 @@ const moment = (text: string, pattern: string) => {
 }
 
 /** Each day or session with whether the student was there. */
-export const marksOf = ({ days = [], sessions = [] }: Entry, by: Counted) =>
+export const marksOf = ({ days, sessions }: Entry, by: Counted) =>
   by === CountedBy.DAYS
-    ? days.map(({ day, present }) => {
+    ? (days ?? []).map(({ day, present }) => {
         const date = dayOrMoment(day)
         return { times: [date ? format(date, 'dd MMMM yyyy') : ''], present }
       })
-    : sessions.map(({ startDate, endDate, present }) => ({
+    : (sessions ?? []).map(({ startDate, endDate, present }) => ({
         // Where the column is narrow, the line breaks after the day.
         times: [startDate, endDate].map((text) => moment(text, 'dd MMM yyyy, hh:mm\u00a0a')),
         present,

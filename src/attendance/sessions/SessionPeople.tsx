@@ -4,6 +4,7 @@ import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { editLiveClassAttendanceApi, type AttendanceEdit } from '@/api/attendance'
 import { attendanceObservable } from '@/attendance/attendanceObservable'
 import { studentName } from '@/attendance/reports/entryTexts'
+import { sameId } from '@/core/common/ids'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
@@ -48,7 +49,9 @@ export function SessionPeople<T extends Person>(props: Props<T>) {
   const { report, role, people, empty, action, correction, more } = props
   const [isCorrectable] = useState(() => mayCorrect(report, role, new Date()))
   const [isEditing, setIsEditing] = useState(false)
-  const { chosen, has, toggle, add, clear } = useChosen<T>()
+  const { chosen: ticked, has, toggle, add, clear } = useChosen<T>()
+  // A colleague may have moved some of them meanwhile.
+  const chosen = ticked.filter(({ id }) => people.some((one) => sameId(one.id, id)))
   /** Choosing all of them begins anew, also with what was said about single ones. */
   const [round, setRound] = useState(0)
   const edit = (isOn: boolean) => {

@@ -77,7 +77,6 @@ function Sessions({ classroom, startDate, endDate }: SessionsProps) {
     mine: ({ report }) => sameId((report as unknown as SessionAttendanceReportRecord).channelID, id),
     record: ({ report }) => report as unknown as SessionAttendanceReportRecord,
     unknown: (report) => (isInPeriod(report) ? 'top' : 'ignore'),
-    known: (held) => held,
   })
   useMerge(list, attendanceObservable.getAttendanceSingleObservable, {
     record: (report) => report,

@@ -3,6 +3,8 @@ import { getAllStaffMembersApi, getDepartmentById } from '@/api/departments'
 import { createdOn } from '@/college/createdOn'
 import { Statements } from '@/college/Statements'
 import { TeamList } from '@/college/TeamList'
+import { isMissing, useMissing } from '@/college/useMissing'
+import { departmentObservable } from '@/core/hubs/departmentObservable'
 import { orgAvatar } from '@/images'
 import { AppStatusBar } from '@/ui/AppStatusBar'
 import { Avatar } from '@/ui/Avatar'
@@ -17,7 +19,16 @@ import { DepartmentPrograms } from './DepartmentPrograms'
 /** One department: its programs, its staff, and what it stands for. */
 export function DepartmentSingleView({ route }: ScreenProps<'DepartmentSingleView'>) {
   const { departmentId: id, department: given } = route.params
-  const { record = given, leave } = useRecordPage('department', id, getDepartmentById)
+  const {
+    record = given,
+    load,
+    leave,
+  } = useRecordPage('department', id, getDepartmentById, {
+    final: isMissing,
+  })
+  useMissing(load.failed, () =>
+    departmentObservable.triggerDepartmentObservable({ delete: true, department: { id } }),
+  )
   const { name = '', logo, time, vision, mission } = record ?? {}
   return (
     <View style={styles.page}>

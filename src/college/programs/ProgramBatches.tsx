@@ -15,9 +15,9 @@ import { BatchList } from './BatchList'
 export function ProgramBatches({ programId, program }: { programId: Id; program?: ProgramRecord | null }) {
   const moves = useMoves()
   const [isDraftBatch, setIsDraftBatch] = useState(false)
-  // The form of a batch begins with what the program charges.
-  const creating = useAction(async () => program ?? getProgramById(programId), {
-    cover: !program,
+  // The form of a batch begins with what the program charges now.
+  const creating = useAction(() => getProgramById(programId), {
+    cover: true,
     opens: (found) => moves.push('CreateCourse', { programId, program: found }),
   })
   return (

@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { getDepartmentById, getProgramById, getProgramTeamMembersApi } from '@/api/departments'
 import { createdOn } from '@/college/createdOn'
 import { TeamList } from '@/college/TeamList'
+import { isMissing, useMissing } from '@/college/useMissing'
+import { departmentObservable } from '@/core/hubs/departmentObservable'
 import { readRecord } from '@/core/kept/cache'
 import type { Id } from '@/records/common'
 import type { TeamMemberRecord } from '@/records/work'
@@ -26,7 +28,10 @@ const roleOf = ({ role = '', departmentTeamMember, departmentTeamRole }: TeamMem
 export function ProgramSingleView({ route }: ScreenProps<'ProgramSingleView'>) {
   const moves = useMoves()
   const { programId: id, program: given } = route.params
-  const { record = given, load, leave } = useRecordPage('program', id, getProgramById)
+  const { record = given, load, leave } = useRecordPage('program', id, getProgramById, { final: isMissing })
+  useMissing(load.failed, () =>
+    departmentObservable.triggerProgramObservable({ delete: true, program: { ...record, id } }),
+  )
   const { name = '', time, role, departmentID } = record ?? {}
   const department = useAction((of: Id) => readRecord('department', of, getDepartmentById), {
     cover: true,

@@ -9,6 +9,7 @@ import {
 import { ArchiveDetails } from '@/classroom'
 import { createdOn } from '@/college/createdOn'
 import { TeamList } from '@/college/TeamList'
+import { isMissing, useMissing } from '@/college/useMissing'
 import { apiLoaderObservables as sections } from '@/core/hubs/collegeClassroomObservables'
 import { useWords } from '@/core/user/me'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -31,13 +32,16 @@ import { roleInSection } from './roleInSection'
 export function ClgClassroom({ route }: ScreenProps<'ClgClassroom'>) {
   const moves = useMoves()
   const { clgClassroom: given } = route.params
-  const { record: section = given } = useRecordPage('clgClassroom', given.id, getClgClassroomByIDApi)
+  const { record: section = given, load } = useRecordPage('clgClassroom', given.id, getClgClassroomByIDApi, {
+    final: isMissing,
+  })
   const { id, name, time } = section
   const batchID = route.params.batchId ?? section.batchID
   const { clg_classroom, clg_classroom_small } = useWords()
   const [isArchiving, setIsArchiving] = useState(false)
   // Whatever lists it, and this page itself, hear of it here.
   const drop = () => sections.triggerClgClassroomObservable({ delete: true, classroom: section, batchID })
+  useMissing(load.failed, drop)
   const archiving = useAction((archiveTime: string | null) => archiveClgClassroomApi(id, { archiveTime }), {
     cover: true,
     saved: drop,

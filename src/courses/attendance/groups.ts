@@ -70,5 +70,5 @@ export async function loadGroups(
 export const loadOwn = async (course: Id, by: Counted, period: ReportPeriod) =>
   (await ask(own, course, by, period)).map(({ attendance, ...classroom }) => ({
     ...classroomOf(classroom),
-    attendance,
+    attendance: attendance ?? {},
   }))

@@ -11,6 +11,7 @@ import { refreshList } from '@/ui/data/lists'
 import { useAction } from '@/ui/data/useAction'
 import { useMaker } from '@/ui/data/useMaker'
 import { colors, radius, space, text, touch } from '@/ui/design'
+import { showFirstMessage } from '@/ui/firstMessage'
 import { Icon } from '@/ui/Icon'
 import { knownTown } from '@/ui/form/knownTown'
 import { noPlace } from '@/ui/form/PlaceFields'
@@ -92,7 +93,7 @@ export function AddStudentForm() {
   }
   const moving = useAction(async (_target: number) => handles.current[at]?.handOn() ?? null, {
     done(data, target) {
-      if (!data) return
+      if (!data) return showFirstMessage()
       const next = { ...admission, ...data }
       const isAnotherHome = needsAnotherAddress(admission.general, next.general)
       if (isAnotherHome) {
@@ -182,7 +183,8 @@ export function AddStudentForm() {
           {place <= opened && (
             <View style={place !== at && styles.hidden}>
               <Step
-                key={`${resets} ${place === 1 ? homes : ''}`}
+                // An address and a fee plan are one student's.
+                key={[resets, place === 1 && homes, place === 2 && admission.general?.user?.id].join()}
                 ref={(handle) => void (handles.current[place] = handle)}
                 admission={admission}
               />

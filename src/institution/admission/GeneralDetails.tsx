@@ -33,6 +33,8 @@ const needed = {
   email: 'Email address required',
 }
 
+const emailTaken = 'Email already exist. Please use another one'
+
 /** What the form takes over from a student whom the platform knows. */
 function detailsOf(user: KnownStudentRecord): GeneralDetailsRecord {
   const { firstName = '', lastName = '', email = '', phone, gender, bloodGroup, birthDate } = user
@@ -72,7 +74,7 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
     email && !isEmail && !locked.email
       ? 'Enter a valid email'
       : byEmail.isTaken
-        ? 'Email already exist. Please use another one'
+        ? emailTaken
         : byEmail.isInvalid
           ? 'Invalid email'
           : form.messages.email
@@ -89,7 +91,12 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
     async handOn() {
       const values = form.check()
       if (!values || emailMessage || phoneMessage) return null
-      if (!(await byEmail.isFree()) || !(await byPhone.isFree())) return null
+      if (!(await byEmail.isFree())) {
+        // The check that goes with the typing may say it later, out of sight.
+        form.say({ email: emailTaken })
+        return null
+      }
+      if (!(await byPhone.isFree())) return null
       const parentDetails =
         values.user && !values.parentDetails
           ? await getParentDetailsApi(values.user.id)

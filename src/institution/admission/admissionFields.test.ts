@@ -44,7 +44,13 @@ test.each<[string, Admission, Record<string, string>]>([
         ...general,
         user: { id: 108 },
         parentDetails: {
-          father: { id: 107, name: 'Rohan', phone: { countryCode: '+91', phone: '5550000107' } },
+          father: {
+            id: 107,
+            name: 'Rohan',
+            phone: { countryCode: '+91', phone: '5550000107' },
+            enableParentLogin: true,
+          },
+          mother: { id: 106, enableNotification: true, enableParentLogin: false },
         },
       },
     },
@@ -55,6 +61,9 @@ test.each<[string, Admission, Record<string, string>]>([
       'parentDetails.father.name': 'Rohan',
       'parentDetails.father.phone.phone': '5550000107',
       'parentDetails.father.phone.countryCode': '+91',
+      'parentDetails.father.enableParentLogin': 'true',
+      'parentDetails.mother.id': '106',
+      'parentDetails.mother.enableNotification': 'true',
     },
   ],
   [

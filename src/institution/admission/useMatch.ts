@@ -21,7 +21,12 @@ export function useMatch(by: keyof typeof requests, value: string, when: boolean
   const { check, find } = requests[by]
   const taken = useLoad([by, 'taken', value], () => check(value), { when, settle: 400, fresh: true, final })
   const isTaken = when && !!taken.data
-  const student = useLoad([by, 'student', value], () => find(value), { when: isTaken, final: isRefusal })
+  const student = useLoad([by, 'student', value], () => find(value), {
+    when: isTaken,
+    // The form takes over what stands there, and sends it.
+    fresh: true,
+    final: isRefusal,
+  })
   return {
     isTaken,
     /** The service reads it otherwise than the form did. */

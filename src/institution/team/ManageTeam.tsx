@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { UserRole } from '@/core/common/enums'
+import { mayInInstitution } from '@/core/user/rights'
 import { user, useSession } from '@/core/user/session'
 import type { TeamMemberRecord } from '@/records/work'
 import { AddRow } from '@/ui/AddRow'
@@ -30,6 +31,8 @@ export function ManageTeam({ route }: ScreenProps<'ManageTeam'>) {
   const [team] = useState(() => teamOf(params))
   useLeaveWhenGone({ [team.kind]: team.id })
   const viewerRole = useSession(() => user.role)
+  // Courses and classrooms have teams of their own, which other roles run.
+  const mayChange = team.kind !== 'enterprise' || mayInInstitution({ role: viewerRole }, 'changeTeam')
   const { list: load, remove } = callsOf(team)
   const list = usePagedList<TeamMemberRecord>({
     key: ['team', team.kind, team.id],
@@ -40,7 +43,8 @@ export function ManageTeam({ route }: ScreenProps<'ManageTeam'>) {
   })
   // Nobody tells what colleagues have changed.
   useReloadOnFocus(list.reload)
-  const [isSearching, setIsSearching] = useState(!!orgInfo && !orgInfo.teamMember)
+  const [isAdding, setIsSearching] = useState(!!orgInfo && !orgInfo.teamMember)
+  const isSearching = isAdding && mayChange
   const [selected, select] = useState(orgInfo?.teamMember)
   useLeaveGuard(isSearching && !orgInfo, () => setIsSearching(false), { isWork: false })
 
@@ -67,12 +71,14 @@ export function ManageTeam({ route }: ScreenProps<'ManageTeam'>) {
   }
   return (
     <Screen title="Manage Team">
-      <AddRow
-        verb="Add"
-        noun="Team Member"
-        onPress={isSearching ? undefined : () => setIsSearching(true)}
-        style={styles.add}
-      />
+      {mayChange && (
+        <AddRow
+          verb="Add"
+          noun="Team Member"
+          onPress={isSearching ? undefined : () => setIsSearching(true)}
+          style={styles.add}
+        />
+      )}
       {isSearching ? (
         <TeamSearch team={team} chosen={orgInfo?.addedMembers ?? []} onAdd={select} />
       ) : (
@@ -83,7 +89,10 @@ export function ManageTeam({ route }: ScreenProps<'ManageTeam'>) {
               member={member}
               role={`${getRole(member.role)} ${otherRoles(member)}`.trim()}
               canChange={
-                !outranks(viewerRole, member) && !member.programTeamMember && !member.classroomTeamMember
+                mayChange &&
+                !outranks(viewerRole, member) &&
+                !member.programTeamMember &&
+                !member.classroomTeamMember
               }
               onUpdate={() => select(member)}
               remove={() => remove(member.id)}

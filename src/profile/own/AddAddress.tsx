@@ -56,7 +56,7 @@ export function AddAddress() {
   const { chosen: code } = codes
   // A number is worth nothing without its country.
   const asksPhone = mayLackPhone && !!code && !!known.data && !known.data.phoneExistOrNot
-  const form = useRecordForm(['ownAddress', auth.id], async () => (await readOwnAddress()) ?? {}, {
+  const form = useRecordForm(['ownAddress', auth.id], readOwnAddress, {
     read: (stored) => addressOf(stored?.permanentAddress ?? {}),
     checks: [
       {

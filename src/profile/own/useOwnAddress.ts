@@ -11,7 +11,8 @@ export async function readOwnAddress() {
   const session = sessionNumber
   const newest = await upToDate(() => pageObservable.getAddressObservable().value, getUserAddressApi)
   if (newest && session === sessionNumber) pageObservable.triggerAddressObservable(newest)
-  return newest
+  // Whoever has none yet can still be asked for one.
+  return newest ?? {}
 }
 
 /** Where the signed-in user lives: undefined until it is known, null when the user has given none. */

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { checkUserRoleForAnnounceLeaveApi } from '@/api/leave'
+import { failureText } from '@/core/services/failure'
 import { signColors } from '@/schedules/calendar/colors'
 import { dateText } from '@/schedules/calendar/month'
 import { Button } from '@/ui/Button'
@@ -8,6 +9,7 @@ import { monthNames } from '@/ui/dates/useMonthYear'
 import { colors, inColumn, space, text } from '@/ui/design'
 import { useMoves } from '@/ui/navigation/useMoves'
 import type { ScreenProps } from '@/ui/navigation/routes'
+import { Problem } from '@/ui/Problem'
 import { Screen } from '@/ui/Screen'
 import { TabPages } from '@/ui/TabPages'
 import { AcademicEvents } from './AcademicEvents'
@@ -31,7 +33,13 @@ export function AcademicEventsAndSchedules({ route }: ScreenProps<'AcademicEvent
     <Screen
       title="Events"
       footer={
-        action && (
+        action &&
+        (waits && load.failed ? (
+          <View style={styles.failure}>
+            <Problem>{failureText(load.failed)}</Problem>
+            <Button kind="outline" title="Try again" onPress={load.refresh} />
+          </View>
+        ) : (
           <Button
             title={waits ? 'Please Wait...' : action}
             kind={isOnLeave ? 'outline' : 'main'}
@@ -44,7 +52,7 @@ export function AcademicEventsAndSchedules({ route }: ScreenProps<'AcademicEvent
               })
             }
           />
-        )
+        ))
       }
     >
       <View style={styles.date}>
@@ -79,4 +87,5 @@ const styles = StyleSheet.create({
   date: { ...inColumn, flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.l },
   day: { fontSize: 64, lineHeight: 80, fontWeight: 'bold' },
   low: { fontSize: 36, lineHeight: 48 },
+  failure: { gap: space.s },
 })

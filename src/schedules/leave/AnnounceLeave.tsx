@@ -8,6 +8,7 @@ import { sameId } from '@/core/common/ids'
 import { showFailure } from '@/core/common/toast'
 import { useMe } from '@/core/user/me'
 import type { TutorLeaveRecord } from '@/records/calendar'
+import type { ApiErrorRecord } from '@/records/common'
 import type { ScheduleRecord } from '@/records/work'
 import { Button } from '@/ui/Button'
 import { useLoad } from '@/ui/data/useLoad'
@@ -31,6 +32,7 @@ import {
   toggleAll,
   toggleSchedule,
   toggleTarget,
+  withClasses,
 } from './leaveForm'
 import { leaveDay, LeaveFrame } from './LeaveFrame'
 import { leaveOn } from './leaveOn'
@@ -41,16 +43,18 @@ import { usePickAttachment } from './usePickAttachment'
 
 interface Props {
   date: string
-  /** The classes of the day. */
+  /** The classes of the day, and how to ask for them once more. */
   schedules: readonly ScheduleRecord[]
+  newest(): Promise<readonly ScheduleRecord[]>
   leave(): void
 }
 
 /** A tutor tells that they will be away for a day, and who takes their classes. */
-export function AnnounceLeave({ date, schedules, leave }: Props) {
+export function AnnounceLeave({ date, schedules, newest, leave }: Props) {
   const me = useMe()
   const moves = useMoves()
-  const [form, setForm] = useState(() => newLeave(schedules.filter(({ tutor }) => sameId(tutor?.id, me.id))))
+  const ownOf = (all: readonly ScheduleRecord[]) => all.filter(({ tutor }) => sameId(tutor?.id, me.id))
+  const [form, setForm] = useState(() => newLeave(ownOf(schedules)))
   const { message, file, isHalfDay, leftOut, listed, standIns } = form
   useUnsavedWork(!!message || !!file || Object.keys(standIns).length > 0)
   const load = useLoad(['leavePlaces'], getOrgsAndEnterprisesToAnnounceLeaveApi)
@@ -68,15 +72,22 @@ export function AnnounceLeave({ date, schedules, leave }: Props) {
     if (file) setForm((old) => ({ ...old, file }))
   }
   async function submit() {
-    const stored = await upload.run(({ send }) =>
-      send<TutorLeaveRecord>(newLeaveAddress(), leaveFields(form, date, targets)).catch(async (error) => {
-        // The answer got lost, or it was announced on another device: the day shows what is there.
-        const announced = await leaveOn(date).catch(() => null)
-        if (!announced) throw error
-        if (isRefusal(error)) showFailure(failureText(error))
-        return announced
-      }),
-    )
+    const stored = await upload.run(async ({ send }) => {
+      const added = ownOf(await newest()).filter(({ id }) => !form.own.some((one) => sameId(one.id, id)))
+      if (added.length) {
+        setForm((old) => withClasses(old, added, targets))
+        throw { message: 'Your schedules of this day have changed' } satisfies ApiErrorRecord
+      }
+      return send<TutorLeaveRecord>(newLeaveAddress(), leaveFields(form, date, targets)).catch(
+        async (error) => {
+          // The answer got lost, or it was announced on another device: the day shows what is there.
+          const announced = await leaveOn(date).catch(() => null)
+          if (!announced) throw error
+          if (isRefusal(error)) showFailure(failureText(error))
+          return announced
+        },
+      )
+    })
     if (!stored) return
     calendarPageObservables.triggerLeaveAnnouncementObservable({ date, leave: stored })
     leave()

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { getEventsInDayApi } from '@/api/leave'
 import { byStart, useDay } from '@/schedules/day/useDay'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
@@ -16,7 +17,14 @@ export function TutorLeaveAnnounce({ route }: ScreenProps<'TutorLeaveAnnounce'>)
   const [first] = useState(held)
   const leave = () => moves.close()
   if (!isForEdit) {
-    return <AnnounceLeave date={date} schedules={byStart(first?.events ?? [])} leave={leave} />
+    return (
+      <AnnounceLeave
+        date={date}
+        schedules={byStart(first?.events ?? [])}
+        newest={() => getEventsInDayApi({ year, month, day })}
+        leave={leave}
+      />
+    )
   }
   const announced = first?.myLeaveInfo
   if (!announced) return <Notice icon="calendar-outline" text="Not Available" />

@@ -6,6 +6,7 @@ import {
   toggleAll,
   toggleSchedule,
   toggleTarget,
+  withClasses,
   type LeaveForm,
 } from './leaveForm'
 
@@ -41,6 +42,15 @@ test('a place takes its classes along, and one place stays', () => {
   const back = toggleTarget(toggleTarget(some, school, targets), school, targets)
   expect(back.listed.map(({ id }) => id)).toEqual([2, 1, 3])
   expect(classes(back)).toEqual(['3'])
+})
+
+test('a class that is put on the day meanwhile goes with a whole day, and waits to be ticked for half of one', () => {
+  const added = [{ id: 4 }, { id: 5, orgSchedule: true, organizationID: 201 }]
+  expect(classes(withClasses(whole, added, targets))).toEqual(['1', '2', '3', '4', '5'])
+  expect(classes(withClasses(toggleTarget(whole, lake, targets), added, targets))).toEqual(['1', '3', '4'])
+  const half = withClasses(toggleSchedule(none, 3), added, targets)
+  expect(classes(half)).toEqual(['3'])
+  expect(half.listed).toHaveLength(5)
 })
 
 test('what is sent: places, the paper, and each class with who takes it', () => {

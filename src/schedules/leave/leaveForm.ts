@@ -63,6 +63,22 @@ const liesIn =
   ({ orgSchedule, organizationID }: ScheduleRecord) =>
     organization ? !!orgSchedule && sameId(organizationID, id) : !orgSchedule
 
+/** Takes in classes that were put on the day since. Half a day concerns only what its tutor has ticked. */
+export function withClasses(
+  form: LeaveForm,
+  added: readonly ScheduleRecord[],
+  targets: readonly LeaveTargetRecord[],
+): LeaveForm {
+  const { own, listed, selected, isHalfDay } = form
+  const hidden = targets.filter(({ id }) => has(form.leftOut, id)).map(liesIn)
+  return {
+    ...form,
+    own: [...own, ...added],
+    listed: [...listed, ...added.filter((schedule) => !hidden.some((isThere) => isThere(schedule)))],
+    selected: isHalfDay ? selected : [...selected, ...idsOf(added)],
+  }
+}
+
 /** Announces leave at one more place or one less, with the classes there; one place always stays. */
 export function toggleTarget(
   form: LeaveForm,

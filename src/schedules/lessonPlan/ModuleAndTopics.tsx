@@ -28,7 +28,7 @@ export const ModuleAndTopics = ({
   ...props
 }: Props & { visible: boolean; onRequestClose(): void }) => (
   <Sheet visible={visible} title="Select Topic" onClose={onRequestClose}>
-    <Modules {...props} />
+    <Modules key={props.syllabusID} {...props} />
   </Sheet>
 )
 

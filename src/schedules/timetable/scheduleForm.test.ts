@@ -49,4 +49,5 @@ test('a class is not due for deletion when it is made', () => {
   const day = (year: number) => ({ day: `${year}-01-01`, time: '10:00' })
   expect(message({ deletion: day(now.getFullYear() - 1) })?.deletion).toBe('Please select date and time')
   expect(message({ deletion: day(now.getFullYear() + 1) })).toBeUndefined()
+  expect(scheduleOf({ ...late, deletion: day(2027) }).autoDeleteTime).toBe('2027-01-01T10:00')
 })

@@ -28,7 +28,7 @@ interface Props {
 export function DateRangeBar(props: Props) {
   const { value, onChange, latest, free, quiet, startFirst, children } = props
   const [open, setOpen] = useState<'start' | 'end'>()
-  const [today] = useState(() => new Date())
+  const [today, setToday] = useState(() => new Date())
   const last = latest ?? today
   const { start, end } = value
   const close = (picked?: Date) => {
@@ -43,7 +43,11 @@ export function DateRangeBar(props: Props) {
     return (
       <Touchable
         style={[styles.day, disabled && styles.disabled]}
-        onPress={() => setOpen(which)}
+        onPress={() => {
+          // The page may have been open since yesterday.
+          setToday(new Date())
+          setOpen(which)
+        }}
         disabled={disabled}
         accessibilityLabel={`${which === 'start' ? 'From' : 'To'} ${words}`}
       >
