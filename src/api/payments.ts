@@ -74,7 +74,7 @@ export const subscribeToPaymentViaStripeApi = (
   subscription: SubscriptionBody,
   askedIn = currency(),
 ) =>
-  http.post<{ latestInvoice?: Id }>(
+  http.post<{ latestInvoice?: Id } | null>(
     classroomService`/v1/payments/course/${courseId}/stripe/subscribe`,
     subscription,
     { currency: askedIn },

@@ -17,13 +17,15 @@ export async function owed(course: Id, seen: Bill): Promise<Bill | null> {
   const { body } = await getAllSubscriptionsApi(0, 50)
   const own = body.filter(({ plan }) => sameId(plan?.productID, course))
   const invoices = await Promise.all(
-    own.map(async ({ id, status, cancelOn }) =>
-      (await getInvoicesOfSubscriptionApi(id)).body.map((one) => ({
-        ...one,
-        cancelOn,
-        ended: isOver(status),
-      })),
-    ),
+    own.map(async ({ id, status, cancelOn, plan }) => {
+      const ended = isOver(status)
+      const { body: list } = await getInvoicesOfSubscriptionApi(id).catch((error: unknown) => {
+        // A subscription of the past keeps nobody from paying.
+        if (!ended) throw error
+        return { body: [] }
+      })
+      return list.map((one) => ({ ...one, plan, cancelOn, ended }))
+    }),
   )
   const found = invoices
     .flat()
@@ -33,9 +35,9 @@ export async function owed(course: Id, seen: Bill): Promise<Bill | null> {
     )
   if (found?.status === 'paid') return null
   if (found) {
-    // A short record doesn't tell what the payer has seen.
-    const { id, amountDue = seen.total, currency = seen.currency, cancelOn } = found
-    return { total: amountDue, currency, invoice: id, end: cancelOn }
+    // A short record costs what its subscription does.
+    const { plan, amountDue = plan?.amount ?? seen.total, currency = plan?.currency ?? seen.currency } = found
+    return { total: amountDue, currency, invoice: found.id, end: found.cancelOn }
   }
   // The services may be slow to list it.
   if (seen.invoice !== undefined) return seen

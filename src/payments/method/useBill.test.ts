@@ -20,13 +20,17 @@ const shown: CourseRecord = {
   id: 1,
   plan: { planStart: '2026-01-01T00:00:00', planExpiry: '2026-05-01T00:00:00' },
 }
+/** Of it the services tell no more than that. */
+const former = { id: 3, status: 'canceled', plan: { productID: 1 } }
 const paidOn = { ...shown, plan: { ...shown.plan, planExpiry: '2026-06-01T00:00:00' } }
 
 /** What the services hold. */
 let fee: { total: number; currency: string }
 let course: CourseRecord
-let subscription: { id: number; status: string; plan: { productID: number }; cancelOn?: string } | undefined
-let invoice: { id: number; status: string; amountDue: number; currency: string }
+let subscription:
+  | { id: number; status: string; plan: { productID: number; amount?: number }; cancelOn?: string }
+  | undefined
+let invoice: { id: number; status: string; amountDue?: number; currency: string }
 let charged: string[]
 
 const subscribe = async () => {
@@ -52,19 +56,20 @@ beforeEach(() => {
     .mockImplementation(async (_course, _request, askedIn) => ({ ...fee, askedIn }))
   jest.mocked(getCourseById).mockImplementation(async () => course)
   jest.mocked(getAllSubscriptionsApi).mockImplementation(async () => ({
-    body: subscription ? [subscription] : [],
+    body: subscription ? [former, subscription] : [former],
     length: 1,
   }))
-  jest
-    .mocked(getInvoicesOfSubscriptionApi)
-    .mockImplementation(async () => ({ body: [{ ...invoice }], length: 1 }))
+  jest.mocked(getInvoicesOfSubscriptionApi).mockImplementation(async (id) => {
+    if (id === former.id) throw { status: 404 }
+    return { body: [{ ...invoice }], length: 1 }
+  })
   jest.mocked(subscribeToPaymentViaStripeApi).mockReset().mockImplementation(subscribe)
   jest.mocked(payAnInvoiceApi).mockReset().mockImplementation(charge)
 })
 
-async function open() {
-  const productDetails = { id: 1, name: 'French', price: 5, currency: 'USD', askedIn: '', shown }
-  const { result } = renderHook(() => useBill({ type: 1, productDetails }))
+async function open(invoiceID?: number) {
+  const productDetails = { id: 1, name: 'French', price: 5, currency: 'USD', askedIn: '', shown, invoiceID }
+  const { result } = renderHook(() => useBill({ type: invoiceID ? 2 : 1, productDetails }))
   await act(() => jest.advanceTimersByTimeAsync(0))
   return {
     bill: () => `${result.current.total} ${result.current.currency}`,
@@ -119,6 +124,14 @@ test('a subscription whose first payment is still open is shown and paid as it w
   expect(subscribeToPaymentViaStripeApi).not.toHaveBeenCalled()
 })
 
+test('an invoice without an amount shows that of its subscription', async () => {
+  await subscribe()
+  subscription!.plan.amount = 5
+  invoice.amountDue = undefined
+  fee = { total: 3, currency: 'USD' }
+  expect((await open()).bill()).toBe('5 USD')
+})
+
 test('after a declined card the same invoice is paid, unless somebody has paid the fee meanwhile', async () => {
   jest.mocked(payAnInvoiceApi).mockRejectedValueOnce({ status: 402, message: 'Your card was declined.' })
   const page = await open()
@@ -132,10 +145,13 @@ test('after a declined card the same invoice is paid, unless somebody has paid t
   expect(subscribeToPaymentViaStripeApi).toHaveBeenCalledTimes(1)
 })
 
-test('a lost answer leads to no second subscription and no second charge', async () => {
+test.each([
+  ['lost', () => Promise.reject(lost)],
+  ['empty', () => Promise.resolve(null)],
+])('an answer that is %s leads to no second subscription and no second charge', async (_, answer) => {
   jest.mocked(subscribeToPaymentViaStripeApi).mockImplementation(async () => {
     await subscribe()
-    throw lost
+    return answer()
   })
   jest.mocked(payAnInvoiceApi).mockImplementation(async () => {
     await charge()
@@ -147,4 +163,11 @@ test('a lost answer leads to no second subscription and no second charge', async
   expect(await page.press()).toBeUndefined()
   expect(charged).toEqual(['5 USD'])
   expect(subscribeToPaymentViaStripeApi).toHaveBeenCalledTimes(1)
+})
+
+test('an invoice that was opened is paid also while the subscriptions can not be read', async () => {
+  await subscribe()
+  jest.mocked(getAllSubscriptionsApi).mockRejectedValue({ status: 500 })
+  expect(await (await open(7)).press()).toBeUndefined()
+  expect(charged).toEqual(['5 USD'])
 })

@@ -9,6 +9,7 @@ import { changedText, isSameFee } from '@/payments/road/sameFee'
 import { announce, isPaidAlready, paidState, sayPaidAlready } from '@/payments/road/settle'
 import { noteUnseen, untilSeen } from '@/payments/road/unseen'
 import { SubscriptionType } from '@/payments/subscriptionType'
+import type { ApiErrorRecord } from '@/records/common'
 import { useLoad } from '@/ui/data/useLoad'
 import { owed, type Bill } from './owed'
 
@@ -41,7 +42,11 @@ export function useBill({ type, productDetails: product }: PaymentsRoutes['AddPa
 
   /** What is owed now. Unless the payer has seen it, the page shows it, and nothing is charged. */
   async function confirmed(seen: Bill): Promise<Bill | null> {
-    const now = await owed(product!.id, seen)
+    const now = await owed(product!.id, seen).catch((error: unknown) => {
+      // An invoice that the payer has opened says itself what it costs.
+      if (product!.invoiceID === undefined) throw error
+      return seen
+    })
     if (!now) return null
     setNewest(now)
     if (!isSameFee(bill, now)) throw new Error(changedText(now))
@@ -52,15 +57,17 @@ export function useBill({ type, productDetails: product }: PaymentsRoutes['AddPa
   async function subscribe(next: Bill, paymentMethodID: string, subscriptionEnd: string) {
     const { id, couponCode = '' } = product!
     const request = { couponCode, paymentMethodID, subscriptionEnd }
-    const invoice = await subscribeToPaymentViaStripeApi(id, request, next.askedIn).then(
-      ({ latestInvoice }) => latestInvoice,
-      async (error: unknown) => {
-        // Its answer may have been lost: nobody subscribes twice.
-        const made = await owed(id, next).catch(() => undefined)
-        if (made?.invoice === undefined) throw error
-        return made.invoice
-      },
-    )
+    const invoice = await subscribeToPaymentViaStripeApi(id, request, next.askedIn)
+      .then((reply) => {
+        if (!reply) throw {} satisfies ApiErrorRecord
+        return reply.latestInvoice
+      })
+      .catch(async (error: unknown) => {
+        // Its answer may have been lost, or empty: nobody subscribes twice.
+        const made = await owed(id, next).catch(() => next)
+        if (made && made.invoice === undefined) throw error
+        return made?.invoice
+      })
     if (invoice === undefined) return null
     const made = { ...next, invoice }
     setNewest(made)

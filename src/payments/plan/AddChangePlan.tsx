@@ -36,7 +36,8 @@ import { planBody, planChecks, planParts, planValues } from './planForm'
 /** No request brings a single student. */
 async function readStudent(courseId: Id, { id, firstName }: CourseSubscriberRecord) {
   const isThis = (student: CourseSubscriberRecord) => sameId(student.id, id)
-  const namesakes = firstName ? await searchCourseSubscribersApi(courseId, firstName, 0, 50) : undefined
+  // No address takes a name like "."
+  const namesakes = await searchCourseSubscribersApi(courseId, firstName ?? '', 0, 50).catch(() => undefined)
   return (
     namesakes?.body.find(isThis) ?? (await loadCourseSubscribersApi(courseId, 0, 1000, -1)).body.find(isThis)
   )

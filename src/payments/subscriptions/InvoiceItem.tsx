@@ -24,7 +24,7 @@ export function InvoiceItem({ invoice, plan }: Props) {
         id: plan!.productID!,
         name: plan?.course?.name ?? '',
         // What is owed, which may differ from the plan's own price.
-        price: amount ?? 0,
+        price: amount ?? plan?.amount ?? 0,
         currency: currency ?? plan?.currency ?? '',
         invoiceID: id,
       },
