@@ -260,9 +260,10 @@ test('a tab that is older than the newest version finds its way to it, and keeps
   await openClassroom(arjun, room, 'Messages')
   await arjun.getByPlaceholder('Type a message').fill('Bring your')
   await arjun.route(/FloatingClass/, (route) => route.fulfill({ status: 404 }))
+  const newer = '<script src="/_expo/static/js/web/newer.js" defer></script>'
   await arjun.route(
     ({ pathname }) => !pathname.includes('.') && !pathname.includes('-service'),
-    (route) => route.fulfill({ contentType: 'text/html', body: '<script defer src="/newer.js"></script>' }),
+    (route) => route.fulfill({ contentType: 'text/html', body: newer }),
   )
   await start(arjun)
   arjun.once('dialog', (question) => void question.dismiss())

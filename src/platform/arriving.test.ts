@@ -11,9 +11,11 @@ test('a network that is away only delays code; a newer version is offered, and w
   const offer = jest.fn()
   whenOld(offer)
 
-  const load = jest.fn().mockRejectedValueOnce(gone).mockResolvedValueOnce('code')
+  const load = jest.fn().mockRejectedValueOnce(gone).mockRejectedValueOnce(gone).mockResolvedValueOnce('code')
   const late = arriving(load, true)
-  await jest.advanceTimersByTimeAsync(2000)
+  await jest.advanceTimersByTimeAsync(0)
+  reply.mockResolvedValueOnce({ ok: true, text: async () => 'Log in to this network' })
+  await jest.advanceTimersByTimeAsync(4000)
   expect(await late).toBe('code')
   expect(offer).not.toHaveBeenCalled()
 

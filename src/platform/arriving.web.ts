@@ -7,9 +7,11 @@ export const whenOld = (offer: () => unknown) => void (offerNewest = offer)
 /** For when code can't be fetched: where the server holds a newer version, the files of this one are gone. */
 export async function isOld(): Promise<boolean> {
   const reply = await fetch(window.location.href, { cache: 'no-store' }).catch(() => undefined)
-  const page = reply?.ok && (await reply.text().catch(() => ''))
-  const mine = [...document.querySelectorAll('script[defer][src]')]
-  const old = !!page && mine.some((script) => !page.includes(script.getAttribute('src')!))
+  const page = (reply?.ok && (await reply.text().catch(() => ''))) || ''
+  const mine = [...document.querySelectorAll('script[defer][src]')].map((one) => one.getAttribute('src')!)
+  // A network that wants a login first, or a server in trouble, answers with a page of its own.
+  const isApp = mine.some((file) => page.includes(`"${file.slice(0, file.lastIndexOf('/') + 1)}`))
+  const old = isApp && mine.some((file) => !page.includes(file))
   if (old) offerNewest()
   return old
 }

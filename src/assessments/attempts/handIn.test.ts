@@ -4,11 +4,12 @@ import { storage } from '@/core/kept/storage'
 import { getToasts } from '@/core/common/toast'
 import { upload } from '@/core/services/upload'
 import { files } from '@/platform/files'
+import { hold } from '@/platform/lock'
 import type { QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
 import type { AssessmentRecord } from '@/records/work'
 import { answerForm } from '@/ui/files/answerForm'
 import { handIn, sendKept } from './handIn'
-import { goesOut, holdAttempt } from './kept'
+import { goesOut, holdAttempt, nameOf } from './kept'
 import { startTest } from './startTest'
 
 jest.mock('@/core/services/upload', () => ({ upload: jest.fn() }))
@@ -129,6 +130,17 @@ test('a start without an answer to what is kept opens nothing', async () => {
   sent.mockRejectedValue(offline)
   await expect(startTest(test9)).rejects.toEqual(offline)
   expect(await left()).toContain('1/9')
+})
+
+test('of two windows that start it at the same moment, the slower one opens nothing', async () => {
+  let release = async () => {}
+  asked.mockImplementation(async () => {
+    release = hold(nameOf(attempt(1, 9)))
+    return page(open)
+  })
+  await storage.set('QuizAnswerJson', [])
+  expect(await startTest(test9)).toBeUndefined()
+  await release()
 })
 
 test('a start waits for the answers that are on their way, and opens nothing over them', async () => {

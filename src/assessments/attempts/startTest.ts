@@ -5,11 +5,17 @@ import { useAction } from '@/ui/data/useAction'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { triggerAttemptKnownObservable } from './attemptKnown'
 import { handIn, sendKept } from './handIn'
-import { isTaken, isTakenElsewhere, keptAttempt } from './kept'
+import { isTaken, isTakenElsewhere, keptAttempt, type Owned } from './kept'
 import { standingOf, type Test } from './standing'
 
 /** Milliseconds after which a test opens though the service hasn't said how its student stands. */
 const patience = 5000
+
+async function isOpenElsewhere(owned: Owned) {
+  const isIt = await isTakenElsewhere(owned)
+  if (isIt) showToast('You are taking this assessment in another window')
+  return isIt
+}
 
 /**
  * Gives an assessment as its page is to open it, if it may. The service takes one attempt of each student, and what is
@@ -18,10 +24,7 @@ const patience = 5000
 export async function startTest(test: Test): Promise<Test | undefined> {
   const { id } = test.assessment
   const owned = { quizID: id, userID: auth.id! }
-  if (await isTakenElsewhere(owned)) {
-    showToast('You are taking this assessment in another window')
-    return undefined
-  }
+  if (await isOpenElsewhere(owned)) return undefined
   if (await isTaken(owned)) return test
   if (await keptAttempt(owned)) {
     try {
@@ -42,6 +45,8 @@ export async function startTest(test: Test): Promise<Test | undefined> {
     triggerAttemptKnownObservable(id)
     return undefined
   }
+  // The answers may have been slow, and another window quicker.
+  if (await isOpenElsewhere(owned)) return undefined
   return { ...test, kept: (await keptAttempt(owned))?.answerReqArray, isUnsure: !standing }
 }
 

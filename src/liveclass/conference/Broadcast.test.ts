@@ -1,9 +1,9 @@
 import * as api from '@/api/liveClass'
+import { storage } from '@/core/kept/storage'
 import { observables } from '@/core/hubs/observables'
 import { setAuth, setJistiCredentials, setWebsocketConnected } from '@/core/user/session'
 import { getToasts } from '@/core/common/toast'
 import { broadcastObservables } from '@/liveclass/state/broadcastObservables'
-import { classMarker } from '@/liveclass/state/classMarker'
 import { getLargeVideoUser, setLargeVideoUser } from '@/liveclass/state/participantState'
 import { getLiveClass, tell } from '@/liveclass/state/running'
 import type { CommandValues, ConferenceTrack } from '@/platform/conference/types'
@@ -74,8 +74,9 @@ const statuses: BroadcastStatus[] = []
 const toasts: string[] = []
 getToasts().subscribe(({ message }) => toasts.push(message))
 
+let last: Broadcast | undefined
 async function enter({ broadcaster = false, joined = true, isReturning = false } = {}) {
-  const broadcast = new Broadcast()
+  const broadcast = (last = new Broadcast())
   const classroom = {
     id: 501,
     broadcastID: broadcaster ? undefined : 7,
@@ -116,6 +117,7 @@ beforeEach(() => {
     report.mockResolvedValue(undefined as never)
 })
 afterEach(() => {
+  last?.stop()
   tell({ type: 'ended' })
   jest.useRealTimers()
 })
@@ -250,28 +252,48 @@ test('the others learn who the user is, but nothing that signs anybody in', asyn
 })
 
 test('nobody speaks for another, or takes the place of another with a copied marker', async () => {
-  const { broadcast, room } = await enter()
+  const { broadcast, room } = await enter({ joined: false })
   const mine = () => String(room.sent.findLast(([name]) => name === 'user_info')?.[1].attributes?.token)
-  const copied = mine()
-  room.emit('conference.userJoined', 'unnamed')
-  room.arrives('copier', 109, copied)
-  room.says('copier', 'user_info', 'unnamed', { jitsiUserID: 'unnamed', firstName: 'Somebody else' })
-  expect(broadcast.participants.map(({ jitsiUserID, firstName }) => [jitsiUserID, firstName])).toEqual([
+  const people = () => broadcast.participants.map(({ jitsiUserID, firstName }) => [jitsiUserID, firstName])
+  // Copied in an earlier class.
+  const [kept = ''] = (await storage.get('classMarker'))?.split(' ') ?? []
+  room.arrives('copier', 109, kept)
+  room.emit('conference.joined')
+  expect(people()).toEqual([
     ['me', 'Aarav'],
-    ['unnamed', ''],
     ['copier', 'copier'],
   ])
-  expect(mine()).not.toBe(copied)
+  room.emit('conference.userJoined', 'unnamed')
+  room.says('copier', 'user_info', 'unnamed', { jitsiUserID: 'unnamed', firstName: 'Somebody else' })
+  for (const joinedTime of ['2020-01-01', '2050-01-01']) {
+    const copied = mine()
+    room.says('copier', 'user_info', 'copier', { jitsiUserID: 'copier', token: copied, joinedTime })
+    expect(mine()).not.toBe(copied)
+    expect(people()).toEqual([
+      ['me', 'Aarav'],
+      ['copier', ''],
+      ['unnamed', ''],
+    ])
+  }
 })
 
 test('a host who comes back presents at once, though the server still holds the lost line', async () => {
   setAuth({ id: 104, token: 'Bearer secret' })
-  const { broadcast, room } = await enter({ joined: false })
-  room.arrives('old', 104, await classMarker())
-  room.says('old', 'presenter', 'old')
-  room.emit('conference.joined')
-  expect(broadcast.presenter).toBe('me')
-  expect(broadcast.participants).toHaveLength(1)
+  const lost = await enter({ joined: false })
+  lost.room.myUserId = () => 'old'
+  lost.room.emit('conference.joined')
+  const marker = String(lost.room.sent.find(([name]) => name === 'user_info')?.[1].attributes?.token)
+  // Another window in the class is no lost line.
+  for (const isLost of [false, true]) {
+    if (isLost) lost.broadcast.stop()
+    mockLibrary.line = new Line()
+    const { broadcast, room } = await enter({ joined: false })
+    room.arrives('old', 104, marker)
+    room.says('old', 'presenter', 'old')
+    room.emit('conference.joined')
+    expect([broadcast.presenter, broadcast.participants.length]).toEqual(isLost ? ['me', 1] : ['old', 2])
+    broadcast.stop()
+  }
 })
 
 test('whoever leaves with one device stays in the class with the other', async () => {

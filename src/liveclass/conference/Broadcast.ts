@@ -4,7 +4,7 @@ import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
 import { somethingWrong } from '@/core/services/failure'
 import { auth, setWhiteboardWritePermissionState, websocketConnected } from '@/core/user/session'
 import { broadcastObservables, largeVideoObservables } from '@/liveclass/state/broadcastObservables'
-import { classMarker, newMarker } from '@/liveclass/state/classMarker'
+import { ClassMarker } from '@/liveclass/state/classMarker'
 import { isTimeAfter } from '@/liveclass/state/isTimeAfter'
 import { isNews, type Order } from '@/liveclass/state/liveClass'
 import { entryOf, getOriginalJitsiUserID } from '@/liveclass/state/people'
@@ -45,7 +45,7 @@ export class Broadcast {
   #isQueued = false
   #asksToUnmute = false
   #user: UserRecord = {}
-  #marker = ''
+  readonly #marker = new ClassMarker()
   #orders = 0
   #reports: ClassReports | undefined
   #setStatus: ConferenceStartRecord['container']['setBroadcastStatus'] = () => undefined
@@ -112,7 +112,10 @@ export class Broadcast {
     const { everybody, broken } = getLiveClass()
     return everybody.some(
       ({ sorvaneUser, token, jitsiUserID }) =>
-        sameId(sorvaneUser, auth.id) && !!token && token !== this.#marker && !broken.includes(jitsiUserID),
+        sameId(sorvaneUser, auth.id) &&
+        !!token &&
+        token !== this.#marker.token &&
+        !broken.includes(jitsiUserID),
     )
   }
   getTracks = (id: string) => getLiveClass().tracks[id]
@@ -163,8 +166,9 @@ export class Broadcast {
       large.unsubscribe()
     }
     MediaDeviceModule.setMode(AudioMode.VIDEO_CALL).catch(log('Failed to set audio mode VIDEO_CALL'))
-    this.#marker = await classMarker()
-    if (!this.#isStopping) await this.#line.open(`channel_${classroom.id}`)
+    await this.#marker.take()
+    if (this.#isStopping) return void this.#marker.release()
+    await this.#line.open(`channel_${classroom.id}`)
   }
 
   #onJoined(me: string) {
@@ -173,6 +177,8 @@ export class Broadcast {
     JitsiMeetAndroidModule.launchOngoingConferenceService(getLiveClass().classroom.name)
     this._isJoined = true
     this.#setStatus('connected')
+    this.#marker.joinedAs(me)
+    if (getLiveClass().everybody.some(this.#marker.isCopiedBy)) this.#marker.renew()
     if (this.amIAdmin) this.#line.keep(UserCommand.BROADCAST_MULTI_MODE, true, { twoSideMode: true })
     this.#takeStage(me)
     if (this.amIAdmin) this._onBroadcastStarted()
@@ -188,7 +194,7 @@ export class Broadcast {
   #takeStage(me: string) {
     const { presenter, isBoard, everybody } = getLiveClass()
     // The server may hold the line that broke for minutes.
-    const wasMe = this._amIHost && entryOf(everybody, presenter)?.token === this.#marker
+    const wasMe = this._amIHost && entryOf(everybody, presenter)?.token === this.#marker.token
     if (this.amIAdmin || wasMe || (this.#leads && !presenter)) this.sendPresenter(me)
     // Whoever waited for the host may still look at the board that was open when the line broke.
     if (this.#leads && !isBoard) this._sendStopWhiteboardScreenModeCommand()
@@ -220,7 +226,7 @@ export class Broadcast {
       avatar: profilePic?.thumbnail ?? '',
       sorvaneUser: id,
       jitsiUserID: this.uID,
-      token: this.#marker,
+      token: this.#marker.token,
       joinedTime: String(new Date()),
     }
     tell({ type: 'announced', who })
@@ -279,9 +285,8 @@ export class Broadcast {
     const isNew = known && !known.joinedTime && who.joinedTime && this.joinedTime
     if (isNew && isTimeAfter(this.joinedTime!, new Date(who.joinedTime)))
       showToast(`${who.firstName} ${who.lastName} joined`)
-    // Another window has the same marker, or somebody has copied it: either would take the user's place.
-    if (isNew && sender !== this.uID && who.token === this.#marker) {
-      this.#marker = newMarker()
+    if (this.joinedTime && this.#marker.isCopiedBy(who)) {
+      this.#marker.renew()
       this._sendUserInfoCommand()
     }
     const waiting = this.#early.get(sender)
@@ -354,6 +359,7 @@ export class Broadcast {
       () => this.removeAllCommands(),
       () => this.#ending.abort(),
       () => this.#stopFollowing(),
+      () => void this.#marker.release(),
       () => this.#line.close(),
       () => this.#tracks.end(),
       () => this.#media.end(),

@@ -74,11 +74,12 @@ test('a message counts once: seen by whoever looks, unread for whoever is away',
 
 test('what happened while the channel was down appears, without what happens meanwhile being lost', async () => {
   const chat = await open({ isWatched: false })
-  chat.server.messages = [message(13), message(12), message(10)]
+  chat.hear({ message: message(13) })
+  chat.server.messages = [13, 12, 10, 9].map((id) => message(id))
   act(() => observables.triggerSocketReconnectionObservable(true))
   chat.hear({ message: message(14) })
   await settled()
-  expect(chat.shown()).toEqual([14, 13, 12, 10])
+  expect(chat.shown()).toEqual([14, 13, 12, 10, 9])
   expect(chat.unread()).toBe(2)
   const newer = Array.from({ length: 9 }, (_, at) => message(29 - at))
   chat.server.messages = newer

@@ -118,7 +118,9 @@ export function useMessages(chat: ChatTarget, service: ChatService, isWatched: b
       return list.refresh()
     }
     lackedBy(before, now).forEach(onGone)
-    onArrived(lackedBy(now, before))
+    // The answer may reach further back than what was held: older messages haven't arrived.
+    const known = now.findLastIndex((message) => holds(before, message))
+    onArrived(lackedBy(known < 0 ? now : now.slice(0, known), before))
   }
   useObservable(observables.getSocketReconnectionObservable, () => void catchUp())
 

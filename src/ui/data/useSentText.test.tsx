@@ -5,11 +5,10 @@ import { useSentText } from './useSentText'
 
 const settled = () => act(async () => void (await new Promise((done) => setTimeout(done))))
 
-async function open({ typed = '', there = [] as string[] } = {}) {
+async function open({ typed = '', there = [] as string[] | null } = {}) {
   const restore = jest.fn()
-  const form = renderHook(() =>
-    useSentText({ place: 'notice', text: typed, restore, stored: async () => there }),
-  )
+  const stored = async () => there ?? Promise.reject({ status: 403 })
+  const form = renderHook(() => useSentText({ place: 'notice', text: typed, restore, stored }))
   await settled()
   return { ...form, restored: restore.mock.calls.flat() }
 }
@@ -49,6 +48,8 @@ test.each<[string, ends: (leave: () => void) => void, reply: string | undefined,
   form.unmount()
   setAuth({ id: 1 })
   expect(await visit({ typed: 'Another' })).toEqual([])
+  // While nobody says whether it has arrived, it might be sent twice.
+  expect(await visit({ there: null })).toEqual([])
   expect(await visit()).toEqual(back)
   // From then on it is its writer's.
   expect(await visit()).toEqual([])

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { sameId } from '@/core/common/ids'
+import { deliver } from '@/core/services/attempt'
 import { changeSentTexts, readSentTexts } from '@/core/kept/sentTexts'
 import { auth } from '@/core/user/session'
 import type { Id } from '@/records/common'
@@ -45,7 +46,9 @@ export function useSentText({ place, text: typed, restore, stored }: Form) {
     const kept = (await readSentTexts())[place] ?? []
     const texts = kept.flatMap(({ text }) => (text && !sending.has(`${place}/${text}`) ? [text] : []))
     if (!texts.length) return
-    const there = (await stored?.().catch(() => [])) ?? []
+    const there = stored ? await deliver(stored, 3) : []
+    // Nobody knows whether they have arrived, and they might be sent twice: the next visit asks again.
+    if (!there) return
     const hasArrived = (text: string) => there.some((one) => isSame(one, text))
     for (const text of texts.filter(hasArrived)) forget(owner, place, text)
     const unsent = texts.find((text) => !hasArrived(text))
