@@ -25,7 +25,7 @@ export function AddWork({ route }: ScreenProps<'AddWork'>) {
   const form = useRecordForm(
     isEdit ? ['work', workId] : null,
     async () => (await getUserWorksApi()).find(({ id }) => sameId(id, workId!)) ?? null,
-    { read: workOf, checks: workChecks, together: workParts },
+    { read: workOf, checks: workChecks, together: workParts, isCovered: true },
   )
   const { company, designation } = form.values
   const once = useMaker()
@@ -71,7 +71,7 @@ export function AddWork({ route }: ScreenProps<'AddWork'>) {
       title={isEdit ? 'Edit Work' : 'Add Work'}
       until={form.until}
       scroll
-      footer={<Button title="Save" busy={saving.busy} onPress={() => saving.start()} />}
+      footer={<Button title="Save" busy={saving.busy} onPress={() => form.check() && saving.start()} />}
     >
       <NonEditableField
         label="Company"

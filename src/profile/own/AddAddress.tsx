@@ -70,6 +70,7 @@ export function AddAddress() {
       },
     ],
     together: [placeParts],
+    isCovered: true,
   })
 
   /** The number of an earlier press may be stored without an answer, and would stand there twice. */
@@ -100,7 +101,7 @@ export function AddAddress() {
       title={address ? 'Edit Address' : 'Add Address'}
       scroll
       until={form.until}
-      footer={<Button title="Save" busy={saving.busy} onPress={() => saving.start()} />}
+      footer={<Button title="Save" busy={saving.busy} onPress={() => form.check() && saving.start()} />}
     >
       <PlaceFields
         place={form.values}

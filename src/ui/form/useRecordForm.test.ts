@@ -64,6 +64,12 @@ test('a form begins with what its own load answers, and follows from then on', a
   await settle(() => saveCourse({ id: 5, name: 'Calculus', language: 'Hindi' }))
   expect(form.result.current.values).toEqual({ name: 'Geometry', language: 'Hindi' })
 
+  // On a slow line it is sent all the same.
+  let sent!: Promise<unknown>
+  await settle(() => void (sent = form.result.current.save(async (values) => values)))
+  await act(() => jest.advanceTimersByTimeAsync(20_000))
+  await settle(() => answer({ id: 5, name: 'Calculus', language: 'Urdu' }))
+  expect(await sent).toEqual({ name: 'Geometry', language: 'Urdu' })
   queryClient.clear()
   jest.useRealTimers()
 })

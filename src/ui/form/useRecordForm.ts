@@ -40,6 +40,8 @@ interface Options<R, V> extends Pick<LoadOptions, 'final'> {
   together?: readonly Together<V>[]
   /** It isn't sent before its amounts are known in other currencies. */
   isPriced?: boolean
+  /** It is sent under the app's spinner: after its 15 seconds the user has been told that it failed. */
+  isCovered?: boolean
 }
 
 /**
@@ -50,7 +52,7 @@ interface Options<R, V> extends Pick<LoadOptions, 'final'> {
 export function useRecordForm<R extends object, V extends object>(
   key: readonly unknown[] | null,
   load: () => Promise<R | null>,
-  { read, checks, together, isPriced, final }: Options<R, V>,
+  { read, checks, together, isPriced, isCovered, final }: Options<R, V>,
 ) {
   const { fill, isFilled, check, current, ...form } = useFields(() => read(), checks)
   const isReady = !key || isFilled
@@ -84,8 +86,8 @@ export function useRecordForm<R extends object, V extends object>(
     async save<T>(send: (values: V) => Promise<T>): Promise<T> {
       const session = sessionNumber
       if (!check()) throw unsent
-      // Later on its user may have been told that it failed.
-      const newest = key && (await inTime(readData(keyOf(...key), load)))
+      const reading = key && readData(keyOf(...key), load)
+      const newest = await (reading && isCovered ? inTime(reading) : reading)
       if (newest && session === sessionNumber) follow(newest)
       if (isPriced) await pricesSettled()
       const values = session === sessionNumber && check()
