@@ -65,9 +65,14 @@ test('a tapped notification opens its page', async ({ world }) => {
     await expect(page).toHaveURL(/\/ChatSingleView$/)
     await expect(page.getByText(name!).first()).toBeVisible()
   }
+  // An address that is typed opens above them.
+  await page.evaluate(() => void (location.hash = '#/classroom/501'))
+  await expect(page).toHaveURL(/\/Classroom$/)
+  await page.keyboard.press('Escape')
+  await expect(page).toHaveURL(/\/ChatSingleView/)
   // One conversation took the place of the other.
   await page.keyboard.press('Escape')
-  await expect(page).toHaveURL(/\/PersonalChats$/)
+  await expect(page).toHaveURL(/\/PersonalChats/)
   await page.keyboard.press('Escape')
   await expect(page.getByRole('button', { name: 'Staff room, Greenridge' })).toBeVisible()
 })

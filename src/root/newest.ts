@@ -2,8 +2,18 @@ import { getLiveClassroomData } from '@/core/live/liveClassroomData'
 import { whenOld } from '@/platform/arriving'
 import { startNewest } from '@/platform/store/otherWindows'
 import { confirm } from '@/ui/ask'
+import { navigationRef } from '@/ui/navigation/moves'
 
 let isAsking = false
+
+/** What the next start would end. */
+function underWay() {
+  const pages = navigationRef.getRootState()?.routes ?? []
+  // It goes out at the next start, however far its student has come.
+  if (pages.some(({ name }) => name === 'ParticipateAssessment'))
+    return 'Please submit your assessment first.'
+  return getLiveClassroomData() && 'You will have to join the live class again.'
+}
 
 async function offerNewest() {
   if (isAsking) return
@@ -11,7 +21,7 @@ async function offerNewest() {
   const yes = await confirm({
     title: 'New Version',
     text: 'The app has been updated. Send or save what you have written, and reload the page to go on.',
-    more: getLiveClassroomData() && 'You will have to join the live class again.',
+    more: underWay(),
     icon: 'refresh',
     yes: 'Reload',
     no: 'Later',

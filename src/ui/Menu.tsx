@@ -51,6 +51,7 @@ export function Menu({ entries, label = 'More', icon = 'ellipsis-vertical', colo
       </Touchable>
       <Modal
         visible={open}
+        atOnce
         transparent
         animationType="fade"
         statusBarTranslucent

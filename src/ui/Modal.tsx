@@ -13,16 +13,18 @@ interface Props extends ModalProps {
   onForceCloseModal?: () => void
   /** What it asks, where one question can follow another. */
   question?: string
+  /** Takes taps at once: only its user opens it, for what is known to stand there. */
+  atOnce?: boolean
 }
 
 /** The one container of everything that lies over a page. It never hides itself, and takes no tap at first. */
-export function Modal({ onForceCloseModal, question, visible = true, children, ...rest }: Props) {
+export function Modal({ onForceCloseModal, question, atOnce, visible = true, children, ...rest }: Props) {
   useObservable(observables.getForceCloseModalObservable, (close) => {
     if (close === true && visible) onForceCloseModal?.()
   })
   return (
     <PlatformModal visible={visible} {...rest}>
-      <Contents shown={visible && (question ?? true)}>
+      <Contents shown={visible && (question ?? true)} atOnce={atOnce}>
         {children}
         {visible && <ToastHost overDialog />}
       </Contents>
@@ -31,8 +33,9 @@ export function Modal({ onForceCloseModal, question, visible = true, children, .
 }
 
 /** Mounted once the dialog is there: on iPhones it may have to wait for another one to go. */
-function Contents({ shown, children }: { shown: string | boolean; children: ReactNode }) {
-  const isSettled = useIsSettled(shown)
+function Contents(props: Pick<Props, 'atOnce'> & { shown: string | boolean; children: ReactNode }) {
+  const { shown, atOnce, children } = props
+  const isSettled = useIsSettled(shown) || (atOnce && !!shown)
   return (
     <GestureRoot style={styles.all}>
       {/* It is no part of the page beneath, which may be being sent. */}

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { Button } from './Button'
 import { FormArea } from './FormArea'
 import { FormField } from './FormField'
+import { PlayButton } from './media/PlayButton'
 import { Modal } from './Modal'
 import { Tick } from './Tick'
 
@@ -19,13 +20,14 @@ test.each([
       <Tick label="Taxed" checked={false} onPress={() => undefined} />
       <Button small kind="outline" title="Add More" onPress={() => undefined} />
       <Button title="Save" busy={busy} onPress={() => undefined} />
+      <PlayButton media={{ loading: false, paused: false }} onPress={() => undefined} />
       <Modal>
         <Button title="Cancel the upload" onPress={() => undefined} />
       </Modal>
     </FormArea>
   )
   const rests = () =>
-    ['Add More', 'Taxed', 'Fee', 'Cancel the upload'].filter((name) => {
+    ['Add More', 'Taxed', 'Fee', 'Pause', 'Cancel the upload'].filter((name) => {
       const { accessibilityState, editable } = screen.queryByLabelText(name)?.props ?? {}
       return accessibilityState?.disabled || editable === false
     })

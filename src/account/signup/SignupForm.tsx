@@ -88,7 +88,10 @@ export function SignupForm({ way, form: { values, messages, set }, busy, onConti
         />
       </VisitorField>
       <PanelButton title="Continue" busy={busy} onPress={onContinue} />
-      <TextLink before="Already have an account?" title="Sign In" onPress={() => signIn(true)} />
+      {/* A way out, also on a slow line. */}
+      <SendingContext value={false}>
+        <TextLink before="Already have an account?" title="Sign In" onPress={() => signIn(true)} />
+      </SendingContext>
       <WaySheet
         visible={signingIn}
         verb="Sign In using"

@@ -119,6 +119,11 @@ test('silence is a loss where the server gives signs of life, and soon after a s
   live()
   after(10_000)
   expect(mockClients).toHaveLength(2)
+  // A tab in the background looks once a minute, but hears all the same.
+  jest.setSystemTime(Date.now() + 50_000)
+  live()
+  after(15_000)
+  expect(mockClients).toHaveLength(2)
   sleep()
   after(8000)
   expect(mockClients).toHaveLength(3)

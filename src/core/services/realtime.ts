@@ -102,6 +102,8 @@ export class UserWebsocket {
   #attempt = 0
   #watcher: ReturnType<typeof setInterval> | undefined
   #silence = 0
+  /** Of the last look, or of a sign of life since. Not the steady clock, which may stand still in sleep. */
+  #seen = 0
   /** Undefined until a sign of life was heard; after one silence without any, the server counts as one that gives none. */
   #hasPulse: boolean | undefined
 
@@ -124,7 +126,7 @@ export class UserWebsocket {
     }
     socket.onheartbeat = () => {
       this.#hasPulse = true
-      if (client === this.client) this.#silence = 0
+      if (client === this.client) this.#hear()
     }
     const client = new Client({
       webSocketFactory: () => socket,
@@ -170,15 +172,18 @@ export class UserWebsocket {
     this.connect()
   }
 
+  #hear() {
+    this.#silence = 0
+    this.#seen = Date.now()
+  }
+
   /** Takes a long silence for a loss: a line may die without being closed, as while the device sleeps. */
   #watch(client: Client) {
-    this.#silence = 0
-    // Not the steady clock, which may stand still in sleep.
-    let last = Date.now()
+    this.#hear()
     this.#watcher = setInterval(() => {
       const now = Date.now()
-      const passed = Math.max(lookEvery, now - last)
-      last = now
+      const passed = Math.max(lookEvery, now - this.#seen)
+      this.#seen = now
       this.#silence += passed
       // Whatever has arrived during a sleep is heard before the next look.
       if (passed > 2 * lookEvery) this.#silence = Math.min(this.#silence, longestSilence - lookEvery)
@@ -194,7 +199,7 @@ export class UserWebsocket {
 
   #receive(client: Client, frame: IMessage) {
     if (client !== this.client) return
-    this.#silence = 0
+    this.#hear()
     let message: RealtimeMessageRecord
     try {
       message = readReply(frame.body)

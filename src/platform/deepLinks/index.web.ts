@@ -8,7 +8,15 @@ export function listenToLinks(heard: (url: string) => void): () => void {
     window.history.replaceState({ ...window.history.state, isFollowed: true }, '')
     heard(`${host}/${hash}`)
   }
+  // The navigator would take a new address for a page that was left, and close all others.
+  const hide = (step: PopStateEvent) => {
+    if (!step.state && window.location.hash.startsWith('#/')) step.stopImmediatePropagation()
+  }
   tell()
+  window.addEventListener('popstate', hide, { capture: true })
   window.addEventListener('hashchange', tell)
-  return () => window.removeEventListener('hashchange', tell)
+  return () => {
+    window.removeEventListener('popstate', hide, { capture: true })
+    window.removeEventListener('hashchange', tell)
+  }
 }

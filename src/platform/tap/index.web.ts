@@ -7,6 +7,9 @@ let last: Tap | undefined
 let isMouse = false
 let drops = false
 
+/** A dialog that has just appeared doesn't take the tap (`ui/Modal.tsx`), so the next one may be meant for it. */
+const isLost = ({ target }: Event) => (target as Element).matches('[data-testid="cover"]')
+
 const listen = <K extends keyof WindowEventMap>(type: K, heard: (event: WindowEventMap[K]) => void) =>
   window.addEventListener(type, heard, { capture: true })
 
@@ -16,6 +19,7 @@ listen('pointerdown', ({ pointerType }) => {
 })
 // It comes just before the click, also after a touch, and gives fields the focus.
 listen('mousedown', (event) => {
+  if (isLost(event)) return
   const { timeStamp: time, clientX: x, clientY: y, target, detail } = event
   const tap = { time, x, y, on: (target as Element).closest('[tabindex], a, input, textarea') }
   // A mouse tells by itself which clicks belong together.
@@ -25,7 +29,7 @@ listen('mousedown', (event) => {
 })
 listen('click', (event) => {
   // Keys, screen readers and the app itself click without a finger.
-  if (!event.detail) return
+  if (!event.detail || isLost(event)) return
   if (drops) {
     event.preventDefault()
     event.stopPropagation()

@@ -397,6 +397,11 @@ test.each([
   ['beyond', 20, [0, 1, 2, 3]],
 ] as const)('with the rule "%s" a list of %i asks for the pages %j', async (nextWhile, last, pages) => {
   const { server, list } = await opened(last, { nextWhile })
+  // An empty reply tells no total.
+  server.load.mockImplementation(async (index, size) => {
+    const body = server.rows.slice(index * size, (index + 1) * size)
+    return { body, length: body.length && last }
+  })
   for (let i = 0; i < 5; i++) {
     list.more()
     await settle()

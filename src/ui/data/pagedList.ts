@@ -77,6 +77,9 @@ const together = 50
 /** The most pages that are asked for together. */
 const mostPages = 5
 
+/** An empty reply behind the first page, or one without a total, doesn't say that rows have gone. */
+const tellsTotal = ({ body, length = 0 }: { body: unknown[]; length?: number }) => length > body.length
+
 /** The paging of one list, apart from how it is drawn. */
 export class PagedList<T> {
   state: PagedState<T> = start
@@ -398,6 +401,7 @@ export class PagedList<T> {
         const next = (await load(page, part)) as PagedListRecord<T> | null
         if (!next) break
         body.push(...next.body)
+        if (!tellsTotal(next)) continue
         // Rows that have gone between two parts moved another one from the second into the first.
         if (next.length < length) this.#again = true
         length = next.length
@@ -440,7 +444,7 @@ export class PagedList<T> {
       return newer ?? row
     })
     this.#fresh = fresh.size
-    const hasLost = answer.length !== undefined && answer.length < this.state.count
+    const hasLost = tellsTotal(answer) && answer.length! < this.state.count
     const count = this.#hold(page, [...held, ...fresh.values()], answer.length ?? this.state.count)
     this.#set({ count, loadingMore: false })
     // No event has told yet who has gone, and another row has moved up into a page received before.

@@ -3,6 +3,7 @@ import { CircularLoader } from '@/ui/CircularLoader'
 import { touch } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
+import { SendingContext } from '@/ui/typing'
 import type { Media } from './useMedia'
 
 interface Props {
@@ -19,18 +20,21 @@ interface Props {
 export function PlayButton({ media, onPress, color = '#fff', size = 26, style, waits = false }: Props) {
   const { loading, paused } = media
   return (
-    <Touchable
-      style={[styles.button, style]}
-      onPress={onPress}
-      disabled={waits && loading}
-      accessibilityLabel={paused ? 'Play' : 'Pause'}
-    >
-      {loading ? (
-        <CircularLoader size="small" color={color} />
-      ) : (
-        <Icon name={paused ? 'play' : 'pause'} size={size} color={color} />
-      )}
-    </Touchable>
+    // What plays can be paused while its page is being sent.
+    <SendingContext value={false}>
+      <Touchable
+        style={[styles.button, style]}
+        onPress={onPress}
+        disabled={waits && loading}
+        accessibilityLabel={paused ? 'Play' : 'Pause'}
+      >
+        {loading ? (
+          <CircularLoader size="small" color={color} />
+        ) : (
+          <Icon name={paused ? 'play' : 'pause'} size={size} color={color} />
+        )}
+      </Touchable>
+    </SendingContext>
   )
 }
 
