@@ -3,9 +3,11 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getAttendanceReportByClassroomApi } from '@/api/attendance'
 import { attendanceObservable } from '@/attendance/attendanceObservable'
+import { ClassroomRole } from '@/core/common/enums'
 import { observables } from '@/core/hubs/observables'
 import { sameId } from '@/core/common/ids'
 import { dayText, serverTime } from '@/core/common/times'
+import { auth } from '@/core/user/session'
 import type { SessionAttendanceReportRecord } from '@/records/attendance'
 import type { ClassroomRecord } from '@/records/classroom'
 import { useMerge } from '@/ui/data/useMerge'
@@ -17,6 +19,7 @@ import { Notice } from '@/ui/Notice'
 import { PagedFlatList } from '@/ui/PagedFlatList'
 import { SkeletonRows } from '@/ui/SkeletonRows'
 import { AttendanceListItem } from './AttendanceListItem'
+import { newerOf } from './useCorrected'
 
 /** With today, ninety days. */
 function lately(): Period {
@@ -65,7 +68,12 @@ function Sessions({ classroom, startDate, endDate }: SessionsProps) {
   const { id, role } = classroom
   const list = usePagedList<SessionAttendanceReportRecord>({
     key: ['sessionAttendance', id, role, startDate, endDate],
-    load: (index, size) => getAttendanceReportByClassroomApi(role, id, { startDate, endDate }, index, size),
+    async load(index, size) {
+      const page = await getAttendanceReportByClassroomApi(role, id, { startDate, endDate }, index, size)
+      // After a lost channel, a report that is open hears here what colleagues have corrected.
+      page.body.forEach(attendanceObservable.triggerAttendanceSingleObservable)
+      return page
+    },
     size: pageSize(10, 30),
   })
   const isInPeriod = ({ startTime }: SessionAttendanceReportRecord) => {
@@ -73,14 +81,24 @@ function Sessions({ classroom, startDate, endDate }: SessionsProps) {
     const day = time ? dayText(time) : ''
     return day >= startDate && day <= endDate
   }
+  /** A student's rows count nobody else, though the channel may tell of the whole class. */
+  const seen = (report: SessionAttendanceReportRecord) =>
+    role === ClassroomRole.SUBSCRIBER
+      ? {
+          ...report,
+          participants: report.participants?.filter(({ participantID }) => sameId(participantID, auth.id)),
+        }
+      : report
   useMerge(list, observables.getsessionWiseAttendanceReportObservable, {
     mine: ({ report }) => sameId((report as unknown as SessionAttendanceReportRecord).channelID, id),
-    record: ({ report }) => report as unknown as SessionAttendanceReportRecord,
+    record: ({ report }) => seen(report as unknown as SessionAttendanceReportRecord),
     unknown: (report) => (isInPeriod(report) ? 'top' : 'ignore'),
+    known: newerOf,
   })
   useMerge(list, attendanceObservable.getAttendanceSingleObservable, {
     record: (report) => report,
     unknown: 'ignore',
+    known: newerOf,
   })
   return (
     <PagedFlatList

@@ -1,6 +1,10 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { attendanceObservable } from '@/attendance/attendanceObservable'
 import { ClassroomRole } from '@/core/common/enums'
+import { observables } from '@/core/hubs/observables'
 import { duringSession, endRefusal, mayCorrect, startRefusal, wholeSession } from './corrections'
 import { seesAmounts, sessionFacts, sessionLength, showsPayment } from './sessionTexts'
+import { useCorrected } from './useCorrected'
 
 test.each([
   [59, '59 sec'],
@@ -70,4 +74,13 @@ test('a class that runs past midnight has its last times on the next day', () =>
   expect(['23:45', '00:10', '23:29', '00:31'].map((clock) => at(clock).getDate())).toEqual([5, 6, 5, 6])
   expect(endRefusal(at('23:50'), session, session)).toBeUndefined()
   expect(startRefusal(at('00:10'), session, session)).toBeUndefined()
+})
+
+test("a late reply to a correction undoes no colleague's newer one", () => {
+  const edited = (lastEditedTime: string) => ({ id: 5, lastEditedTime })
+  const { result } = renderHook(() => useCorrected({ id: 5 }))
+  const report = edited('2024-03-05T11:00:02')
+  act(() => observables.triggersessionWiseAttendanceReportObservable({ report, delete: false }))
+  act(() => attendanceObservable.triggerAttendanceSingleObservable(edited('2024-03-05T11:00:01')))
+  expect(result.current).toBe(report)
 })

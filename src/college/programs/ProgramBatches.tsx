@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { getProgramById } from '@/api/departments'
 import { CourseRole } from '@/core/common/enums'
+import { readRecord } from '@/core/kept/cache'
 import type { ProgramRecord } from '@/records/college'
 import type { Id } from '@/records/common'
 import { AddRow } from '@/ui/AddRow'
@@ -11,15 +12,25 @@ import { useMoves } from '@/ui/navigation/useMoves'
 import { Touchable } from '@/ui/Touchable'
 import { BatchList } from './BatchList'
 
+interface Props {
+  programId: Id
+  program?: ProgramRecord | null
+  /** It isn't what a list or an earlier visit has told. */
+  isNewest: boolean
+}
+
 /** The batches of a program, those that are published or those still in the making. */
-export function ProgramBatches({ programId, program }: { programId: Id; program?: ProgramRecord | null }) {
+export function ProgramBatches({ programId, program, isNewest }: Props) {
   const moves = useMoves()
   const [isDraftBatch, setIsDraftBatch] = useState(false)
   // The form of a batch begins with what the program charges now.
-  const creating = useAction(() => getProgramById(programId), {
-    cover: true,
-    opens: (found) => moves.push('CreateCourse', { programId, program: found }),
-  })
+  const creating = useAction(
+    async () => (isNewest && program) || readRecord('program', programId, getProgramById),
+    {
+      cover: !isNewest,
+      opens: (found) => moves.push('CreateCourse', { programId, program: found }),
+    },
+  )
   return (
     <View style={styles.page}>
       {program?.role !== CourseRole.ANALYST && (

@@ -64,7 +64,7 @@ export function ProgramSingleView({ route }: ScreenProps<'ProgramSingleView'>) {
           {
             route: 'ProgramBatches',
             label: 'Batches',
-            draw: () => <ProgramBatches programId={id} program={load.data} />,
+            draw: () => <ProgramBatches programId={id} program={load.data} isNewest={load.current} />,
           },
           { route: 'ProgramStudents', label: 'Students', draw: () => <ProgramStudents programId={id} /> },
           {

@@ -77,7 +77,7 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
         ? emailTaken
         : byEmail.isInvalid
           ? 'Invalid email'
-          : form.messages.email
+          : ''
   const phoneMessage =
     phone && !isPhone && !locked.phone
       ? 'Enter a valid phone number'
@@ -115,7 +115,7 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
         keyboard="email"
         disabled={locked.email}
         {...form.field('email')}
-        message={emailMessage}
+        message={emailMessage || form.messages.email}
       />
       <KnownStudent by="email" {...byEmail} onSelect={(student) => form.set(detailsOf(student))} />
       <PhoneInput

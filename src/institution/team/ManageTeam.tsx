@@ -102,7 +102,7 @@ export function ManageTeam({ route }: ScreenProps<'ManageTeam'>) {
           empty={<Notice icon="people-outline" text="No Members Available" />}
         />
       )}
-      {selected && (
+      {selected && mayChange && (
         <AddUpdateTeamMember
           key={selected.id}
           team={team}

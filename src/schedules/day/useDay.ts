@@ -20,23 +20,22 @@ const minuteOf = ({ start = '' }: ScheduleRecord) => {
 export const byStart = (schedules: readonly ScheduleRecord[]) =>
   schedules.toSorted((a, b) => minuteOf(a) - minuteOf(b))
 
+/** Asks for the classes of a day, which its month then holds. */
+export async function loadDay(date: Day) {
+  const events = await getEventsInDayApi(date)
+  changeRecord('calendarMonth', monthId(date), (month) => ({
+    ...month,
+    events: month.events.map((old) => (old.dayOfMonth === date.day ? { ...old, events } : old)),
+  }))
+  return events
+}
+
 /** The classes of a day. The month has brought them; they are asked for when it has none, and on request. */
 export function useDaySchedules(date: Day) {
   const day = useDay(date)
   const [isPulled, setIsPulled] = useState(false)
   const when = isPulled || (!!day && !day.events?.length)
-  const load = useLoad(
-    ['daySchedules', monthId(date), date.day],
-    async () => {
-      const events = await getEventsInDayApi(date)
-      changeRecord('calendarMonth', monthId(date), (month) => ({
-        ...month,
-        events: month.events.map((old) => (old.dayOfMonth === date.day ? { ...old, events } : old)),
-      }))
-      return events
-    },
-    { when },
-  )
+  const load = useLoad(['daySchedules', monthId(date), date.day], () => loadDay(date), { when })
   // What the month held at an earlier visit may lack a class.
   const isMonthComing = useIsFetching({ queryKey: keyOf('calendarMonth', monthId(date)) }, queryClient) > 0
   return {

@@ -73,9 +73,11 @@ export function AnnounceLeave({ date, schedules, newest, leave }: Props) {
   }
   async function submit() {
     const stored = await upload.run(async ({ send }) => {
-      const added = ownOf(await newest()).filter(({ id }) => !form.own.some((one) => sameId(one.id, id)))
-      if (added.length) {
-        setForm((old) => withClasses(old, added, targets))
+      const now = ownOf(await newest())
+      const isMissingIn = (all: readonly ScheduleRecord[]) => (one: ScheduleRecord) =>
+        !all.some(({ id }) => sameId(id, one.id))
+      if (now.some(isMissingIn(form.own)) || form.own.some(isMissingIn(now))) {
+        setForm((old) => withClasses(old, now, targets))
         throw { message: 'Your schedules of this day have changed' } satisfies ApiErrorRecord
       }
       return send<TutorLeaveRecord>(newLeaveAddress(), leaveFields(form, date, targets)).catch(

@@ -1,6 +1,5 @@
 import { useState } from 'react'
-import { getEventsInDayApi } from '@/api/leave'
-import { byStart, useDay } from '@/schedules/day/useDay'
+import { byStart, loadDay, useDay } from '@/schedules/day/useDay'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { Notice } from '@/ui/Notice'
 import { useMoves } from '@/ui/navigation/useMoves'
@@ -21,7 +20,7 @@ export function TutorLeaveAnnounce({ route }: ScreenProps<'TutorLeaveAnnounce'>)
       <AnnounceLeave
         date={date}
         schedules={byStart(first?.events ?? [])}
-        newest={() => getEventsInDayApi({ year, month, day })}
+        newest={() => loadDay({ year, month, day })}
         leave={leave}
       />
     )

@@ -45,12 +45,13 @@ test('a place takes its classes along, and one place stays', () => {
 })
 
 test('a class that is put on the day meanwhile goes with a whole day, and waits to be ticked for half of one', () => {
-  const added = [{ id: 4 }, { id: 5, orgSchedule: true, organizationID: 201 }]
-  expect(classes(withClasses(whole, added, targets))).toEqual(['1', '2', '3', '4', '5'])
-  expect(classes(withClasses(toggleTarget(whole, lake, targets), added, targets))).toEqual(['1', '3', '4'])
-  const half = withClasses(toggleSchedule(none, 3), added, targets)
+  // The first one was deleted.
+  const now = [...own.slice(1), { id: 4 }, { id: 5, orgSchedule: true, organizationID: 201 }]
+  expect(classes(withClasses(whole, now, targets))).toEqual(['2', '3', '4', '5'])
+  expect(classes(withClasses(toggleTarget(whole, lake, targets), now, targets))).toEqual(['3', '4'])
+  const half = withClasses(toggleSchedule(none, 3), now, targets)
   expect(classes(half)).toEqual(['3'])
-  expect(half.listed).toHaveLength(5)
+  expect(half.listed).toHaveLength(4)
 })
 
 test('what is sent: places, the paper, and each class with who takes it', () => {

@@ -63,18 +63,23 @@ const liesIn =
   ({ orgSchedule, organizationID }: ScheduleRecord) =>
     organization ? !!orgSchedule && sameId(organizationID, id) : !orgSchedule
 
-/** Takes in classes that were put on the day since. Half a day concerns only what its tutor has ticked. */
+/** Takes over the classes that the day has by now. Half a day concerns only what its tutor has ticked. */
 export function withClasses(
   form: LeaveForm,
-  added: readonly ScheduleRecord[],
+  now: readonly ScheduleRecord[],
   targets: readonly LeaveTargetRecord[],
 ): LeaveForm {
   const { own, listed, selected, isHalfDay } = form
+  const stays = ({ id }: ScheduleRecord) => has(idsOf(now), id)
+  const added = now.filter(({ id }) => !has(idsOf(own), id))
   const hidden = targets.filter(({ id }) => has(form.leftOut, id)).map(liesIn)
   return {
     ...form,
-    own: [...own, ...added],
-    listed: [...listed, ...added.filter((schedule) => !hidden.some((isThere) => isThere(schedule)))],
+    own: [...own.filter(stays), ...added],
+    listed: [
+      ...listed.filter(stays),
+      ...added.filter((schedule) => !hidden.some((isThere) => isThere(schedule))),
+    ],
     selected: isHalfDay ? selected : [...selected, ...idsOf(added)],
   }
 }
