@@ -1,11 +1,16 @@
 import { StyleSheet, View } from 'react-native'
 import { Animated } from '@/platform/motion'
-import { colors, radius, space } from './design'
+import { colors, inColumn, radius, space } from './design'
 
 /** What a list looks like before its first rows are there. */
 export function SkeletonRows({ count = 8, picture = true }: { count?: number; picture?: boolean }) {
   return (
-    <Animated.View style={breath} accessible accessibilityRole="progressbar" accessibilityLabel="Loading">
+    <Animated.View
+      style={[breath, inColumn]}
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel="Loading"
+    >
       {Array.from({ length: count }, (_, at) => (
         <View key={at} style={styles.row}>
           {picture && <View style={styles.picture} />}

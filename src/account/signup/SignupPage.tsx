@@ -121,6 +121,7 @@ export function SignupPage({ route }: ScreenProps<'Signup'>) {
     const sure = await ask({
       title: 'Exit',
       text: 'Are you sure you want to cancel signing up?',
+      tone: 'danger',
       yes: 'Yes',
       no: 'No',
     })

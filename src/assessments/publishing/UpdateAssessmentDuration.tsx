@@ -51,7 +51,13 @@ export function UpdateAssessmentDuration(props: Props) {
         disabled={busy}
       />
       <View style={styles.buttons}>
-        <Button kind="refuse" title="Cancel" style={styles.button} disabled={busy} onPress={onRequestClose} />
+        <Button
+          kind="outline"
+          title="Cancel"
+          style={styles.button}
+          disabled={busy}
+          onPress={onRequestClose}
+        />
         <Button title="Update" style={styles.button} busy={busy} onPress={update} />
       </View>
     </Sheet>

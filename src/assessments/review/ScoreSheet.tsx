@@ -82,7 +82,7 @@ export function ScoreSheet({ assessment: { id, total }, participant, close }: Pr
         onChange={setNotes}
       />
       <View style={styles.pair}>
-        <Button kind="refuse" title="Cancel" style={styles.half} disabled={update.busy} onPress={close} />
+        <Button kind="outline" title="Cancel" style={styles.half} disabled={update.busy} onPress={close} />
         <Button title="Update" style={styles.half} busy={update.busy} onPress={save} />
       </View>
     </Sheet>

@@ -170,7 +170,7 @@ export function EvaluateAssignment({ route }: ScreenProps<'EvaluateAssignment'>)
             {evaluated && (
               <Button
                 title="Cancel"
-                kind="refuse"
+                kind="outline"
                 style={styles.button}
                 disabled={saving.busy}
                 onPress={() => {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { CountedBy } from '@/attendance/countedBy'
 import { inColumn, space } from '@/ui/design'
 import { Tick } from '@/ui/Tick'
@@ -10,10 +10,11 @@ interface Props<V> {
   onChange(value: V): void
 }
 
-/** Stand beside each other where there is room: a low screen needs it for the report. */
-export const Choices = ({ children }: { children: ReactNode }) => (
-  <View style={styles.choices}>{children}</View>
-)
+/** Each in a line of its own, or two marks in one would be chosen; a low screen needs the room for the report. */
+export function Choices({ children }: { children: ReactNode }) {
+  const isLow = useWindowDimensions().height < 500
+  return <View style={[styles.choices, isLow && styles.beside]}>{children}</View>
+}
 
 export const countings = [
   { label: 'Day Wise', value: CountedBy.DAYS },
@@ -37,19 +38,8 @@ export const Choice = <V,>({ options, value, onChange }: Props<V>) => (
 )
 
 const styles = StyleSheet.create({
-  choices: {
-    ...inColumn,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    columnGap: space.s,
-    paddingHorizontal: space.l,
-  },
-  row: {
-    flexGrow: 1,
-    flexShrink: 1,
-    flexBasis: 300,
-    flexDirection: 'row',
-    gap: space.s,
-  },
+  choices: { ...inColumn, paddingHorizontal: space.l },
+  beside: { flexDirection: 'row', gap: space.xl },
+  row: { flexGrow: 1, flexDirection: 'row', gap: space.s },
   option: { flex: 1 },
 })

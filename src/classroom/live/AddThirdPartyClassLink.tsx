@@ -55,7 +55,7 @@ export function AddThirdPartyClassLink({ visible, onRequestClose, liveClassUrl, 
       <View style={styles.buttons}>
         <Button
           title="Cancel"
-          kind="refuse"
+          kind="outline"
           style={styles.button}
           disabled={save.busy}
           onPress={onRequestClose}

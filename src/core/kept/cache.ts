@@ -62,7 +62,8 @@ const kinds: RecordKind[] = [
 // A record that no page watches must still be there for the next one.
 for (const kind of kinds) queryClient.setQueryDefaults([kind], { gcTime: Infinity })
 // As the app starts, several places ask for these: one answer serves them all.
-for (const key of ['liveClasses', 'waiting']) queryClient.setQueryDefaults([key], { staleTime: 1000 })
+const staleTime = ({ state }: Query) => (state.dataUpdatedAt > Date.now() ? -Infinity : 1000)
+for (const key of ['liveClasses', 'waiting']) queryClient.setQueryDefaults([key], { staleTime })
 
 /** Numbers and their texts name the same thing, so keys hold texts only. */
 export const keyOf = (...parts: readonly unknown[]): QueryKey =>

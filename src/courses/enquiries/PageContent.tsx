@@ -120,7 +120,7 @@ export function PageContent({ pageContent, enquiry, onCloseModal }: Props) {
         </Text>
       )}
       <View style={styles.buttons}>
-        <Button small kind="refuse" title="Cancel" disabled={isBusy} onPress={onCloseModal} />
+        <Button small kind="outline" title="Cancel" disabled={isBusy} onPress={onCloseModal} />
         <Button
           small
           title={pageContent === 'STATUS' ? 'Update' : 'Continue'}

@@ -28,7 +28,7 @@ export const FaqForm = ({ form, busy, onSubmit, onCancel }: Props) => (
     />
     <FormField label="Answer" placeholder="Type here.." lines={5} {...form.field('answer')} />
     <View style={styles.buttons}>
-      <Button title="Cancel" kind="refuse" style={styles.button} disabled={busy} onPress={onCancel} />
+      <Button title="Cancel" kind="outline" style={styles.button} disabled={busy} onPress={onCancel} />
       <Button title="Submit" style={styles.button} busy={busy} onPress={onSubmit} />
     </View>
   </View>

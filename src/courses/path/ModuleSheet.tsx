@@ -81,7 +81,13 @@ export function ModuleSheet({ courseId, isFromContentsPage, learningPathId, modu
         autoFocus
       />
       <View style={styles.buttons}>
-        <Button kind="refuse" title="Cancel" style={styles.button} disabled={saving.busy} onPress={onClose} />
+        <Button
+          kind="outline"
+          title="Cancel"
+          style={styles.button}
+          disabled={saving.busy}
+          onPress={onClose}
+        />
         <Button
           title={module ? 'Update' : 'Create'}
           style={styles.button}

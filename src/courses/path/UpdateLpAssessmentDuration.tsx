@@ -69,7 +69,7 @@ export function UpdateLpAssessmentDuration(props: Props) {
       )}
       <LearningPathDurationForm {...form} />
       <View style={styles.buttons}>
-        <Button kind="refuse" title="Cancel" style={styles.words} disabled={busy} onPress={onRequestClose} />
+        <Button kind="outline" title="Cancel" style={styles.words} disabled={busy} onPress={onRequestClose} />
         <Button title="Update" style={styles.words} busy={busy} onPress={update} />
       </View>
     </Sheet>

@@ -27,7 +27,7 @@ export function AddFeedbackRating({ course, reviewsLength, onCancelClicked }: Pr
       <Text style={text.body}>Tell us how helpful is this {word} for you.</Text>
       <RatingSummary course={course} reviews={reviewsLength} />
       <View style={styles.buttons}>
-        <Button small kind="refuse" title="Not Now" onPress={answer} style={styles.button} />
+        <Button small kind="plain" title="Not Now" onPress={answer} style={styles.button} />
         <Button
           small
           kind="outline"

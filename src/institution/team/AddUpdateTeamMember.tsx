@@ -82,7 +82,7 @@ export function AddUpdateTeamMember(props: Props) {
       <View style={styles.buttons}>
         <Button
           title="Cancel"
-          kind="refuse"
+          kind="outline"
           style={styles.button}
           disabled={sending.busy}
           onPress={onCancelPressed}

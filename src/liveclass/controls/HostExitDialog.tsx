@@ -38,8 +38,8 @@ export function HostExitDialog({ visible, onClose, onLeave }: Props) {
             </Text>
           </View>
           <View style={styles.buttons}>
-            <Button small kind="refuse" title="Cancel" onPress={onClose} />
-            <Button small kind="outline" title="Stop For All" onPress={() => onLeave(true)} />
+            <Button small kind="outline" title="Cancel" onPress={onClose} />
+            <Button small kind="refuse" title="Stop For All" onPress={() => onLeave(true)} />
             <Button small title="Leave" onPress={() => onLeave(false)} />
           </View>
         </View>

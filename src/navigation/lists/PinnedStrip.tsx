@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { FlatList, StyleSheet, Text, View } from 'react-native'
 import { CardPicture } from '@/navigation/cards/CardPicture'
@@ -66,12 +67,14 @@ export function PinnedStrip<T extends Item>({ list, noun, page, open }: Props<T>
   )
 }
 
+const veil = ['rgba(0,0,0,0.2)', 'rgba(0,0,0,0.5)', 'rgba(0,0,0,0.6)'] as const
+
 function Pinned<T extends Item>({ list, row, open }: Pick<Props<T>, 'list' | 'open'> & { row: T }) {
   const item = useRow(list.kind, row)
   return (
     <Touchable style={styles.item} onPress={() => open(item)} accessibilityLabel={item.name}>
       <CardPicture icon={item.icon} name={item.name} time={item.time} letterSize={36} foot={20} fade={1000} />
-      <View style={styles.veil} />
+      <LinearGradient colors={veil} locations={[0.3, 0.6, 1]} style={StyleSheet.absoluteFill} />
       <Text style={styles.name} numberOfLines={2}>
         {item.name}
       </Text>
@@ -97,7 +100,6 @@ const styles = StyleSheet.create({
   loading: { height: 60 },
   items: { gap: 8, paddingHorizontal: space.m },
   item: { width: 80, height: 100, borderRadius: radius.m, overflow: 'hidden', ...shadow.card },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.2)' },
   name: {
     position: 'absolute',
     left: 6,

@@ -48,7 +48,7 @@ export function CouponBox({ coupon, course }: { coupon: Coupon; course?: CourseR
           <Button small kind="refuse" title="Remove" busy={busy} onPress={coupon.remove} />
         ) : (
           <>
-            <Button small kind="refuse" title="Cancel" disabled={busy} onPress={coupon.cancel} />
+            <Button small kind="outline" title="Cancel" disabled={busy} onPress={coupon.cancel} />
             <Button small title="Apply" busy={busy} onPress={coupon.apply} />
           </>
         )}

@@ -59,7 +59,7 @@ export function MoveToFoldersList({ route }: ScreenProps<'MoveToFoldersList'>) {
             {document.title}
           </Text>
           <Touchable style={styles.cancel} onPress={leave}>
-            <Text style={styles.red}>Cancel</Text>
+            <Text style={styles.leave}>Cancel</Text>
           </Touchable>
           <Button small title="Move Here" busy={moving.busy} onPress={() => moving.start()} />
         </View>
@@ -144,5 +144,5 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   footer: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   cancel: { minHeight: touch, justifyContent: 'center', paddingHorizontal: space.s },
-  red: { fontSize: 15, fontWeight: '600', color: colors.danger },
+  leave: { fontSize: 15, fontWeight: '600', color: colors.soft },
 })

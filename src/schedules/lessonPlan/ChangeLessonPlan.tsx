@@ -86,7 +86,7 @@ function Plans({ courseID, lessonPlanID, onRequestClose, busy, submit }: PlansPr
             <View style={styles.buttons}>
               <Button
                 title="Cancel"
-                kind="refuse"
+                kind="outline"
                 style={styles.button}
                 disabled={busy}
                 onPress={onRequestClose}

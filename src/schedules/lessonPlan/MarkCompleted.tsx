@@ -34,7 +34,7 @@ function Moment({ busy, onSubmit, onClose }: Props) {
         </Pair>
       </Field>
       <View style={styles.pair}>
-        <Button title="Cancel" kind="refuse" style={styles.wide} disabled={busy} onPress={onClose} />
+        <Button title="Cancel" kind="outline" style={styles.wide} disabled={busy} onPress={onClose} />
         <Button title="Submit" style={styles.wide} busy={busy} onPress={() => onSubmit(day, clock)} />
       </View>
     </>

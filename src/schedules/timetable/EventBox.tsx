@@ -44,7 +44,7 @@ export function EventBox({ box, perMinute, onPress }: Props) {
       <Text style={look.title} numberOfLines={1} allowFontScaling={hasRoom}>
         {title}
       </Text>
-      {[schedule.start, schedule.end].slice(0, lines - 1).map((time, at) => (
+      {[schedule.start, schedule.end].slice(0, Math.max(0, lines - 1)).map((time, at) => (
         <Text key={at} style={look.time} numberOfLines={1} ellipsizeMode="clip" allowFontScaling={hasRoom}>
           {lanes === 1 ? clockOf(time) : time?.slice(0, 5)}
         </Text>

@@ -47,6 +47,20 @@ test('a message that was read and then deleted leaves the next new one its badge
   expect(result.current).toBe(1)
 })
 
+test('badges that appear together ask once, later ones again, also after the clock was put back', async () => {
+  const load = jest.mocked(getUnseenMessagesCountApi).mockReset().mockResolvedValue({ count: 1 })
+  const show = async () => {
+    renderHook(() => useWaiting('chats'))
+    await settle()
+  }
+  await show()
+  await show()
+  expect(load).toHaveBeenCalledTimes(1)
+  jest.setSystemTime(Date.now() - 3_600_000)
+  await show()
+  expect(load).toHaveBeenCalledTimes(2)
+})
+
 test('a tab tells what waits in it while another is open, work to students only', () => {
   const counts = { id: 1, unseenMessages: 3, notAttendedAssessments: 2, notAttendedAssignments: 1 }
   const badges = (role: 'FOLLOWER' | 'BROADCASTER', isOpen: boolean) =>

@@ -32,7 +32,7 @@ export function PdfPassword({ title, onCancel, onPassword }: Props) {
             onNext={proceed}
           />
           <View style={styles.buttons}>
-            <Outline title="Cancel" color={colors.danger} onPress={onCancel} />
+            <Outline title="Cancel" color={colors.soft} onPress={onCancel} />
             <Outline title="Continue" color={colors.accent} onPress={proceed} />
           </View>
         </ScrollView>

@@ -67,7 +67,7 @@ export function ResubmitSheet<R>(props: Props<R>) {
       </Pair>
       <Problem>{message}</Problem>
       <View style={styles.pair}>
-        <Button title="Cancel" kind="refuse" style={styles.half} onPress={close} disabled={extension.busy} />
+        <Button title="Cancel" kind="outline" style={styles.half} onPress={close} disabled={extension.busy} />
         <Button title="Continue" style={styles.half} busy={extension.busy} onPress={() => void proceed()} />
       </View>
     </Sheet>
