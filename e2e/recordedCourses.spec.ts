@@ -219,6 +219,14 @@ test('the editor of a draft that was published while the device slept closes and
   const author = await world.person('meera.krishnan')
   await editDraft(author)
   const body = { message: 'Course not found' }
+  const asked = async () =>
+    (await world.control<unknown[]>('GET', 'requests', { match: 'GET .*/451/draft' })).length
+  const before = await asked()
+  // Refused once, it stays.
+  await world.control('POST', 'fail', { match: 'GET .*/451/draft', status: 404, body })
+  await world.control('POST', 'drop')
+  await expect.poll(asked).toBeGreaterThan(before + 2)
+  await expect(author.getByRole('button', { name: 'Edit', exact: true }).first()).toBeVisible()
   await world.control('POST', 'fail', { match: 'GET .*/451/draft', times: 9, status: 404, body })
   await world.control('POST', 'drop')
   await expect(author.getByText('Course is already published')).toBeVisible()

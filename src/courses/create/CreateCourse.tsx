@@ -121,7 +121,7 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
   }, [contents, moves])
   /** Published or deleted by a colleague: what was typed can still be read. */
   const [isOver, setIsOver] = useState(false)
-  useDraftOver(courseId, () => setIsOver(true))
+  useDraftOver(loadCourseData ? courseId : undefined, () => setIsOver(true))
   const live = isLive(values)
   const locks = locksOf(course, values)
   const address = useAddress()

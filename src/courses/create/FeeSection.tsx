@@ -176,15 +176,18 @@ function Fee({ form, locks, isStored, currencies }: Props) {
                 <RNPickerItem label="Amount" value={FeeDiscountTypes.AMOUNT as number} />
               </RNPicker>
             </AmountRow>
-            {!messages.discount && isAmount && hasOthers && (
-              <PriceInOtherRegion
-                fee={values.discount}
-                selectedCurrency={values.currency}
-                availableCurrencies={values.discountPrices}
-                usePriceInTitle={false}
-                pageOption="discount"
-                convertedCurrencies={(discountPrices) => form.set({ discountPrices })}
-              />
+            {isAmount && hasOthers && (
+              // Only hidden: another fee may make the discount good again.
+              <View style={!!messages.discount && styles.hidden}>
+                <PriceInOtherRegion
+                  fee={values.discount}
+                  selectedCurrency={values.currency}
+                  availableCurrencies={values.discountPrices}
+                  usePriceInTitle={false}
+                  pageOption="discount"
+                  convertedCurrencies={(discountPrices) => form.set({ discountPrices })}
+                />
+              </View>
             )}
           </>
         )}
@@ -227,4 +230,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: space.s },
   third: { flex: 1 },
   group: { gap: space.s },
+  hidden: { display: 'none' },
 })

@@ -1,5 +1,5 @@
 import { firstFailure } from '@/ui/form/useForm'
-import { classroomChecks, classroomValues, newClassroomBody } from './classroomForm'
+import { changedClassroomBody, classroomChecks, classroomValues, newClassroomBody } from './classroomForm'
 
 const good = { ...classroomValues(undefined, { id: 401 }), name: ' ' }
 const report = { reported: true, duration: '1', classes: '12', payment: '500' }
@@ -33,10 +33,16 @@ test('tutors are paid in a currency that was chosen', () => {
   ])
 })
 
-test('what was unticked is not sent', () =>
+test('what was unticked is not sent, but for a payment that is stored without a report', () => {
   expect(newClassroomBody({ ...good, ...report, reported: false, most: '9' })).toMatchObject({
     maxSubscribers: 0,
     duration: { type: '', value: '0' },
     maxNOfClasses: 0,
     tutorPaymentPerClass: 0,
-  }))
+  })
+  const paid = classroomValues({ id: 5, tutorPaymentPerClass: 750 })
+  expect([paid, { ...paid, payment: '' }].map(changedClassroomBody)).toMatchObject([
+    { tutorPaymentPerClass: '750' },
+    { tutorPaymentPerClass: 0 },
+  ])
+})

@@ -138,6 +138,8 @@ export const newClassroomBody = (values: ClassroomValues) => ({
 
 export const changedClassroomBody = (values: ClassroomValues) => ({
   ...shared(values),
+  // It may be stored without a report; unticking one empties it.
+  tutorPaymentPerClass: values.payment || 0,
   courseCode: values.courseCode,
   credit: values.credit || '0',
   elective: values.elective,

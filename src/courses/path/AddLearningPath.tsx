@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { mayInCourse } from '@/core/user/rights'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getCourseById } from '@/api/courses'
@@ -50,12 +50,18 @@ export function AddLearningPath(props: Props) {
   const load = useLoad(['course', courseId], () => read(courseId), { final: isRefusal })
   const leave = () => moves.close()
   // Nobody was told while the device slept. Of a published course its own page beneath tells.
-  const isGone = !isFromContentsPage && isRefusal(load.failed)
+  const isRefused = !isFromContentsPage && isRefusal(load.failed)
+  const askAgain = useEffectEvent(async () => {
+    // Once may be a fault of the moment.
+    const error = await read(courseId).then(load.reload, (refusal: unknown) => refusal)
+    if (isRefusal(error))
+      observables.triggerDraftedCourseObservable({ delete: true, course: { id: courseId } })
+  })
   useEffect(() => {
-    if (isGone) observables.triggerDraftedCourseObservable({ delete: true, course: { id: courseId } })
-  }, [isGone, courseId])
+    if (isRefused) void askAgain()
+  }, [isRefused])
   const [isOver, setIsOver] = useState(false)
-  useDraftOver(courseId, () => {
+  useDraftOver(isFromContentsPage ? undefined : courseId, () => {
     // What is being written above stays until its author leaves it. Other forms would only save into nothing.
     if (isWorkHeld()) setIsOver(true)
     else moves.close(true)

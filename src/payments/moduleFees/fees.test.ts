@@ -93,6 +93,9 @@ test('fees that a colleague has changed meanwhile stay, and so do those that wer
     withModule(tree, 1, (one) => ({ ...one, priceOtherRegion: { USD: { amount } } }))
   const [taken, kept] = [tree, priced(3)].map((mine) => followed(tree, priced(2), mine).lPids[0])
   expect([taken, kept]).toMatchObject([2, 3].map((amount) => ({ priceOtherRegion: { USD: { amount } } })))
+  // Prices that have arrived by themselves are nobody's work.
+  const unpriced = withModule(tree, 1, (one) => ({ ...one, priceOtherRegion: {} }))
+  expect(followed(unpriced, price(unpriced, 1, '20'), priced(3)).lPids[0]?.price).toBe('20')
   const abroad = inCurrency(theirs, 'USD')
   const typed = price(tree, 3, '40')
   expect([followed(tree, abroad, tree), followed(tree, abroad, typed)]).toEqual([abroad, typed])

@@ -2,6 +2,7 @@ import { FeeDiscountTypes } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
 import { discountOf, excessOf } from '@/core/common/discount'
 import type { Id } from '@/records/common'
+import type { OtherRegions } from '@/records/fee'
 import type { ModuleFeeNodeRecord } from '@/records/learningPath'
 import { patterns } from '@/ui/form/patterns'
 
@@ -121,6 +122,10 @@ const feeText = ({ currency, price, feeDiscount }: Node) =>
 const pricesText = ({ priceOtherRegion, feeDiscount }: Node) =>
   JSON.stringify([priceOtherRegion ?? {}, feeDiscount?.discountOtherRegion ?? {}])
 
+/** Prices in other currencies arrive by themselves where none are stored. */
+const isTyped = (stored: OtherRegions | null | undefined, mine: OtherRegions | null | undefined) =>
+  !!stored && Object.keys(stored).length > 0 && JSON.stringify(mine) !== JSON.stringify(stored)
+
 const feesText = (node: Node): string => feeText(node) + node.lPids.map(feesText).join()
 
 /** Whether a tree has a module, however deep. */
@@ -132,13 +137,16 @@ export function followed(before: Node, next: Node, mine: Node): Node {
   // Amounts in two currencies don't mix.
   if (next.currency !== mine.currency) return feesText(mine) === feesText(before) ? next : mine
   const differ = (text: (node: Node) => string, one: Node) => text(one) !== text(before)
-  // Prices in other currencies arrive by themselves where none are stored.
-  const isMine = differ(feeText, mine) || (!!before.priceOtherRegion && differ(pricesText, mine))
+  const isRepriced = isTyped(before.priceOtherRegion, mine.priceOtherRegion)
+  const isReduced = isTyped(before.feeDiscount?.discountOtherRegion, mine.feeDiscount?.discountOtherRegion)
+  const isMine = differ(feeText, mine) || (!differ(feeText, next) && (isRepriced || isReduced))
   const isKept = isMine || !(differ(feeText, next) || differ(pricesText, next))
   const lPids = next.lPids.map((module) => {
     const isThis = ({ id }: Node) => sameId(id, module.id)
     const own = mine.lPids.find(isThis)
     return own ? followed(before.lPids.find(isThis) ?? own, module, own) : module
   })
-  return { ...(isKept ? mine : next), lPids }
+  const staysPriced = isRepriced && amountText(next.price) === amountText(before.price)
+  const { priceOtherRegion } = mine
+  return { ...(isKept ? mine : next), ...(staysPriced && { priceOtherRegion }), lPids }
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { sameId } from '@/core/common/ids'
 import { isRefusal, shouldRetryApiCall } from '@/core/services/failure'
 import type { ApiErrorRecord, Id } from '@/records/common'
@@ -44,9 +44,12 @@ export function useRefused(folderId: Id | null, failed: ApiErrorRecord | undefin
   // Who has lost the access is refused, too.
   const isGone = folderId !== null && isRefusal(failed) && shouldRetryApiCall(failed?.status)
   const go = useEffectEvent(leave)
+  // Once may be a fault of the moment: the list asks again.
+  const times = useRef(0)
   useEffect(() => {
-    if (isGone) go()
-  }, [isGone])
+    times.current = isGone ? times.current + 1 : 0
+    if (times.current === 2) go()
+  }, [isGone, failed])
 }
 
 /** The back key leads to the folder above before it leaves the page. */

@@ -1,7 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { observables } from '@/core/hubs/observables'
 import { queryClient } from '@/core/kept/cache'
+import type { ApiErrorRecord } from '@/records/common'
 import type { ResourceRecord } from '@/records/work'
+import { useRefused } from '@/resources/folders/useFolderPath'
 import { useResourceForm } from './useResourceForm'
 
 const mockLoad = jest.fn()
@@ -48,4 +50,17 @@ test('what is new goes into the folder above one that is deleted', async () => {
   await tell({ id: 3, groupID: 2 }, true)
   await tell({ id: 2, groupID: null }, true)
   expect(form.current.folderId).toBeUndefined()
+})
+
+test('a folder is gone once its list is refused again, not at the first time', () => {
+  const leave = jest.fn()
+  const refused = () => ({ status: 404, message: 'Folder not found' })
+  const list = renderHook((failed: ApiErrorRecord | undefined) => useRefused(3, failed, leave), {
+    initialProps: refused(),
+  })
+  list.rerender(undefined)
+  list.rerender(refused())
+  expect(leave).not.toHaveBeenCalled()
+  list.rerender(refused())
+  expect(leave).toHaveBeenCalledTimes(1)
 })

@@ -6,12 +6,12 @@ import type { CourseRecord } from '@/records/course'
 import { newRow } from './useForm'
 import { theirs, useRecordForm } from './useRecordForm'
 
-const read = (fee: string, currency: string, name: string, days: number[] = []) => ({
+const read = (fee: string, currency: string, name: string, days: number[] = [], prices = 1) => ({
   fee,
   currency,
   converted: '',
   name,
-  days: days.map((day) => newRow({ day })),
+  days: days.map((day) => newRow({ day, prices })),
 })
 const before = read('100', 'INR', 'French', [1])
 
@@ -28,6 +28,12 @@ test.each([
     read('200', 'INR', 'Français', [1]),
     { ...before, name: 'x', converted: '1' },
     { fee: '200', converted: '' },
+  ],
+  [
+    'what a row costs elsewhere',
+    read('100', 'INR', 'French', [1], 2),
+    before,
+    { days: [expect.objectContaining({ prices: 2 })] },
   ],
   ['no amount without its currency', read('3', 'USD', 'F', [1]), { ...before, fee: '150' }, { name: 'F' }],
 ])('a form takes over from others %s', (_, next, mine, changes) => {

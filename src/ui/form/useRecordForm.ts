@@ -13,6 +13,10 @@ export interface Together<V> {
   derived?: readonly (keyof V)[]
 }
 
+/** Of what is stored, prices in other currencies are somebody's work, too. */
+const storedText = (value: unknown) =>
+  JSON.stringify(value, (name, part) => (name === 'key' ? undefined : part))
+
 /** What others have changed of a record since it was read, but for what the user has typed, and what belongs to that. */
 export function theirs<V extends object>(
   before: V,
@@ -21,7 +25,7 @@ export function theirs<V extends object>(
   together: readonly Together<V>[] = [],
 ): Partial<V> {
   const differ = (a: V, b: V) => (field: keyof V) => textOf(a[field]) !== textOf(b[field])
-  const isNew = differ(before, next)
+  const isNew = (field: keyof V) => storedText(before[field]) !== storedText(next[field])
   const grouped = new Set(together.flatMap(({ typed, derived = [] }) => [...typed, ...derived]))
   const single = (Object.keys(next) as (keyof V)[]).filter((field) => !grouped.has(field))
   const groups = [...together, ...single.map((field): Together<V> => ({ typed: [field] }))]
