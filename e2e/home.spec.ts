@@ -68,11 +68,11 @@ test('a tapped notification opens its page', async ({ world }) => {
   // An address that is typed opens above them.
   await page.evaluate(() => void (location.hash = '#/classroom/501'))
   await expect(page).toHaveURL(/\/Classroom$/)
-  await page.keyboard.press('Escape')
-  await expect(page).toHaveURL(/\/ChatSingleView/)
+  await page.evaluate(() => history.back())
+  await expect(page).toHaveURL(/\/ChatSingleView$/)
   // One conversation took the place of the other.
   await page.keyboard.press('Escape')
-  await expect(page).toHaveURL(/\/PersonalChats/)
+  await expect(page).toHaveURL(/\/PersonalChats$/)
   await page.keyboard.press('Escape')
   await expect(page.getByRole('button', { name: 'Staff room, Greenridge' })).toBeVisible()
 })

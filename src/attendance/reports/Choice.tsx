@@ -12,8 +12,8 @@ interface Props<V> {
 
 /** Each in a line of its own, or two marks in one would be chosen; a low screen needs the room for the report. */
 export function Choices({ children }: { children: ReactNode }) {
-  const isLow = useWindowDimensions().height < 500
-  return <View style={[styles.choices, isLow && styles.beside]}>{children}</View>
+  const { width, height } = useWindowDimensions()
+  return <View style={[styles.choices, height < 500 && width >= 640 && styles.beside]}>{children}</View>
 }
 
 export const countings = [
@@ -40,6 +40,6 @@ export const Choice = <V,>({ options, value, onChange }: Props<V>) => (
 const styles = StyleSheet.create({
   choices: { ...inColumn, paddingHorizontal: space.l },
   beside: { flexDirection: 'row', gap: space.xl },
-  row: { flexGrow: 1, flexDirection: 'row', gap: space.s },
+  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', gap: space.s },
   option: { flex: 1 },
 })

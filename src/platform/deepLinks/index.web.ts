@@ -1,22 +1,27 @@
 /** In a browser the page's own address is the link, as far as it has a part from "#". */
 export function listenToLinks(heard: (url: string) => void): () => void {
-  const tell = (change?: Event) => {
+  const link = () => {
     const { host, hash } = window.location
-    if (!hash.startsWith('#/')) return
-    // An address comes back when the page that it has opened is closed.
-    if (change && window.history.state?.isFollowed) return
-    window.history.replaceState({ ...window.history.state, isFollowed: true }, '')
-    heard(`${host}/${hash}`)
+    return hash.startsWith('#/') ? `${host}/${hash}` : undefined
   }
-  // The navigator would take a new address for a page that was left, and close all others.
+  /** A typed address, while the step to it is taken back. */
+  let typed: string | undefined
+  // The navigator doesn't know that step: there it would close all pages, also on the way back.
   const hide = (step: PopStateEvent) => {
-    if (!step.state && window.location.hash.startsWith('#/')) step.stopImmediatePropagation()
+    if (typed || (!step.state && link())) step.stopImmediatePropagation()
   }
-  tell()
+  const change = () => {
+    const url = typed
+    typed = url || window.history.state ? undefined : link()
+    if (url) heard(url)
+    else if (typed) window.history.back()
+  }
+  const first = link()
+  if (first) heard(first)
   window.addEventListener('popstate', hide, { capture: true })
-  window.addEventListener('hashchange', tell)
+  window.addEventListener('hashchange', change)
   return () => {
     window.removeEventListener('popstate', hide, { capture: true })
-    window.removeEventListener('hashchange', tell)
+    window.removeEventListener('hashchange', change)
   }
 }

@@ -393,14 +393,14 @@ test('a reply and a retry of a former session do nothing', async () => {
 
 test.each([
   ['upTo', 20, [0, 1, 2]],
-  ['below', 20, [0, 1]],
+  ['below', 30, [0, 1, 2]],
   ['beyond', 20, [0, 1, 2, 3]],
 ] as const)('with the rule "%s" a list of %i asks for the pages %j', async (nextWhile, last, pages) => {
   const { server, list } = await opened(last, { nextWhile })
-  // An empty reply tells no total.
+  // Only the first page has to tell the total.
   server.load.mockImplementation(async (index, size) => {
     const body = server.rows.slice(index * size, (index + 1) * size)
-    return { body, length: body.length && last }
+    return { body, length: index ? body.length : last }
   })
   for (let i = 0; i < 5; i++) {
     list.more()

@@ -444,8 +444,10 @@ export class PagedList<T> {
       return newer ?? row
     })
     this.#fresh = fresh.size
-    const hasLost = tellsTotal(answer) && answer.length! < this.state.count
-    const count = this.#hold(page, [...held, ...fresh.values()], answer.length ?? this.state.count)
+    const known = this.state.count
+    const hasLost = tellsTotal(answer) && answer.length! < known
+    const total = tellsTotal(answer) || !answer.body.length ? (answer.length ?? 0) : known
+    const count = this.#hold(page, [...held, ...fresh.values()], total)
     this.#set({ count, loadingMore: false })
     // No event has told yet who has gone, and another row has moved up into a page received before.
     if (hasLost) return this.#first(true)
