@@ -116,6 +116,18 @@ test('an address belongs to its student, and a price to its package', async ({ w
   await expect(office.getByText('₹ 600')).toBeVisible()
   await choose(/^Select, /, 'Large')
   await expect(office.getByText('₹ 1200')).toBeVisible()
+
+  // A number may turn out to be somebody's only after the press, and out of sight.
+  await button(office, 'Reset').click()
+  await button(office, 'Continue').click()
+  for (const name of ['First Name *', 'Last Name *']) await office.getByLabel(name).fill('Tara')
+  await office.getByLabel('Email *').fill('tara@greenridge.example')
+  await office.setViewportSize({ width: 667, height: 375 })
+  await world.control('POST', 'fail', { match: 'GET .*phone', delay: 1200, times: 2 })
+  await office.getByLabel('Phone', { exact: true }).fill('5550000109')
+  await office.getByText('Course Details').scrollIntoViewIfNeeded()
+  await button(office, 'Next').click()
+  await expect(office.getByText(/^Phone number already exist/)).toBeInViewport()
 })
 
 test('a tutor is found by number, and struck off the register', async ({ world }) => {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { colors, space, text } from '@/ui/design'
 import { Icon } from '@/ui/Icon'
 import { Touchable } from '@/ui/Touchable'
@@ -17,6 +18,8 @@ interface Props {
 /** The row under a classroom's header that tells how its live class stands. */
 export function LiveRow({ title, words, isState, onPress, children }: Props) {
   const { fontScale, height } = useWindowDimensions()
+  const { left, right } = useSafeAreaInsets()
+  const row = [styles.row, { paddingLeft: space.l + left, paddingRight: space.l + right }]
   // Where there is little room, the page below needs it.
   const isRoomy = isState || (fontScale < 1.4 && height > 600)
   const contents = (
@@ -31,9 +34,9 @@ export function LiveRow({ title, words, isState, onPress, children }: Props) {
       </View>
     </>
   )
-  if (!onPress) return <View style={styles.row}>{contents}</View>
+  if (!onPress) return <View style={row}>{contents}</View>
   return (
-    <Touchable style={styles.row} pressed="shade" onPress={onPress}>
+    <Touchable style={row} pressed="shade" onPress={onPress}>
       {contents}
     </Touchable>
   )
@@ -45,7 +48,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: space.m,
     minHeight: 60,
-    paddingHorizontal: space.l,
     paddingVertical: space.s,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.line,

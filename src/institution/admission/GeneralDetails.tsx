@@ -34,6 +34,7 @@ const needed = {
 }
 
 const emailTaken = 'Email already exist. Please use another one'
+const phoneTaken = 'Phone number already exist. Please use another one'
 
 /** What the form takes over from a student whom the platform knows. */
 function detailsOf(user: KnownStudentRecord): GeneralDetailsRecord {
@@ -82,7 +83,7 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
     phone && !isPhone && !locked.phone
       ? 'Enter a valid phone number'
       : byPhone.isTaken
-        ? 'Phone number already exist. Please use another one'
+        ? phoneTaken
         : byPhone.isInvalid
           ? 'Invalid Phone Number'
           : ''
@@ -96,7 +97,10 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
         form.say({ email: emailTaken })
         return null
       }
-      if (!(await byPhone.isFree())) return null
+      if (!(await byPhone.isFree())) {
+        form.say({ phone: phoneTaken })
+        return null
+      }
       const parentDetails =
         values.user && !values.parentDetails
           ? await getParentDetailsApi(values.user.id)
@@ -124,7 +128,7 @@ export function GeneralDetails({ admission: { general }, ref }: StepProps) {
         // A number is worth nothing without its country.
         disabled={locked.phone || !country}
         {...form.field('phone')}
-        message={phoneMessage}
+        message={phoneMessage || form.messages.phone}
       />
       <KnownStudent by="phone" {...byPhone} onSelect={(student) => form.set(detailsOf(student))} />
       <Pair>

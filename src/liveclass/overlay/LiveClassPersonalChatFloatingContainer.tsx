@@ -24,7 +24,7 @@ export function LiveClassPersonalChatFloatingContainer() {
   if (useIsBare()) return null
   return (
     <View
-      style={[styles.corner, { bottom: tabs + above }]}
+      style={[styles.corner, { right: Math.max(10, insets.right), bottom: tabs + above }]}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
     >
       {hasBubble && !hasFoot && <LiveliveClassroomsInfo />}
@@ -36,7 +36,6 @@ export function LiveClassPersonalChatFloatingContainer() {
 const styles = StyleSheet.create({
   corner: {
     position: 'absolute',
-    right: 10,
     width: 70,
     alignItems: 'center',
     gap: 10,

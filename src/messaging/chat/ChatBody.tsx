@@ -30,7 +30,7 @@ export function ChatBody({ chat, service, empty }: Props) {
   const [viewed, view] = useState<ChatMessageRecord>()
   const open = useMemo(() => ({ chat, service, view }), [chat, service])
 
-  const { bottom } = useSafeAreaInsets()
+  const { left, right, bottom } = useSafeAreaInsets()
   const isFocused = useIsFocused()
   const { kind, id } = chat
   useEffect(() => {
@@ -51,8 +51,10 @@ export function ChatBody({ chat, service, empty }: Props) {
   })
   return (
     <ChatContext value={open}>
-      <KeyboardAvoider style={[styles.chat, !chat.canWrite && { paddingBottom: bottom }]}>
-        <View style={styles.contents} {...beneath(!!viewed)}>
+      <KeyboardAvoider
+        style={[styles.chat, !chat.canWrite && kind !== 'classroom' && { paddingBottom: bottom }]}
+      >
+        <View style={[styles.contents, { paddingLeft: left, paddingRight: right }]} {...beneath(!!viewed)}>
           {chat.canWrite && <PageFooter />}
           <MessageList list={list} empty={empty} />
         </View>

@@ -25,13 +25,16 @@ function TabIcon({ tab, open, color }: { tab: HomeTab; open: boolean; color: str
 }
 
 export function HomeScreenCustomTabBar({ state, descriptors, navigation }: BottomTabBarProps) {
-  const { bottom } = useSafeAreaInsets()
+  const { bottom, left, right } = useSafeAreaInsets()
   // The home bar of an iPhone lies in the bar's own lower part.
   const paddingBottom = os === 'ios' ? 20 : bottom
   const height = 50 + paddingBottom
   useTabBar(height)
   return (
-    <View style={[styles.bar, { height, paddingBottom }]} accessibilityRole="tablist">
+    <View
+      style={[styles.bar, { height, paddingBottom, paddingLeft: left, paddingRight: right }]}
+      accessibilityRole="tablist"
+    >
       {state.routes.map((route, at) => {
         const { options } = descriptors[route.key]!
         const open = at === state.index

@@ -27,13 +27,13 @@ const Button = ({ icon, label, onPress }: { icon: IconName; label: string; onPre
 /** The controls at the foot of a video. */
 export function VideoBar({ media, opacity, active, onSpeed, fullScreen }: Props) {
   const { paused, muted } = media
-  const edges = useSafeAreaInsets()
-  const { left, right, bottom } = fullScreen?.isOn === false ? { left: 0, right: 0, bottom: 0 } : edges
+  const { left, right, bottom } = useSafeAreaInsets()
+  const isWithinPage = fullScreen?.isOn === false
   return (
     <Animated.View
       style={[
         styles.bar,
-        { opacity, paddingLeft: left, paddingRight: right, paddingBottom: bottom },
+        { opacity, paddingLeft: left, paddingRight: right, paddingBottom: isWithinPage ? 0 : bottom },
         { pointerEvents: active ? 'auto' : 'none' },
       ]}
       aria-hidden={!active}

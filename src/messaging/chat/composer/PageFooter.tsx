@@ -42,7 +42,9 @@ export function PageFooter() {
     [],
   )
   const voice = useVoice(isFocused || !!message || !!answered || attachFabs || !!attached)
-  const { bottom } = useSafeAreaInsets()
+  const insets = useSafeAreaInsets()
+  // Below a classroom's chat stand its tabs, which keep clear of the edge themselves.
+  const bottom = chat.kind === 'classroom' ? 0 : insets.bottom
   const foot = useFoot(true)
   useUnsavedWork(!!attached || voice.isUnsaved, { asks: false })
   useObservable(apiLoaderObservables.getMsgClickedObservable, () => setAttachFabs(false))

@@ -12,12 +12,17 @@ const reload = () => countAgain('notices', 'notifications')
 
 /** The bar of the tutor's home. */
 export function HomeHeader() {
-  const { top } = useSafeAreaInsets()
+  const { top, left, right } = useSafeAreaInsets()
   const notices = useWaiting('notices')
   const notifications = useWaiting('notifications')
   useReloadOnFocus(reload, 500)
   // The page reaches up behind the status bar.
-  const behind = { height: (os === 'ios' ? 44 : 56) + top, paddingTop: top }
+  const behind = {
+    height: (os === 'ios' ? 44 : 56) + top,
+    paddingTop: top,
+    paddingLeft: left + 4,
+    paddingRight: right + 4,
+  }
   return (
     <View style={[styles.bar, behind]}>
       <MenuButton />
@@ -30,5 +35,5 @@ export function HomeHeader() {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4, backgroundColor: colors.primary },
+  bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: colors.primary },
 })
