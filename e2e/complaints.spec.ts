@@ -19,6 +19,8 @@ test('a complaint is answered and closed', async ({ world }) => {
   await student.getByRole('button', { name: 'Submit' }).click()
   await expect(student.getByText('Enter subject')).toBeVisible()
   await student.getByPlaceholder('Subject').fill('The clock in room 12')
+  await student.goBack()
+  await student.getByRole('button', { name: 'Cancel' }).click()
   await student.getByPlaceholder('Write something here..').fill('It is always ten past ten.')
   await student.getByRole('button', { name: 'Submit' }).click()
   await expect(student.getByText('The clock in room 12')).toBeVisible()

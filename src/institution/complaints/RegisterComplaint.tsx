@@ -15,6 +15,7 @@ import { useUpload } from '@/ui/files/useUpload'
 import { FormField } from '@/ui/FormField'
 import { RNPicker, RNPickerItem } from '@/ui/RNPicker'
 import { useMoves } from '@/ui/navigation/useMoves'
+import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { ComplaintForm } from './ComplaintForm'
 
 const missing = (typed: string, message: string) => (typed.trim() ? '' : message)
@@ -35,6 +36,7 @@ export function RegisterComplaint() {
   const [message, setMessage] = useState('')
   const [wrong, setWrong] = useState({ subject: '', message: '' })
   const [files, setFiles] = useState<readonly PickedFileRecord[]>([])
+  useUnsavedWork(!!subject)
   const upload = useUpload(`complaint "${subject}"`)
   const once = useMaker()
   const sendText = useSentText({
