@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { getDraftedCourseByIdApi } from '@/api/courseDrafts'
 import { getCourseById } from '@/api/courses'
 import { showToast } from '@/core/common/toast'
@@ -26,14 +26,16 @@ export function useLessonForm(
 ) {
   const moves = useMoves()
   const lessonIn = (course?: CourseRecord) => course?.learningPath && itemIn(course.learningPath, videoID)
+  /** What a colleague deletes meanwhile can still be read. */
+  const known = useRef<Partial<Lesson>>(film)
   const form = useRecordForm(
     isForEdit ? ['course', courseId] : null,
     () => (isFromContentsPage ? getCourseById : getDraftedCourseByIdApi)(courseId),
     {
       read(course) {
-        const lesson = lessonIn(course)
-        const { name = '', description = '' } = lesson ?? film
-        return { name, description, free: !!lesson?.free }
+        known.current = lessonIn(course) ?? known.current
+        const { name = '', description = '', free } = known.current
+        return { name, description, free: !!free }
       },
       checks,
       // The editor beneath shares the load, and has to hear of it.

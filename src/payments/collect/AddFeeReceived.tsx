@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { calculateChangePaymentFeeApi, calculateDirectPaymentFeeApi } from '@/api/feeCollection'
 import { ClassroomPaymentType, CourseTypes } from '@/core/common/enums'
-import { showFailure } from '@/core/common/toast'
+import { showFailure, showToast } from '@/core/common/toast'
 import { somethingWrong, unsent } from '@/core/services/failure'
 import { useObservable } from '@/core/hubs/hub'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
@@ -146,8 +146,9 @@ export function AddFeeReceived({ route }: ScreenProps<'AddFeeReceived'>) {
     ClassroomPageObservables.getCourseSubscriberObservable,
     ({ courseID, user, delete: gone }) => {
       if (!sameId(courseID, course.id) || !sameId(user.id, subscriber.id)) return
-      if (gone) moves.close()
-      else load.reload()
+      if (!gone) return load.reload()
+      showToast('Student not found')
+      moves.close()
     },
   )
   async function submit() {

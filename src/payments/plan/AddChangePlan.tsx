@@ -5,6 +5,7 @@ import { getCourseById } from '@/api/courses'
 import { loadCourseSubscribersApi, searchCourseSubscribersApi } from '@/api/courseStudents'
 import { FeeDiscountTypes } from '@/core/common/enums'
 import { sameId } from '@/core/common/ids'
+import { showToast } from '@/core/common/toast'
 import { useObservable } from '@/core/hubs/hub'
 import { somethingWrong } from '@/core/services/failure'
 import { ClassroomPageObservables } from '@/core/hubs/classroomPageObservables'
@@ -68,7 +69,10 @@ export function AddChangePlan({ route }: ScreenProps<'AddChangePlan'>) {
     ClassroomPageObservables.getCourseSubscriberObservable,
     ({ courseID, user, delete: gone }) => {
       if (!sameId(courseID, courseId) || !sameId(user.id, student.id)) return
-      if (gone) return moves.close()
+      if (gone) {
+        showToast('Student not found')
+        return moves.close()
+      }
       form.change((held) => ({ ...held, subscriber: { ...held.subscriber, ...user } }))
     },
   )

@@ -4,13 +4,15 @@ import { queryClient } from '@/core/kept/cache'
 import type { ApiErrorRecord } from '@/records/common'
 import type { ResourceRecord } from '@/records/work'
 import { useRefused } from '@/resources/folders/useFolderPath'
+import { addGuard } from '@/ui/navigation/useLeaveGuard'
 import { useResourceForm } from './useResourceForm'
 
 const mockLoad = jest.fn()
 jest.mock('@/api/classroomResources', () => ({
   loadResourcesApi: (...asked: unknown[]) => mockLoad(...asked),
 }))
-jest.mock('@/ui/navigation/useMoves', () => ({ useMoves: () => ({}) }))
+const mockClose = jest.fn()
+jest.mock('@/ui/navigation/useMoves', () => ({ useMoves: () => ({ close: mockClose }) }))
 
 afterAll(() => queryClient.clear())
 
@@ -63,4 +65,13 @@ test('a folder is gone once its list is refused again, not at the first time', (
   expect(leave).not.toHaveBeenCalled()
   list.rerender(refused())
   expect(leave).toHaveBeenCalledTimes(1)
+})
+
+test('the form of a deleted resource stays open while it holds what somebody typed', async () => {
+  open(9)
+  const free = addGuard('form', { key: 'form', isOwn: false, isWork: true })
+  await tell(link, true)
+  expect(mockClose).not.toHaveBeenCalled()
+  await settle(free)
+  expect(mockClose).toHaveBeenCalledTimes(1)
 })

@@ -1,11 +1,13 @@
 import { useState } from 'react'
 import { sameId } from '@/core/common/ids'
+import { showToast } from '@/core/common/toast'
 import { useObservable } from '@/core/hubs/hub'
 import type { Id } from '@/records/common'
 import type { ResourceRecord } from '@/records/work'
 import { changesOf, requestsOf, type Home } from '@/resources/home'
 import type { Check } from '@/ui/form/useForm'
 import { useRecordForm } from '@/ui/form/useRecordForm'
+import { noWorkHeld } from '@/ui/navigation/useLeaveGuard'
 import { useMoves } from '@/ui/navigation/useMoves'
 
 interface Place extends Home {
@@ -33,7 +35,11 @@ export function useResourceForm<V extends object>(
     // What was meant for a folder that is deleted goes into the one above.
     if (gone) setFolder((now) => (now && sameId(resource.id, now) ? resource.groupID : now))
     if (!isThis(resource)) return
-    if (gone) return moves.close()
+    if (gone) {
+      showToast('Resource not found')
+      // What was typed can still be read.
+      return void noWorkHeld().then(() => moves.close())
+    }
     setFolder(resource.groupID)
     form.change((held) => ({ ...held, ...resource }))
   })
