@@ -20,8 +20,8 @@ export function useDeletedAssignment({ id, title = '' }: AssignmentRecord, class
   useObservable(observables.getSocketReconnectionObservable, () => {
     void loadAssignmentsApi(classroomID, 0, 1000).then(
       ({ body, length }) => {
-        // A service may send fewer than it was asked for.
-        if (body.length < length || body.some((there) => sameId(there.id, id))) return
+        // A service may send fewer than it was asked for; an empty reply says nothing.
+        if (!body.length || body.length < length || body.some((there) => sameId(there.id, id))) return
         assignmentObservables.triggerAssignmentObservable({ delete: true, assignment: { id }, classroomID })
       },
       () => undefined,

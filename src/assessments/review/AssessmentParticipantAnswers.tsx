@@ -22,7 +22,6 @@ import { useBack } from '@/ui/navigation/back'
 import type { ScreenProps } from '@/ui/navigation/routes'
 import { fullName } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
-import { SendingContext } from '@/ui/typing'
 import { AnsweredQuestion } from './AnsweredQuestion'
 import { answerTo, isAnsweredAnew, isToScore, isWrong, type Score } from './givenAnswer'
 
@@ -111,35 +110,33 @@ export function AssessmentParticipantAnswers({ route }: ScreenProps<'AssessmentP
         middleComponent={{ text: userResult ? (title ?? '') : `${fullName(user)}${regNo}` }}
       />
       <Screen ground={colors.ground}>
-        <SendingContext value={evaluation.busy}>
-          <QuestionList
-            questions={questions}
-            reveal={wrong}
-            head={
-              <View style={styles.head}>
-                <Text style={text.title}>{evaluated ? 'Result' : 'Evaluate'}</Text>
-                {evaluated && (
-                  <Text style={styles.badge}>
-                    {score} / {total}
-                  </Text>
-                )}
-              </View>
-            }
-            row={(question, index) => (
-              <AnsweredQuestion
-                question={question}
-                index={index}
-                given={answerTo(question, participant)}
-                isWaiting={!evaluated && userResult}
-                isToScore={toScore.includes(question)}
-                entered={scores.get(question.questionID)}
-                enter={enter}
-                message={wrong?.at === index ? 'Enter a valid score' : ''}
-              />
-            )}
-            foot={isScoring && <Button title="Submit" busy={evaluation.busy} onPress={evaluateQuestions} />}
-          />
-        </SendingContext>
+        <QuestionList
+          questions={questions}
+          reveal={wrong}
+          head={
+            <View style={styles.head}>
+              <Text style={text.title}>{evaluated ? 'Result' : 'Evaluate'}</Text>
+              {evaluated && (
+                <Text style={styles.badge}>
+                  {score} / {total}
+                </Text>
+              )}
+            </View>
+          }
+          row={(question, index) => (
+            <AnsweredQuestion
+              question={question}
+              index={index}
+              given={answerTo(question, participant)}
+              isWaiting={!evaluated && userResult}
+              isToScore={toScore.includes(question)}
+              entered={scores.get(question.questionID)}
+              enter={enter}
+              message={wrong?.at === index ? 'Enter a valid score' : ''}
+            />
+          )}
+          foot={isScoring && <Button title="Submit" busy={evaluation.busy} onPress={evaluateQuestions} />}
+        />
       </Screen>
     </View>
   )

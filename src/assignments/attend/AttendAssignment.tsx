@@ -28,7 +28,6 @@ import { OutlineButtonCircular } from '@/ui/OutlineButtonCircular'
 import { Icon } from '@/ui/Icon'
 import { useMicrophone } from '@/ui/recorder/useMicrophone'
 import { VoiceRecorder } from '@/ui/recorder/VoiceRecorder'
-import { SendingContext } from '@/ui/typing'
 import { getAssignmentStudentCapturedImageObservable } from './capturedPhoto'
 
 interface Props {
@@ -128,7 +127,7 @@ export function AttendAssignment({ assignment: { id, title, absent }, classroomI
     { icon: 'mic', label: 'Record', onPress: () => void record() },
   ] as const
   return (
-    <SendingContext value={upload.running}>
+    <>
       <Text style={text.heading}>Submit Assignment</Text>
       <View style={styles.row}>
         <Text style={[text.body, styles.label]}>Attach Media</Text>
@@ -166,7 +165,7 @@ export function AttendAssignment({ assignment: { id, title, absent }, classroomI
           note="This action may take a while if you have attached files with your Assignment."
         />
       )}
-    </SendingContext>
+    </>
   )
 }
 

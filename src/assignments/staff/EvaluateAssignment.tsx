@@ -27,7 +27,6 @@ import { useUnsavedWork } from '@/ui/navigation/useUnsavedWork'
 import { fullName } from '@/ui/people/PersonRow'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
-import { SendingContext } from '@/ui/typing'
 import { ViewMoreText } from '@/ui/ViewMoreText'
 
 /** The result of a student, as the form holds it. */
@@ -135,7 +134,7 @@ export function EvaluateAssignment({ route }: ScreenProps<'EvaluateAssignment'>)
         <Button small kind="outline" icon="create-outline" title="Edit" onPress={() => setIsEditing(true)} />
       )}
       {isEditing && canEvaluate && (
-        <SendingContext value={saving.busy}>
+        <>
           <Text style={text.heading}>{evaluated ? 'Edit Result' : 'Evaluate'}</Text>
           {!online && (
             <Touchable
@@ -186,7 +185,7 @@ export function EvaluateAssignment({ route }: ScreenProps<'EvaluateAssignment'>)
               onPress={() => void save()}
             />
           </View>
-        </SendingContext>
+        </>
       )}
     </Screen>
   )
