@@ -163,7 +163,8 @@ export class ConferenceLine {
   }
   /** Who is shown large is received as well as possible. */
   prefer(id: string, maxHeight: number) {
-    const sources = id ? [id] : []
+    // The bridge knows pictures by name: everybody sends one.
+    const sources = id ? [`${id}-v0`] : []
     try {
       this.#room?.setReceiverConstraints({
         constraints: {},

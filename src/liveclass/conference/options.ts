@@ -8,7 +8,7 @@ export const P2POptions = () => ({
   stunServers: [{ urls: `stun:${jitsiCredentials.domainName}:3478` }],
 })
 
-/** Who speaks is found by the sound's level; a camera is sent as one stream. */
+/** Who speaks is found by the sound's level. A camera goes to the bridge in three sizes all the same, as it wants them. */
 export const jitsiMeetJSInitOptions = { disableAudioLevels: false, disableSimulcast: true }
 
 export const jitsiConferenceOptions = () => ({ testing: {}, p2p: P2POptions() })
