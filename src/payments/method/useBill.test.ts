@@ -8,12 +8,16 @@ import {
   subscribeToPaymentViaStripeApi,
 } from '@/api/payments'
 import { queryClient } from '@/core/kept/cache'
+import { setAuth } from '@/core/user/session'
+import { sayProcessing } from '@/payments/road/sayProcessing'
+import { isUnderWay } from '@/payments/road/underWay'
 import type { CourseRecord } from '@/records/course'
 import { useBill } from './useBill'
 
 jest.mock('@/api/coursePurchase')
 jest.mock('@/api/courses')
 jest.mock('@/api/payments')
+jest.mock('@/payments/road/sayProcessing')
 
 const lost = { message: 'Network request failed' }
 const shown: CourseRecord = {
@@ -170,4 +174,20 @@ test('an invoice that was opened is paid also while the subscriptions can not be
   jest.mocked(getAllSubscriptionsApi).mockRejectedValue({ status: 500 })
   expect(await (await open(7)).press()).toBeUndefined()
   expect(charged).toEqual(['5 USD'])
+})
+
+test.each([
+  ['an invoice', 7, 0],
+  ['a subscription', undefined, 1],
+])('while the course shows nothing of %s, nobody pays it again', async (_, opened, warnings) => {
+  jest.mocked(sayProcessing).mockClear()
+  // Nothing is left of the payments before.
+  setAuth({ id: warnings + 2, token: 't' })
+  if (opened) await subscribe()
+  expect(await (await open(opened)).press()).toBeUndefined()
+  await act(() => jest.advanceTimersByTimeAsync(14 * 60_000))
+  expect(isUnderWay(1)).toBe(true)
+  await act(() => jest.advanceTimersByTimeAsync(2 * 60_000))
+  expect(isUnderWay(1)).toBe(false)
+  expect(sayProcessing).toHaveBeenCalledTimes(warnings)
 })

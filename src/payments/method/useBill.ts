@@ -90,14 +90,14 @@ export function useBill({ type, productDetails: product }: PaymentsRoutes['AddPa
       })
     }
     taken()
-    if (before) await noteUnseen(payer, id, before)
+    const subscribes = type === SubscriptionType.SUBSCRIBE_TO_PAYMENT
+    if (before) await noteUnseen(payer, id, before, '', !subscribes || !due)
     if (due) await wait(5000)
     const session = sessionNumber
     // Paid is paid: when the course can't be read now, its own pages load it.
     const paid = await readRecord('course', id, getCourseById).catch(() => undefined)
     if (session !== sessionNumber) return
     if (paid) announce(paid)
-    const subscribes = type === SubscriptionType.SUBSCRIBE_TO_PAYMENT
     showToast(subscribes ? 'Subscription completed successfully' : 'Paid successfully')
     void untilSeen(id)
   }

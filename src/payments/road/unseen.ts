@@ -11,6 +11,8 @@ interface Unseen {
   until: number
   /** What the payer reads once the course shows it, where nothing was said before. */
   words: string
+  /** What was done may change nothing of the course, such as a paid invoice: then nothing is said. */
+  isQuiet?: boolean
 }
 
 /** So long the services may take to count a payment. */
@@ -23,15 +25,22 @@ const patience = 15 * 60_000
 export const unseen = errand<Unseen, boolean>('unseenPayment', {
   // A clock that was set back meanwhile makes nobody wait for longer.
   send: ({ course, before, until }) => settle(course, before, Math.min(until - Date.now(), patience)),
-  done(isShown, { words }) {
-    if (!isShown) sayProcessing()
-    else if (words) showToast(words)
+  done(isShown, { words, isQuiet }) {
+    if (isShown) {
+      if (words) showToast(words)
+    } else if (!isQuiet) sayProcessing()
   },
 })
 
 /** Goes before whatever else is kept of the payment is forgotten. The payer may have signed out meanwhile. */
-export const noteUnseen = (payer: Id | undefined, course: Id, before: string, words = ''): Promise<void> =>
-  unseen.keep(course, { course, before, until: Date.now() + patience, words }, payer)
+export const noteUnseen = (
+  payer: Id | undefined,
+  course: Id,
+  before: string,
+  words = '',
+  isQuiet = false,
+): Promise<void> =>
+  unseen.keep(course, { course, before, until: Date.now() + patience, words, isQuiet }, payer)
 
 /** Resolves with whether the course shows in time what was noted. */
 export async function untilSeen(course: Id): Promise<boolean> {
