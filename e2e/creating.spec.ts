@@ -62,6 +62,31 @@ test('a fee that a colleague has raised meanwhile stays when the rest of the cou
   await expect(first!.getByText('₹ 4400')).toBeVisible()
 })
 
+test('two colleagues change the fees of one course, and both changes are kept', async ({ world }) => {
+  const [first, second] = await Promise.all(
+    ['daniel.fernandes', 'meera.krishnan'].map(async (name) => {
+      const one = await world.person(name, '/#/course/410')
+      await one.getByRole('heading', { name: 'Carnatic Vocal Music' }).click()
+      await one.getByRole('button', { name: 'Edit Info' }).click()
+      await expect(one.getByPlaceholder('Enter category name')).toHaveCount(2)
+      return one
+    }),
+  )
+  const fee = (page: typeof first, at: number) => page!.getByPlaceholder('Enter fee amount').nth(at)
+  await fee(second, 2).fill('65')
+  await fee(first, 1).fill('950')
+  await first!.getByRole('button', { name: 'Save', exact: true }).click()
+  await expect(fee(second, 1)).toHaveValue('950')
+  // Nobody loses the field in which they type.
+  await second!.keyboard.type('0')
+  await expect(fee(second, 2)).toHaveValue('650')
+  await second!.goBack()
+  await second!.getByRole('button', { name: 'Cancel' }).click()
+  await second!.getByRole('button', { name: 'Save', exact: true }).click()
+  const stored = () => world.ask('meera.krishnan', 'classroom-service/v1/course/410')
+  await expect.poll(stored).toMatchObject({ otherFeeCategories: [{ fee: 950 }, { fee: 650 }] })
+})
+
 test('a price in another currency is sent as it was typed, whatever is chosen or changed beside it', async ({
   world,
 }) => {

@@ -42,7 +42,7 @@ import { Sheet } from '@/ui/Sheet'
 import { useMoves } from '@/ui/navigation/useMoves'
 import { AboutSection } from './AboutSection'
 import { AddressBankDetails } from './AddressBankDetails'
-import { isFree, isLive, lacksPrices, removedCategories } from './courseFees'
+import { isFree, isLive, lacksPrices, removedCategories, type FeeRow } from './courseFees'
 import {
   courseBody,
   courseChecks,
@@ -57,6 +57,7 @@ import { FeeSection } from './FeeSection'
 import { Semesters, Weightage } from './GradesSection'
 import { refreshInstitution } from './institution'
 import { lacksGateway, locksOf } from './locks'
+import { mergedFees } from './mergedFees'
 import { MoreCourseOptions } from './MoreCourseOptions'
 import { PlanSection } from './PlanSection'
 import { TermsLine } from './TermsLine'
@@ -95,6 +96,7 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
   const isStored = courseId !== undefined
   const ask = useAsk()
   const currencies = useLoad(['currencies', auth.id], getSupportedCurrenciesApi)
+  const sent = useRef<readonly FeeRow[]>([])
   const form = useRecordForm(
     isStored ? ['course', courseId] : null,
     () => (loadCourseData ? readDraft : getCourseById)(courseId!),
@@ -102,6 +104,7 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
       read: (stored) => (stored ? storedCourse(stored) : newCourse(isCollege ? program : undefined)),
       checks: courseChecks(currencies.data ?? []),
       together: courseParts,
+      merge: (before, next, mine) => mergedFees(before, next, mine, sent.current),
       isPriced: true,
       // One that is still to be tried again would close the next page, too.
       final: () => !!loadCourseData,
@@ -158,6 +161,7 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
 
   const once = useMaker()
   const save = async (typed: CourseValues) => {
+    sent.current = typed.categories
     const categoryIDs = removedCategories(typed).filter((id) => !removed.current.includes(id))
     if (course && categoryIDs.length) {
       await deleteFeeCategoriesApi({ categoryIDs }, course.id).catch(() => Promise.reject({}))

@@ -85,6 +85,9 @@ export const blankFee = () =>
     months: '1',
   })
 
+/** A batch has the categories of its program, or none. */
+export const blankFees = () => (isCollege() ? [] : [blankFee()])
+
 export const feeRow = (category: OtherFeeCategoryRecord, isStored: boolean): FeeRow =>
   newRow({
     id: isStored ? category.id : '',
@@ -135,11 +138,7 @@ export function storedFees(course: CourseRecord): CourseFees {
     discountType: type,
     discountPrices: type === FeeDiscountTypes.AMOUNT ? discountOtherRegion : undefined,
     hasCategories: categories.length > 0,
-    categories: categories.length
-      ? categories.map((one) => feeRow(one, true))
-      : isCollege()
-        ? []
-        : [blankFee()],
+    categories: categories.length ? categories.map((one) => feeRow(one, true)) : blankFees(),
     packages:
       paymentPlan === ClassroomPackage.MULTIPLAN && course.feePackages?.length
         ? course.feePackages.map(({ fee, description = '', currency }) =>
@@ -164,7 +163,7 @@ export const isFree = ({ plan }: CourseFees) => plan === ClassroomPackage.FREE
 export const hasFee = ({ plan, mode }: CourseFees) =>
   plan === ClassroomPackage.PAID && mode !== ClassroomPaymentType.MODULE_WISE
 /** A batch keeps the fees of its program, whatever its plan. */
-const usesCategories = ({ categories, hasCategories }: CourseFees) =>
+export const usesCategories = ({ categories, hasCategories }: CourseFees) =>
   isCollege() ? categories.length > 0 : hasCategories
 const isBare = (amount: string, prices?: OtherRegions | null) => !!amount && !Object.keys(prices ?? {}).length
 /** Something that is paid has no price in other currencies. */

@@ -95,9 +95,10 @@ export function useFields<V extends object>(
   }
 
   const [isFilled, setFilled] = useState(false)
-  const lay = (found: Partial<V>) => {
+  const lay = (found: Partial<V>, stored = found) => {
     put(found)
-    setUntouched((held) => ({ ...held, ...found }))
+    const names = Object.keys(found) as (keyof V)[]
+    setUntouched((held) => ({ ...held, ...Object.fromEntries(names.map((name) => [name, stored[name]])) }))
     say((held) => without(held, Object.keys(found)))
   }
 
@@ -106,9 +107,9 @@ export function useFields<V extends object>(
     messages,
     set,
     isFilled,
-    /** Puts a record, or what others have changed of it, into the fields. */
-    fill(loaded: Partial<V>) {
-      lay(loaded)
+    /** Puts a record, or what others have changed of it, into the fields; what differs from `stored` is unsaved. */
+    fill(loaded: Partial<V>, stored?: Partial<V>) {
+      lay(loaded, stored)
       setFilled(true)
     },
     current: () => now.current,

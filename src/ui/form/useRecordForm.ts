@@ -42,6 +42,8 @@ interface Options<R, V> extends Pick<LoadOptions, 'final'> {
   read(record?: R): V
   checks: readonly Check<V>[]
   together?: readonly Together<V>[]
+  /** What it takes over besides of fields that the user has changed, where they hold more than one thing. */
+  merge?(before: V, next: V, mine: V): Partial<V>
   /** It isn't sent before its amounts are known in other currencies. */
   isPriced?: boolean
   /** It is sent under the app's spinner: after its 15 seconds the user has been told that it failed. */
@@ -56,7 +58,7 @@ interface Options<R, V> extends Pick<LoadOptions, 'final'> {
 export function useRecordForm<R extends object, V extends object>(
   key: readonly unknown[] | null,
   load: () => Promise<R | null>,
-  { read, checks, together, isPriced, isCovered, final }: Options<R, V>,
+  { read, checks, together, merge, isPriced, isCovered, final }: Options<R, V>,
 ) {
   const { fill, isFilled, check, current, ...form } = useFields(() => read(), checks)
   const isReady = !key || isFilled
@@ -66,9 +68,12 @@ export function useRecordForm<R extends object, V extends object>(
 
   function follow(newest: R) {
     const next = read(newest)
-    const changes = before.current ? theirs(before.current, next, current(), together) : next
+    const held = before.current
+    const changes = held
+      ? { ...theirs(held, next, current(), together), ...merge?.(held, next, current()) }
+      : next
     before.current = next
-    if (Object.keys(changes).length) fill(changes)
+    if (Object.keys(changes).length) fill(changes, next)
   }
   const followNewest = useEffectEvent(() => record && follow(record))
   useEffect(() => void followNewest(), [record])
