@@ -167,6 +167,23 @@ test('an answer outlives the app, and nothing is answered once another device ha
   await expect(here.getByText('Score : 2 / 17')).toBeVisible()
 })
 
+test('what stands there when the time is up is handed in, also when nobody presses "OK"', async ({
+  world,
+}) => {
+  const student = await world.person('aarav.kapoor')
+  student.on('dialog', (dialog) => void dialog.accept())
+  await openAsStudent(student, /^10-A Mathematics/, 'Assessments')
+  await student.getByRole('button', { name: 'Start Test' }).first().click()
+  await student.getByRole('radio').nth(1).click()
+  await student.evaluate(() => {
+    const now = performance.now.bind(performance)
+    performance.now = () => now() + 40 * 60_000
+  })
+  await expect(student.getByText("Time's Up")).toBeVisible()
+  await student.reload()
+  await expect(student.getByText(/^Your unsaved answers .* have been submitted\.$/)).toBeVisible()
+})
+
 test('a student who may take a test again finds it open at once', async ({ world }) => {
   const [student, tutor] = await Promise.all([world.person('aarav.kapoor'), world.person('arjun.menon')])
   await openAsStudent(student, /^10-A Mathematics/, 'Assessments')

@@ -74,7 +74,7 @@ export interface QuizAttemptRecord {
   lpId?: Id
   /** In the order of the questions. */
   answerReqArray: QuizAnswerRecord[]
-  /** The student has handed it in: it is complete, and no other may take its place. */
+  /** The student has handed it in, or the time was up: it is complete, and no other may take its place. */
   isSubmitted?: boolean
   /** The service didn't take it, and the student has been told. */
   isRefused?: boolean

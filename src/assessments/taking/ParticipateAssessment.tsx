@@ -38,7 +38,7 @@ export function ParticipateAssessment({ route }: ScreenProps<'ParticipateAssessm
   const scroll = useRef<ScrollView>(null)
   const [isTyping, setIsTyping] = useState(false)
   const [userID] = useState(() => auth.id!)
-  const { attempt, upload, newest, step, moveTo, submit, drop } = useAttempt(route.params, {
+  const { attempt, upload, newest, step, moveTo, expire, submit, drop } = useAttempt(route.params, {
     userID,
     cID: isClassroomAssessment ? classroom!.id : courseId!,
     quizID: assessment.id,
@@ -113,6 +113,7 @@ export function ParticipateAssessment({ route }: ScreenProps<'ParticipateAssessm
   useLeaveGuard(!!question && (stage === 'open' || stage === 'sending'), () => void onLeave())
 
   async function onTimeout() {
+    expire()
     const ready = attachments.attached()
     await ask({
       title: "Time's Up",

@@ -25,6 +25,8 @@ export type Step =
   | { type: 'answer'; edit(given: QuizAnswerRecord): Partial<QuizAnswerRecord> }
   | { type: 'attach'; file: PickedFileRecord }
   | { type: 'move'; to: number }
+  /** The time is up. */
+  | { type: 'expire' }
   | { type: 'submit'; leaves: boolean }
   | { type: 'sent'; taken: Taken }
   /** The upload ended without success. */
@@ -81,6 +83,8 @@ export function after(attempt: Attempt, step: Step, now: number): Attempt {
     }
     case 'move':
       return mayAnswer ? { ...attempt, answers: movedTo(step.to, enter(attempt)) } : attempt
+    case 'expire':
+      return { ...attempt, answers: enter(attempt) }
     case 'submit':
       if (stage !== 'open') return attempt
       return {

@@ -133,6 +133,22 @@ describe('an attempt on the device', () => {
     expect([before, await kept()]).toEqual([[all, true], undefined])
   })
 
+  test('is handed in as it stands when the time is up, with files that are late', async () => {
+    const { current } = open()
+    act(() => current.moveTo(1))
+    act(() => current.expire())
+    const all = [
+      [1, -1, ''],
+      [2, -1, ''],
+    ]
+    expect(await kept()).toEqual([all, true])
+    act(() => current.step({ type: 'attach', file }))
+    expect(await kept()).toEqual([all, true])
+    expect((await storage.get('QuizAnswerJson'))![0]!.answerReqArray[1]!.descriptiveAnswerFiles).toEqual([
+      file,
+    ])
+  })
+
   test('ends at once when the service has another one', async () => {
     jest
       .mocked(loadAssessmentsStudetApi)

@@ -19,7 +19,7 @@ export function useAttempt(test: Test, owner: Omit<QuizAttemptRecord, 'answerReq
   const { assessment, kept, isUnsure } = test
   const [attempt, setAttempt] = useState(() => begin(assessment, steadyNow(), kept))
   const held = useRef(attempt)
-  // Once the student has handed it in, it stays complete, whatever happens to the app.
+  // Once the student has handed it in, or the time is up, it stays complete, whatever happens to the app.
   const isSubmitted = useRef(false)
   const upload = useUpload(`answers to "${assessment.title}"`, said)
 
@@ -75,6 +75,11 @@ export function useAttempt(test: Test, owner: Omit<QuizAttemptRecord, 'answerReq
     step,
     moveTo(to: number) {
       step({ type: 'move', to })
+    },
+    /** The time is up: what stands there goes out, also when the app is closed before it is sent. */
+    expire() {
+      isSubmitted.current = true
+      step({ type: 'expire' })
     },
     /** `ready` waits for the files that still belong to the answer. */
     async submit(leaves: boolean, ready: () => Promise<unknown>) {
