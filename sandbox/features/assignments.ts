@@ -25,7 +25,9 @@ const viewWork = ({ submission, absent, evaluation, resubmit }: Partial<Work> = 
 /** What everybody hears: how a student stands is left open in it. */
 const plain = ({ students, ...fields }: Assignment) => ({
   ...fields,
-  studentsSubmited: students.filter(({ submission, evaluation }) => submission ?? evaluation).length,
+  studentsSubmited: students.filter(
+    ({ submission, evaluation, absent }) => submission ?? (evaluation && !absent),
+  ).length,
   ...viewWork(),
 })
 

@@ -6,12 +6,17 @@ interface Students {
   count: number
 }
 
-/** How many students have attended. Hand-ins show at once: all of them where all students are loaded. */
+/**
+ * How many students have attended: online those who handed in, offline those with a result who weren't absent. Changes
+ * show at once where all students are loaded.
+ */
 export const attended = (
   { online, studentsSubmited = 0 }: AssignmentRecord,
   { rows, count }: Students,
 ): number => {
-  if (!online || !rows.length) return studentsSubmited
-  const seen = rows.filter(({ submitted }) => submitted).length
+  if (!rows.length) return studentsSubmited
+  const seen = rows.filter(({ submitted, evaluated, absent }) =>
+    online ? submitted : evaluated && !absent,
+  ).length
   return rows.length >= count ? seen : Math.max(seen, studentsSubmited)
 }

@@ -82,5 +82,7 @@ test("a late reply to a correction undoes no colleague's newer one", () => {
   const report = edited('2024-03-05T11:00:02')
   act(() => observables.triggersessionWiseAttendanceReportObservable({ report, delete: false }))
   act(() => attendanceObservable.triggerAttendanceSingleObservable(edited('2024-03-05T11:00:01')))
+  // An older answer of the list may know of no correction at all.
+  act(() => attendanceObservable.triggerAttendanceSingleObservable({ id: 5 }))
   expect(result.current).toBe(report)
 })

@@ -7,7 +7,7 @@ import type { SessionAttendanceReportRecord } from '@/records/attendance'
 
 /** On a slow line the reply to a correction may come after a colleague's next one. */
 export const newerOf = (held: SessionAttendanceReportRecord, next: SessionAttendanceReportRecord) =>
-  next.lastEditedTime && next.lastEditedTime < (held.lastEditedTime ?? '') ? held : next
+  (next.lastEditedTime ?? '') < (held.lastEditedTime ?? '') ? held : next
 
 /** The report as it stands after corrections, the user's own and those of colleagues. */
 export function useCorrected(first: SessionAttendanceReportRecord): SessionAttendanceReportRecord {
