@@ -41,6 +41,9 @@ const Top = createMaterialTopTabNavigator()
 const Bottom = createBottomTabNavigator()
 
 const font = isWeb ? { fontFamily: 'System' } : {}
+// Five names need nearly the whole width of a small phone: they reach into the 5 points that a tab keeps at its sides.
+// Browsers hold a line of text to its parent's width besides.
+const toEdges = { marginHorizontal: -4, maxWidth: isWeb ? ('calc(100% + 8px)' as never) : undefined }
 // Where the overflow is only hidden, browsers scroll to what is pressed while its page slides in, and stay there.
 const frame = isWeb ? ({ overflow: 'clip' } as unknown as ViewStyle) : undefined
 
@@ -154,6 +157,6 @@ const bottomLook = {
   tabBarInactiveTintColor: colors.soft,
   tabBarLabelPosition: 'below-icon',
   tabBarAllowFontScaling: false,
-  tabBarLabelStyle: { fontSize: 11, lineHeight: 16, fontWeight: '500', ...font },
+  tabBarLabelStyle: { fontSize: 11, lineHeight: 16, fontWeight: '500', ...font, ...toEdges },
   tabBarBadgeStyle: { backgroundColor: colors.danger, fontSize: 11, fontWeight: '700', ...font },
 } as const
