@@ -24,7 +24,7 @@ export default defineConfig({
     trace: 'retain-on-failure',
   },
   webServer: {
-    command: 'tsx sandbox/main.ts',
+    command: 'node --import tsx sandbox/main.ts',
     url: `http://localhost:${port}/actuator/health`,
     env: { PORT: String(port) },
     reuseExistingServer: false,

@@ -1,9 +1,10 @@
 // Brings a fresh machine to the point where the app's own commands work. Needs nothing but Node 20 and Debian's packages.
 import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
 import { findBrowser } from './browser.js'
 
-export const root = new URL('..', import.meta.url).pathname
+export const root = fileURLToPath(new URL('..', import.meta.url))
 const stamp = `${root}node_modules/.installed`
 
 export function say(text) {
