@@ -1,6 +1,8 @@
 const { getDefaultConfig } = require('expo/metro-config')
 const { withCutFiles } = require('./tools/chunks')
 const { withCutFonts } = require('./tools/glyphs')
+// Not in app.config.js, which is read before a build knows whom it is for.
+require('./tools/customers')
 
 // On Android, Expo's own `fetch` takes an answer that breaks off for a whole one.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1'

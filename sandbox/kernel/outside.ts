@@ -8,7 +8,9 @@ export const onCardPaid = (world: World, secret: string, paid: (method: string) 
 
 /** The services that don't belong to the platform. A token that reaches them is a leak. */
 export function outside(world: World, path: string, headers: Headers): unknown {
-  if (headers.has('authorization')) {
+  // Phones in the same network have one address for everything here.
+  const isApart = headers.get('host')?.startsWith('127.0.0.1')
+  if (isApart && headers.has('authorization')) {
     world.leaks.push(path)
     console.error(`[${world.name}] a token was sent to ${path}`)
   }

@@ -10,8 +10,11 @@ function read(path: string, set: Record<string, string>): object {
 }
 
 test('a build for customers that is accepted asks nothing of the user’s own device', () => {
-  const set: Record<string, string> = { EXPO_PUBLIC_GATEWAY: 'https://services.example' }
-  const accept = () => read('../../../app.config', set)
+  const set: Record<string, string> = {
+    NODE_ENV: 'production',
+    EXPO_PUBLIC_GATEWAY: 'https://services.example',
+  }
+  const accept = () => read('../../../tools/customers', set)
   expect(accept).toThrow('needs')
   try {
     accept()
@@ -20,5 +23,11 @@ test('a build for customers that is accepted asks nothing of the user’s own de
       set[name] ??= 'https://outside.example'
   }
   expect(accept).not.toThrow()
+  expect(JSON.stringify(read('./env', set))).not.toMatch(/127\.0\.0\.1|localhost/)
+})
+
+test('a phone in the same network needs no more than the address of the sandbox', () => {
+  const set = { NODE_ENV: 'development', EXPO_PUBLIC_GATEWAY: 'http://192.168.1.5:4000' }
+  expect(() => read('../../../tools/customers', set)).not.toThrow()
   expect(JSON.stringify(read('./env', set))).not.toMatch(/127\.0\.0\.1|localhost/)
 })

@@ -2,8 +2,11 @@ import { defaultGateway } from '@/platform/gateway'
 
 /** Everything that a build may set. The defaults are the sandbox's; secrets belong to the build, not here. */
 const gateway = process.env.EXPO_PUBLIC_GATEWAY ?? defaultGateway
-/** The outside services answer under another host name, so that no token can reach them unseen. */
-const outside = gateway.replace(/\/\/[^:/]+/, '//127.0.0.1')
+/**
+ * The outside services answer under another host name, so that no token can reach them unseen. Only a phone that
+ * reaches the sandbox through the network, by a number, has no other way to them.
+ */
+const outside = gateway.replace(/\/\/[^:/]*[a-z][^:/]*/i, '//127.0.0.1')
 
 export const environmentsProd = {
   userServiceUrl: `${gateway}/user-service`,
