@@ -22,7 +22,7 @@ import {
 import { loadBatchesApi, loadDraftBatchesApi } from '@/api/departments'
 import { deleteFeeCategoriesApi } from '@/api/feeCollection'
 import { CourseRole } from '@/core/common/enums'
-import { failureText, isOffline, somethingWrong } from '@/core/services/failure'
+import { failureText, isOffline, isRefusal, somethingWrong } from '@/core/services/failure'
 import { observables } from '@/core/hubs/observables'
 import { auth, currencyCode, useSession } from '@/core/user/session'
 import { showFailure } from '@/core/common/toast'
@@ -161,7 +161,6 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
 
   const once = useMaker()
   const save = async (typed: CourseValues) => {
-    sent.current = typed.categories
     const categoryIDs = removedCategories(typed).filter((id) => !removed.current.includes(id))
     if (course && categoryIDs.length) {
       await deleteFeeCategoriesApi({ categoryIDs }, course.id).catch(() => Promise.reject({}))
@@ -171,6 +170,7 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
     const known = templateOf(typed)
     const design = typed.certified && !known ? (await getCertificateTemplateApi())[0] : known
     const body = courseBody({ ...typed, template: design?.value ?? typed.template })
+    sent.current = typed.categories
     if (course) {
       if (live || editCourseInfoOnly) return modifyCourseApi(body, course.id)
       return editDraftedCourseApi(body, course.id)
@@ -218,7 +218,10 @@ export function CreateCourse({ route }: ScreenProps<'CreateCourse'>) {
       else if (isStored) moves.close()
       else setCreated(stored.id)
     },
-    failed: saidText,
+    failed(failure) {
+      if (isRefusal(failure)) sent.current = []
+      return saidText(failure)
+    },
   })
   const discarding = useAction((gone: CourseRecord) => deleteDraftedCourseApi(gone.id), {
     cover: true,

@@ -1,6 +1,6 @@
 import { setEnterprise } from '@/core/user/session'
 import type { CourseRecord } from '@/records/course'
-import { newRow } from '@/ui/form/useForm'
+import { newRow, textOf } from '@/ui/form/useForm'
 import { blankFee, feesBody, removedCategories, storedFees, type CourseFees, type FeeRow } from './courseFees'
 import { mergedFees } from './mergedFees'
 
@@ -132,6 +132,21 @@ test('new categories that were stored though the answer was lost are not stored 
   const next = storedFees(course(`${start}, Gym 3`))
   const now = edited(last, row('Gym', { fee: '4' }))
   expect(sent(merged(before, next, now, last.categories))).toBe('500 INR, 7 Lab 5, 8 Bus 6, 9 Gym 4')
+  const taken = edited(last, without('Gym'))
+  expect(sent(merged(before, next, taken, last.categories))).toBe('500 INR, 7 Lab 5, 8 Bus 6 without 9')
+})
+
+test('a price that was typed in another currency stays while a colleague changes another category', () => {
+  const before = storedFees(course(start))
+  const next = storedFees(course('500 INR, Bus 9, Lab 5'))
+  const prices = { USD: { amount: 3 } }
+  const { categories } = merged(before, next, edited(before, row('Lab', { prices })))
+  expect(categories).toMatchObject([
+    { category: 'Bus', fee: '9' },
+    { category: 'Lab', prices },
+  ])
+  // Nothing else is unsaved.
+  expect(textOf(categories)).toBe(textOf(next.categories))
 })
 
 test('a batch follows its program while its discount is changed', () => {

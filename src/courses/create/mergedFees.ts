@@ -26,7 +26,10 @@ const find = (rows: Rows, { id }: FeeRow) => rows.find((row) => sameId(row.id, i
 
 /** Rows keep their keys and their order: somebody may be typing in one. */
 function mergedRows(base: Rows, next: Rows, mine: Rows, sent: Rows): Rows {
-  const added = next.filter((row) => !find(base, row) && !find(mine, row))
+  // Stored though the answer was lost, and taken out since.
+  const gone = sent.filter(({ id, key }) => id === '' && !mine.some((row) => row.key === key))
+  const isGone = (row: FeeRow) => gone.some((own) => !differ(category.typed, own, row))
+  const added = next.filter((row) => !find(base, row) && !find(mine, row) && !isGone(row))
   const kept = mine.flatMap((row) => {
     if (row.id === '') {
       // It may have been stored though the answer was lost.
@@ -44,8 +47,8 @@ function mergedRows(base: Rows, next: Rows, mine: Rows, sent: Rows): Rows {
 }
 
 /**
- * What a form in which fees were changed takes over from a colleague's: each category by itself, and nothing where the
- * currency has changed. `sent` are the categories of the last try to save.
+ * What a form takes over of a colleague's fees: each category by itself, and nothing where the currency has changed.
+ * `sent` are the categories of the last try to save.
  */
 export function mergedFees(
   before: CourseFees,
@@ -53,7 +56,7 @@ export function mergedFees(
   mine: CourseFees,
   sent: Rows = [],
 ): Partial<CourseFees> {
-  if (!mine.stored || !next.stored || !differ(costs.typed, before, mine)) return {}
+  if (!mine.stored || !next.stored) return {}
   // Not `before`: what wasn't merged then is no base for the categories.
   const base = storedFees(mine.stored)
   if ([base, mine].some(({ currency }) => currency !== next.currency)) return {}
@@ -65,6 +68,10 @@ export function mergedFees(
     stored: isOwn ? { ...next.stored, fee, feeDiscount } : next.stored,
   }
   if (JSON.stringify(otherFeeCategories) === JSON.stringify(next.stored.otherFeeCategories)) return changes
-  const rows = mergedRows(base.categories, rowsOf(next), rowsOf(mine), sent)
+  const merged = mergedRows(base.categories, rowsOf(next), rowsOf(mine), sent)
+  const place = ({ id }: FeeRow) => next.categories.findIndex((row) => sameId(row.id, id))
+  // Another order alone is nothing unsaved.
+  const isTyped = differ(costs.typed, before, mine)
+  const rows = isTyped ? merged : merged.toSorted((a, b) => place(a) - place(b))
   return { ...changes, hasCategories: rows.length > 0, categories: rows.length ? rows : blankFees() }
 }

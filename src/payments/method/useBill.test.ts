@@ -191,3 +191,17 @@ test.each([
   expect(isUnderWay(1)).toBe(false)
   expect(sayProcessing).toHaveBeenCalledTimes(warnings)
 })
+
+test('a subscription that was charged at once, and that the course never shows, is reported', async () => {
+  jest.mocked(sayProcessing).mockClear()
+  setAuth({ id: 9, token: 't' })
+  jest.mocked(subscribeToPaymentViaStripeApi).mockImplementation(async () => {
+    const reply = await subscribe()
+    await charge()
+    return reply
+  })
+  expect(await (await open()).press()).toBeUndefined()
+  await act(() => jest.advanceTimersByTimeAsync(16 * 60_000))
+  expect(charged).toEqual(['5 USD'])
+  expect(sayProcessing).toHaveBeenCalledTimes(1)
+})

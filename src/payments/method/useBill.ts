@@ -91,7 +91,7 @@ export function useBill({ type, productDetails: product }: PaymentsRoutes['AddPa
     }
     taken()
     const subscribes = type === SubscriptionType.SUBSCRIBE_TO_PAYMENT
-    if (before) await noteUnseen(payer, id, before, '', !subscribes || !due)
+    if (before) await noteUnseen(payer, id, before, '', !subscribes)
     if (due) await wait(5000)
     const session = sessionNumber
     // Paid is paid: when the course can't be read now, its own pages load it.
