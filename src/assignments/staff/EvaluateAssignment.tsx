@@ -17,6 +17,7 @@ import type { AssignedStudentRecord } from '@/records/assignment'
 import { useAsk } from '@/ui/ask'
 import { Button } from '@/ui/Button'
 import { CheckBox } from '@/ui/CheckBox'
+import { refreshList } from '@/ui/data/lists'
 import { useAction } from '@/ui/data/useAction'
 import { space, text, touch } from '@/ui/design'
 import { theirs } from '@/ui/form/useRecordForm'
@@ -96,8 +97,11 @@ export function EvaluateAssignment({ route }: ScreenProps<'EvaluateAssignment'>)
         throw unsent
       },
       undo: () => void (isSending.current = false),
-      saved: (saved) =>
-        assignmentObservables.triggerStudentAssignmentObservable({ student: saved, classroomID }),
+      saved(saved) {
+        assignmentObservables.triggerStudentAssignmentObservable({ student: saved, classroomID })
+        // Where not all students are loaded, only the service knows how many have attended.
+        if (!online) refreshList('assignments', classroomID)
+      },
       done: () => moves.close(),
     },
   )
