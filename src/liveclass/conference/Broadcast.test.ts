@@ -362,6 +362,18 @@ test('a camera or microphone that is unplugged is off for everybody, and the nex
   }
 })
 
+test('a camera that was on before the class is joined is sent once all that came with the answer is read', async () => {
+  const { broadcast, room } = await enter({ joined: false })
+  const track = deviceTrack()
+  mockLibrary.createLocalTracks.mockResolvedValueOnce([track])
+  await broadcast.toggleCameraMute()
+  room.emit('conference.joined')
+  await new Promise(setImmediate)
+  expect(room.addTrack).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(1)
+  expect(room.addTrack).toHaveBeenCalledWith(track)
+})
+
 test('a microphone that can’t be switched shows as it is, and its button can be used again', async () => {
   const { broadcast } = await enter()
   const refuse = jest.fn(() => Promise.reject(new Error('taken by another app')))

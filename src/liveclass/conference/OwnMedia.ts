@@ -63,6 +63,8 @@ export class OwnMedia {
     throw new Error('Not sent')
   }
   async onJoined() {
+    // The server's offer may lie in the same message: a track that is sent before the library has read it gets lost.
+    await new Promise((done) => setTimeout(done))
     this.#isJoined = true
     for (const track of [this.audioTrack, this.videoTrack]) if (track) await this.#send(track)
   }
