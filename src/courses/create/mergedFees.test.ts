@@ -132,8 +132,9 @@ test('new categories that were stored though the answer was lost are not stored 
   const next = storedFees(course(`${start}, Gym 3`))
   const now = edited(last, row('Gym', { fee: '4' }))
   expect(sent(merged(before, next, now, last.categories))).toBe('500 INR, 7 Lab 5, 8 Bus 6, 9 Gym 4')
+  // A colleague may have added the same: what was taken out since is shown again, not taken out unseen.
   const taken = edited(last, without('Gym'))
-  expect(sent(merged(before, next, taken, last.categories))).toBe('500 INR, 7 Lab 5, 8 Bus 6 without 9')
+  expect(sent(merged(before, next, taken, last.categories))).toBe('500 INR, 7 Lab 5, 8 Bus 6, 9 Gym 3')
 })
 
 test('a price that was typed in another currency stays while a colleague changes another category', () => {

@@ -26,10 +26,7 @@ const find = (rows: Rows, { id }: FeeRow) => rows.find((row) => sameId(row.id, i
 
 /** Rows keep their keys and their order: somebody may be typing in one. */
 function mergedRows(base: Rows, next: Rows, mine: Rows, sent: Rows): Rows {
-  // Stored though the answer was lost, and taken out since.
-  const gone = sent.filter(({ id, key }) => id === '' && !mine.some((row) => row.key === key))
-  const isGone = (row: FeeRow) => gone.some((own) => !differ(category.typed, own, row))
-  const added = next.filter((row) => !find(base, row) && !find(mine, row) && !isGone(row))
+  const added = next.filter((row) => !find(base, row) && !find(mine, row))
   const kept = mine.flatMap((row) => {
     if (row.id === '') {
       // It may have been stored though the answer was lost.
