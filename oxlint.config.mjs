@@ -107,6 +107,30 @@ const writtenByHand = {
   message: 'readRecord asks for a record; what has changed is told on its hub.',
 }
 
+/** What phones' engine lacks, and nothing adds: there it ends the page. */
+const lacking = {
+  'no-restricted-properties': [
+    'error',
+    { property: 'toSorted', message: 'Phones lack it: sort a copy.' },
+    ...[
+      'supportedValuesOf',
+      'PluralRules',
+      'RelativeTimeFormat',
+      'ListFormat',
+      'Locale',
+      'DisplayNames',
+      'Segmenter',
+    ].map((property) => ({ object: 'Intl', property, message: 'Phones lack it.' })),
+  ],
+  'no-restricted-globals': [
+    'error',
+    ...['crypto', 'FinalizationRegistry', 'SharedArrayBuffer', 'Atomics', 'WebAssembly'].map((name) => ({
+      name,
+      message: 'Phones lack it.',
+    })),
+  ],
+}
+
 const addresses = {
   name: '@/core/services/address',
   message: 'Addresses stand in src/api, those of uploads and downloads, too.',
@@ -180,6 +204,7 @@ export default {
       return layer(name, [...all(layers), 'images', ...before, ...opened])
     }),
     ...layer('root'),
+    { files: ['src/**'], excludeFiles: ['**/*.web.*'], rules: lacking },
     {
       files: ['**/*.test.ts', '**/*.test.tsx'],
       rules: { 'no-restricted-imports': ['error', { patterns: [within] }] },

@@ -144,7 +144,7 @@ export function deleteSelectedMessages(page: 'classroom-chat' | 'user-chat', cha
   const messages = [...selectionOf(chat).messages]
   if (page === 'user-chat') {
     const time = (message: ChatMessageRecord) => serverTime(message.time)?.getTime() ?? 0
-    setLastMessageDeleted(messages.toSorted((a, b) => time(b) - time(a))[0]?.messageID)
+    setLastMessageDeleted([...messages].sort((a, b) => time(b) - time(a))[0]?.messageID)
   }
   ClassroomPageObservables.triggerDeletedMessagesObservables({ chatID, page, messages })
   unselectAllMessages(chat)

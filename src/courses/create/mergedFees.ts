@@ -69,6 +69,6 @@ export function mergedFees(
   const place = ({ id }: FeeRow) => next.categories.findIndex((row) => sameId(row.id, id))
   // Another order alone is nothing unsaved.
   const isTyped = differ(costs.typed, before, mine)
-  const rows = isTyped ? merged : merged.toSorted((a, b) => place(a) - place(b))
+  const rows = isTyped ? merged : [...merged].sort((a, b) => place(a) - place(b))
   return { ...changes, hasCategories: rows.length > 0, categories: rows.length ? rows : blankFees() }
 }

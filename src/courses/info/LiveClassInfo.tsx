@@ -14,8 +14,8 @@ export function LiveClassInfo({ course: { liveClass } }: { course: CourseRecord 
     <Section title="Live Class Info" centred>
       {daysInWeek.length > 0 && (
         <View style={styles.days}>
-          {daysInWeek
-            .toSorted((a, b) => a - b)
+          {[...daysInWeek]
+            .sort((a, b) => a - b)
             .map((day) => (
               <Text key={day} style={styles.day}>
                 {days[day - 1]}

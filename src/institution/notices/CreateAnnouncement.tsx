@@ -41,7 +41,7 @@ const attachable = [...documents, 'image/*']
 function useReaders(course: Id, classroom: Id, codes: readonly number[]) {
   const roles = memberRoles(codes)
   return useLoad(
-    ['noticeReaders', course, classroom, ...roles.toSorted()],
+    ['noticeReaders', course, classroom, ...[...roles].sort()],
     () =>
       classroom
         ? getClassromMemberByrolesApi(classroom, { roles })

@@ -7,7 +7,7 @@ import type { Id } from '@/records/common'
 type Chats = readonly PersonalChatRecord[]
 
 const timeOf = ({ lastUpdatedTime }: PersonalChatRecord) => serverTime(lastUpdatedTime)?.getTime() ?? 0
-const latestFirst = (chats: Chats): Chats => chats.toSorted((a, b) => timeOf(b) - timeOf(a))
+const latestFirst = (chats: Chats): Chats => [...chats].sort((a, b) => timeOf(b) - timeOf(a))
 
 const replaced = (chats: Chats, chat: PersonalChatRecord): Chats =>
   chats.map((held) => (sameId(held.id, chat.id) ? chat : held))

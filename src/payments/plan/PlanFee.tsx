@@ -89,7 +89,7 @@ export function PlanFee({ form, course, feeOf, plan, withSymbol, isForEdit }: Pr
           enabled={isPaid}
           onValueChange={changeCurrency}
         >
-          {currencies.toSorted().map((code) => (
+          {[...currencies].sort().map((code) => (
             <RNPickerItem key={code} label={code} value={code} />
           ))}
         </RNPicker>

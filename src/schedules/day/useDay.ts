@@ -18,7 +18,7 @@ const minuteOf = ({ start = '' }: ScheduleRecord) => {
 
 /** In the order in which they begin. */
 export const byStart = (schedules: readonly ScheduleRecord[]) =>
-  schedules.toSorted((a, b) => minuteOf(a) - minuteOf(b))
+  [...schedules].sort((a, b) => minuteOf(a) - minuteOf(b))
 
 /** Asks for the classes of a day, which its month then holds. */
 export async function loadDay(date: Day) {

@@ -55,7 +55,7 @@ export function boxesOf(pieces: readonly Piece[]): Box[] {
     for (const box of group) box.lanes = ends.length
     boxes.push(...group)
   }
-  for (const piece of pieces.toSorted((a, b) => a.from - b.from)) {
+  for (const piece of [...pieces].sort((a, b) => a.from - b.from)) {
     if (group.length && ends.every((end) => end <= piece.from)) {
       close()
       group = []
