@@ -15,7 +15,7 @@ const kinds: [text: string, kind: LinkKind][] = [
   ['forgotpwd', 'forgotPassword'],
 ]
 
-const withoutScheme = (link: string) => link.replace(/.*?:\/\//g, '')
+const withoutScheme = (link: string) => link.replace(/^.*:\/\//gm, '')
 const fragmentOf = (link: string) => (link.includes('#') ? link.slice(link.indexOf('#')) : link)
 
 export const kindOf = (link: string): LinkKind | undefined =>

@@ -37,3 +37,10 @@ test.each([
       .join('|'),
   ).toBe(expected)
 })
+
+test.each(['*a ', '~a ', '_a.', '*a ~a _a.'])('reads 200,000 characters of %j at once', (part) => {
+  const text = part.repeat(200_000 / part.length)
+  const start = performance.now()
+  expect(markedRuns(text)).toEqual([{ text }])
+  expect(performance.now() - start).toBeLessThan(1000)
+})

@@ -7,7 +7,9 @@ const id = '([\\w-]{11})(?![\\w-])'
 const wholeLink = new RegExp(
   `^(?:https?://)?(?:m\\.|www\\.)?(?:${plain(videoShortHost)}/|${plain(videoSiteHost)}/(?:embed/|v/|watch\\?v=|watch\\?\\S+&v=))${id}\\S*$`,
 )
-const anyPlace = new RegExp(`(?:${plain(videoShortHost)}/|/v/|/u/\\w/|/embed/|/watch\\?(?:\\S*&)?v=)${id}`)
+const anyPlace = new RegExp(
+  `(?:${plain(videoShortHost)}/|/v/|/u/\\w/|/embed/|/watch\\?(?:\\S{0,1000}&)?v=)${id}`,
+)
 
 /** The video that a text names, when it is a link to the video site and nothing else. */
 export const videoIdOf = (text: string): string | undefined => wholeLink.exec(text)?.[1]
