@@ -3,7 +3,7 @@ import { errand } from '@/core/services/outbox'
 import { publishableKey } from '@/core/common/publishableKey'
 import { auth } from '@/core/user/session'
 import { isBeingPaid } from '@/payments/road/underWay'
-import { noteUnseen, untilSeen } from '@/payments/road/unseen'
+import { noteUnseen, patience, untilSeen } from '@/payments/road/unseen'
 import { stateOfPayment } from '@/platform/cards'
 import type { Id } from '@/records/common'
 
@@ -13,7 +13,12 @@ export interface CardIntent {
   secret: string
   /** What the course showed before. */
   before: string
+  /** When it was begun. */
+  time: number
 }
+
+/** So long nobody pays again while the provider can't be asked, and the course shows nothing of the charge. */
+export const mayBeCharged = ({ time }: CardIntent) => Math.abs(Date.now() - time) < patience
 
 /** What became of a charge; the course may tell when the provider can't be reached. */
 export const isCharged = async ({ secret }: CardIntent): Promise<boolean> =>

@@ -13,7 +13,7 @@ import type { BillingDetails, Cards } from '@/platform/cards'
 import type { CourseRecord } from '@/records/course'
 import type { FeeCalculationRecord } from '@/records/fee'
 import type { ModuleFeeTreeRecord } from '@/records/learningPath'
-import { cardIntents, chargeSeen, isCharged, type CardIntent } from './cardIntents'
+import { cardIntents, chargeSeen, isCharged, mayBeCharged, type CardIntent } from './cardIntents'
 
 interface Payment {
   fee: FeeCalculationRecord
@@ -48,7 +48,7 @@ export function useCardPayment(
     const request = { couponCode, ...modules, paymentMethodId: method.id }
     const { clientSecret } = await createPaymentIntentApi(course.id, request, fee.askedIn)
     const before = paidState(getCourse(course.id) ?? course)
-    return { course: course.id, secret: clientSecret, before }
+    return { course: course.id, secret: clientSecret, before, time: Date.now() }
   }
 
   /** Whether an earlier charge went through though its answer was lost: the provider knows, or the course. */
@@ -56,9 +56,10 @@ export function useCardPayment(
     try {
       return await isCharged(intent)
     } catch {
+      if (!mayBeCharged(intent)) return false
       const now = await getCourseById(course.id).catch(() => undefined)
-      if (!now) throw new Error(networkFailed)
-      return paidState(now) !== intent.before
+      if (!now || paidState(now) === intent.before) throw new Error(networkFailed)
+      return true
     }
   }
 
@@ -69,8 +70,8 @@ export function useCardPayment(
     try {
       return (await cards.confirmPayment(intent.secret, billing)) ? intent : undefined
     } catch (error) {
+      // It stays noted: what the provider still works on may be charged yet, and the next press asks once more.
       if (await wasCharged(intent)) return intent
-      await cardIntents.drop(course.id)
       throw error
     }
   }

@@ -16,7 +16,7 @@ interface Unseen {
 }
 
 /** So long the services may take to count a payment. */
-const patience = 15 * 60_000
+export const patience = 15 * 60_000
 
 /**
  * Payments that were made, and that their course doesn't show yet: until it does, or the time is over, nobody is asked
