@@ -99,8 +99,10 @@ module.exports = {
     googleServicesFile: iosMessaging,
     supportsTablet: true,
     associatedDomains: hosts.map((host) => `applinks:${host}`),
-    // Without these texts iOS ends the app when it asks.
     infoPlist: {
+      // The order gateway offers those payment apps of which it may ask whether they are there.
+      LSApplicationQueriesSchemes: ['tez', 'phonepe', 'paytmmp'],
+      // Without these texts iOS ends the app when it asks.
       NSCameraUsageDescription:
         'To be seen in live classes, and to take photos for chats, assignments and assessments.',
       NSMicrophoneUsageDescription:
