@@ -7,16 +7,15 @@ const piece = 3 * 1024 * 1024
 
 async function copyInto(target: File, file: string) {
   const from = new File(fileAddress(file)).open(FileMode.ReadOnly)
-  const to = target.open(FileMode.WriteOnly)
   try {
     for (let part = from.readBytes(piece); part.length; part = from.readBytes(piece)) {
-      to.writeBytes(part)
+      // Android closes a file that is held open in such a folder at any moment.
+      target.write(part, { append: true })
       // Nothing else runs while a piece is copied.
       await new Promise((rested) => setTimeout(rested))
     }
   } finally {
     from.close()
-    to.close()
   }
 }
 

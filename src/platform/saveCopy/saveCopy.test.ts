@@ -24,7 +24,10 @@ jest.mock('expo-file-system', () => ({
         mockCopies.set(`${folder}/${name}`, parts)
         return {
           uri: `${folder}/${name}`,
-          open: () => ({ writeBytes: (part: Uint8Array) => parts.push(part), close() {} }),
+          write(part: Uint8Array, { append = false } = {}) {
+            if (!append) parts.length = 0
+            parts.push(part)
+          },
         }
       },
     }
