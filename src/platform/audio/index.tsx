@@ -42,10 +42,16 @@ export function Audio({ ref, uri, paused, muted, rate, ...tell }: PlayerProps) {
 
   useEffect(() => void Object.assign(player, { muted }), [player, muted])
   useEffect(() => player.setPlaybackRate(rate), [player, rate])
+  const onRefused = useEffectEvent(() => tell.onPaused(true))
   useEffect(() => {
     if (paused) return player.pause()
     void preparePlaying()
-    player.play()
+    try {
+      player.play()
+    } catch {
+      // An iPhone plays nothing during a phone call.
+      onRefused()
+    }
   }, [player, paused])
   return null
 }

@@ -5,6 +5,7 @@ import { listen } from '@/platform/recorder'
 
 // What the packages' native code does to the one sound session of a phone.
 const mockPhone = { mode: 'default', isActive: false }
+let mockIsOnPhone = false
 const mockCall = { mode: 'videoChat', isActive: true }
 jest.mock('react-native-incall-manager', () => ({
   __esModule: true,
@@ -19,7 +20,10 @@ jest.mock('expo-audio', () => ({
     currentStatus: {},
     addListener: () => ({ remove() {} }),
     setPlaybackRate() {},
-    play: () => void (mockPhone.isActive = true),
+    play() {
+      if (mockIsOnPhone) throw new Error('Session activation failed')
+      mockPhone.isActive = true
+    },
     pause: () => void (mockPhone.isActive &&= keepAudioSessionActive),
   }),
   AudioModule: {
@@ -33,7 +37,7 @@ jest.mock('expo-audio', () => ({
 }))
 
 const nothing = () => undefined
-const sound = (paused: boolean) => (
+const sound = (paused: boolean, onPaused: (paused: boolean) => void = nothing) => (
   <Audio
     uri="file:///voice.mp3"
     paused={paused}
@@ -44,7 +48,7 @@ const sound = (paused: boolean) => (
     onTime={nothing}
     onEnd={nothing}
     onBuffering={nothing}
-    onPaused={nothing}
+    onPaused={onPaused}
   />
 )
 
@@ -64,4 +68,11 @@ test('a live class keeps its sound while its user plays and records messages', a
   expect(mockPhone.isActive).toBe(true)
   stopLast()
   expect(mockPhone).toEqual({ mode: 'default', isActive: false })
+})
+
+test('a sound that an iPhone refuses to play during a phone call counts as paused', () => {
+  mockIsOnPhone = true
+  const onPaused = jest.fn()
+  render(sound(false, onPaused))
+  expect(onPaused.mock.calls).toEqual([[true]])
 })
