@@ -15,11 +15,10 @@ export type RecordedAudioRecord = RecordedMessageRecord | RecordedFileRecord
 
 export function recordedAudio(screenName: string, path: string, duration: number): RecordedAudioRecord {
   // A browser has no files of its own: there the path says it all.
-  const address = (scheme: string) => (isWeb ? path : scheme + path)
-  const uri = address('file://')
+  const uri = isWeb ? path : `file://${path}`
   if (screenName === 'messages') return { audioFile: path, duration, uri }
   return {
-    fileCopyUri: address('file:'),
+    fileCopyUri: uri,
     name: path.slice(path.lastIndexOf('/') + 1).replace(`${screenName}_`, ''),
     duration: String(Math.floor(duration)),
     size: String(duration),

@@ -34,7 +34,7 @@ test('a chat gets a recording, a form a picked file', () => {
     uri: `file://${path}`,
   })
   expect(recordedAudio('assessment', path, 12.6)).toEqual({
-    fileCopyUri: `file:${path}`,
+    fileCopyUri: `file://${path}`,
     name: '1700000000000.mp3',
     duration: '12',
     size: '12.6',
