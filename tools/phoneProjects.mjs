@@ -75,6 +75,8 @@ for (const env of [{}, messaging]) {
     'RNBackgroundActionsTask" android:foregroundServiceType="microphone|camera"',
   )
   expectIn(partOf(manifest, '".TapActivity"', '    </activity>'), 'What notifications open', 'category.INFO')
+  const pictures = readdirSync(join(folder, 'android/app/src/main/res/drawable-mdpi'))
+  expectIn(pictures, 'The Android project, whose notices need it,', 'notification_icon.png')
   const activity = read('android/app/src/main/java/org/example/client/MainActivity.kt')
   const start = partOf(activity, 'fun onCreate(', '  }')
   expectIn(start.slice(0, start.indexOf('super.onCreate')), 'The start on Android', 'intent = Intent()')
