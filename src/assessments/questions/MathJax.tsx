@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { colors, radius, space, text } from '@/ui/design'
 import { AssessmentClickableText } from './AssessmentClickableText'
 
-const formula = /\$(?!\s).{0,1000}?\S\$/
+const formula = /\$(?!\s).{0,3000}?\S\$/
 
 interface Props {
   html?: string

@@ -5,7 +5,7 @@ import { textSegments } from '@/ui/textLinks'
  * $x^2$ or \(x^2\): within one line, without blanks at the ends. No formula is as long as the limit; without one, an
  * answer full of signs that nothing closes would freeze the app.
  */
-const formulas = /\$(?!\s)(.{0,1000}?[^\s])\$|\\\((.{1,1000}?)\\\)/g
+const formulas = /\$(?!\s)(.{0,3000}?[^\s])\$|\\\((.{1,3000}?)\\\)/g
 
 function formulaPieces(text: string): TextPiece[] {
   const pieces: TextPiece[] = []
