@@ -2,10 +2,11 @@ import { act, renderHook } from '@testing-library/react-native'
 import { calculateCourseFeeApi } from '@/api/coursePurchase'
 import { getCourseById } from '@/api/courses'
 import { createPaymentIntentApi } from '@/api/payments'
-import { CourseRole } from '@/core/common/enums'
+import { CourseRole, LearningPathType } from '@/core/common/enums'
 import { queryClient } from '@/core/kept/cache'
 import { setAuth } from '@/core/user/session'
 import { stateOfPayment, type Cards } from '@/platform/cards'
+import type { CourseRecord } from '@/records/course'
 import { useCardPayment } from './useCardPayment'
 
 jest.mock('@/api/coursePurchase')
@@ -57,10 +58,12 @@ const cards: Partial<Cards> = {
 }
 
 /** Presses "PROCEED" and resolves with what the payer reads. */
-function open() {
+function open(shown: CourseRecord = course) {
   let said = ''
   const outcome = { refused: (text: string) => void (said = text), changed() {}, done() {} }
-  const { result } = renderHook(() => useCardPayment({ fee: { total: 5, currency: 'USD' }, course }, outcome))
+  const { result } = renderHook(() =>
+    useCardPayment({ fee: { total: 5, currency: 'USD' }, course: shown }, outcome),
+  )
   return async () => {
     said = ''
     await act(async () => {
@@ -112,4 +115,24 @@ test('whoever was never charged can pay in the end, also if the provider can nev
   await act(() => jest.advanceTimersByTimeAsync(60_000))
   expect(await press()).toBe('')
   expect(charged).toEqual(['pi_2'])
+})
+
+test('what is bought next is charged, though the answer about what is paid by now was lost', async () => {
+  const withModules = (...paid: number[]) => ({
+    ...course,
+    learningPath: {
+      id: 1,
+      contents: [2, 3].map((id) => ({ id, type: LearningPathType.LEARNING_PATH, paid: paid.includes(id) })),
+    },
+  })
+  jest.mocked(getCourseById).mockResolvedValue(withModules())
+  const press = open(withModules())
+  charging = 'lost'
+  isReachable = false
+  expect(await press()).toBe(offline)
+  charging = 'good'
+  isReachable = true
+  jest.mocked(getCourseById).mockResolvedValue(withModules(2))
+  expect(await open(withModules(2))()).toBe('')
+  expect(charged).toEqual(['pi_1', 'pi_2'])
 })

@@ -7,7 +7,7 @@ import { getCourse } from '@/core/kept/cache'
 import { failureText, networkFailed, somethingWrong } from '@/core/services/failure'
 import { auth, sessionNumber } from '@/core/user/session'
 import { changedText, isSameFee } from '@/payments/road/sameFee'
-import { isPaidAlready, paidState } from '@/payments/road/settle'
+import { isPaidAlready, isPaidSince, paidState } from '@/payments/road/settle'
 import { usePaying } from '@/payments/road/usePaying'
 import type { BillingDetails, Cards } from '@/platform/cards'
 import type { CourseRecord } from '@/records/course'
@@ -80,9 +80,9 @@ export function useCardPayment(
     const session = sessionNumber
     try {
       await road.pay(async (taken) => {
-        // Its own last charge may be what has been paid.
+        // Its own last charge may be what has been paid, unless the payer has seen that it was, and buys more.
         const former = cardIntents.waiting(course.id)
-        const isTaken = !!former && (await wasCharged(former))
+        const isTaken = !!former && !isPaidSince(former.before, course) && (await wasCharged(former))
         if (!isTaken && (await isPaidAlready(course))) return road.leave()
         const intent = isTaken ? former : await charge(cards, billing)
         // Who was signed out meanwhile is told at the next sign-in.

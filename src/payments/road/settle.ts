@@ -22,6 +22,15 @@ export const paidState = ({ role, plan, learningPath }: CourseRecord) =>
 
 type Paid = Pick<CourseRecord, 'role' | 'learningPath'> & { plan?: CourseRecord['plan'] | null }
 
+/** Whether a course shows more paid than `before`; a short record tells nothing. */
+export function isPaidSince(before: string, { plan, learningPath }: Paid): boolean {
+  const [, expiry, bought] = JSON.parse(before) as [role: unknown, expiry: string | null, bought: Id[] | null]
+  return (
+    (!!expiry && !!plan?.planExpiry && plan.planExpiry > expiry) ||
+    (!!bought && !!learningPath && boughtOf(learningPath).length > bought.length)
+  )
+}
+
 /** Until when the fee is paid; a plan that nobody has paid yet ends before it starts. */
 function paidUntil({ plan }: Paid): number {
   const [start, end] = [plan?.planStart, plan?.planExpiry].map((time) => serverTime(time)?.getTime() ?? 0)
