@@ -6,7 +6,7 @@ import { auth, setWhiteboardWritePermissionState, websocketConnected } from '@/c
 import { broadcastObservables, largeVideoObservables } from '@/liveclass/state/broadcastObservables'
 import { ClassMarker } from '@/liveclass/state/classMarker'
 import { isTimeAfter } from '@/liveclass/state/isTimeAfter'
-import { isNews, type Order } from '@/liveclass/state/liveClass'
+import { inForce, isNews, type Order } from '@/liveclass/state/liveClass'
 import { entryOf, getOriginalJitsiUserID } from '@/liveclass/state/people'
 import { getLiveClass, tell } from '@/liveclass/state/running'
 import { AudioMode, JitsiMeetAndroidModule, MediaDeviceModule } from '@/platform/conference/device'
@@ -24,6 +24,8 @@ import type { ConferenceStartRecord, ParticipantRecord } from './types'
 const beforeReport = 100
 /** A server that doesn't let the user in by then won't. */
 const patience = 30_000
+/** A host who stays has given the orders of a leaver again by then, also on a slow line. */
+const handover = 3000
 /** Louder than this, somebody speaks and is shown large. */
 const speech = 0.2
 const log = (what: string) => (error: unknown) => console.warn(what, error)
@@ -46,6 +48,7 @@ export class Broadcast {
   #asksToUnmute = false
   #user: UserRecord = {}
   readonly #marker = new ClassMarker()
+  /** The highest number of an order so far, whoever gave it: a newer order has a higher one. */
   #orders = 0
   #reports: ClassReports | undefined
   #setStatus: ConferenceStartRecord['container']['setBroadcastStatus'] = () => undefined
@@ -192,17 +195,45 @@ export class Broadcast {
   }
   /** Whoever began the class presents, also after coming back, unless somebody has taken over. */
   #takeStage(me: string) {
-    const { presenter, isBoard, everybody } = getLiveClass()
+    const running = getLiveClass()
+    const { presenter, everybody } = running
     // The server may hold the line that broke for minutes.
     const wasMe = this._amIHost && entryOf(everybody, presenter)?.token === this.#marker.token
-    if (this.amIAdmin || wasMe || (this.#leads && !presenter)) this.sendPresenter(me)
+    if (this.amIAdmin || wasMe) this.sendPresenter(me)
+    if (!this.#leads) return
+    const isLed = !this.amIAdmin && everybody.some(({ jitsiUserID }) => mayDirect(running, jitsiUserID))
+    if (isLed) setTimeout(() => this.#isStopping || this.#fillStage(), handover)
+    else this.#fillStage()
+  }
+  #fillStage() {
+    const { me, presenter, isBoard, everybody } = getLiveClass()
+    if (presenter !== me && !entryOf(everybody, presenter)) this.sendPresenter(me)
     // Whoever waited for the host may still look at the board that was open when the line broke.
-    if (this.#leads && !isBoard) this._sendStopWhiteboardScreenModeCommand()
+    if (!isBoard) this._sendStopWhiteboardScreenModeCommand()
   }
 
   #onLeft(id: string) {
     tell({ type: 'left', id })
     if (id === this.presenter && this.#leads) this.sendPresenter(this.uID)
+    this.#keepOrders()
+  }
+  /** An order goes with its giver. A host who stays gives it again, for whoever comes later, or back. */
+  #keepOrders() {
+    const running = getLiveClass()
+    const { people, everybody, presenter, isBoard } = running
+    const isLost = (name: string) => {
+      const { giver } = inForce(running, name)
+      return !!giver && !entryOf(everybody, giver)
+    }
+    const isStageLost = isLost(UserCommand.PRESENTER) && !!entryOf(everybody, presenter)
+    const isBoardLost = isLost(UserCommand.SCREEN_MODE) && isBoard
+    if (!isStageLost && !isBoardLost) return
+    // All hosts find the same one: of two who gave it, each would take back their own for the other's.
+    const asOthersSee = { ...running, me: '' }
+    const ids = people.map(({ jitsiUserID }) => jitsiUserID).sort()
+    if (ids.find((id) => mayDirect(asOthersSee, id)) !== this.uID) return
+    if (isStageLost) this.sendPresenter(presenter)
+    if (isBoardLost) this._sendStartWhiteboardScreenModeCommand()
   }
 
   _onBroadcastStarted() {
@@ -295,14 +326,17 @@ export class Broadcast {
   }
 
   #obey(order: Order) {
-    const { name, value, sender } = order
+    const { name, value, sender, number } = order
     const { uID: me } = this
+    this.#orders = Math.max(this.#orders, Number(number) || 0)
+    // Whoever comes in hears the newest order at any place, also after those of a line that is long broken.
+    const isOver = !this._isJoined && Number(number) < inForce(getLiveClass(), name).number
     if (name === UserCommand.MUTE_ALL_MIC) void this.#media.mute()
     else if (name === UserCommand.MUTE_ONE_MIC) void (value === me && this.#media.mute())
     else if (name === UserCommand.UNMUTE_ALL_MIC) void this.#unmute(sender)
     else if (name === UserCommand.UNMUTE_ONE_MIC) void (value === me && this.#unmute(sender))
     // The user's own orders come back, too, and late: an old one would undo a newer one.
-    else if (sender !== me && isNews(getLiveClass(), order)) {
+    else if (sender !== me && !isOver && isNews(getLiveClass(), order)) {
       // Only the newest order of a kind stays in force.
       this.#line.takeBack(name)
       this.#followOrder(order)
@@ -312,6 +346,7 @@ export class Broadcast {
   #followOrder(order: Order) {
     const { name, value, about = '', sender } = order
     const { uID: me, presenter } = this
+    const wasBoard = getLiveClass().isBoard
     tell({ type: 'order', order })
     if (name === UserCommand.PRESENTER && value !== presenter) {
       if (value === me && sender !== me) showToast('You are presenter now')
@@ -319,10 +354,12 @@ export class Broadcast {
     } else if (name === UserCommand.SCREEN_MODE) {
       const { isBoard } = getLiveClass()
       if (!isBoard) this.forgetDrawingRights()
-      ClassroomPageObservables.triggerWhiteboardScreenSharingObservable({
-        whiteboardScreen: isBoard,
-        triggeredBySameUser: sender === me,
-      })
+      // One that is given again changes nothing on the screen.
+      if (!isBoard || !wasBoard)
+        ClassroomPageObservables.triggerWhiteboardScreenSharingObservable({
+          whiteboardScreen: isBoard,
+          triggeredBySameUser: sender === me,
+        })
     } else if (name === UserCommand.WHITE_BOARD_TOOLBAR) {
       ClassroomPageObservables.triggerWhiteBoardWritePermissionObservable({
         permissionGranted: value === 'true' ? 'true' : 'false',

@@ -1,5 +1,10 @@
 import { getClassroomByIDApi } from '@/api/classrooms'
-import { exitFromHostApi, getLiveClassroomStatusApi } from '@/api/liveClass'
+import {
+  exitFromHostApi,
+  getLiveClassroomStatusApi,
+  participantJoinedApi,
+  participantLeftApi,
+} from '@/api/liveClass'
 import { observables } from '@/core/hubs/observables'
 import { setAuth } from '@/core/user/session'
 import { Broadcast } from '@/liveclass/conference/Broadcast'
@@ -77,6 +82,34 @@ test('a record that was asked for before the host came back puts nobody out', as
   observables.triggerLiveClassroomObservable({ ...classroom, channelID: 501, delete: false })
   await jest.advanceTimersByTimeAsync(6000)
   expect(getLiveClass().status).not.toBe('disconnected')
+  leave()
+})
+
+test.each([
+  ['whose host only reloads goes on', true],
+  ['that has ended is left', false],
+])('after a lost channel a class %s', async (_, isBack) => {
+  setAuth({ id: 108, token: 't' })
+  const classroom = { id: 501, broadcastID: 7, broadcastingAdminID: 104 } as ClassroomRecord
+  jest.mocked(getLiveClassroomStatusApi).mockResolvedValue({ broadcasting: true })
+  for (const report of [participantJoinedApi, participantLeftApi])
+    jest.mocked(report).mockResolvedValue(undefined)
+  const load = jest.mocked(getClassroomByIDApi).mockResolvedValue({ ...classroom, broadcasting: false })
+  const request = { classroom, type: 'join' } as const
+  tell({ type: 'asked', request })
+  const running = new RunningClass(request)
+  const leave = running.open()
+  await running.onStartOrJoinLive()
+  running.broadcast!._isJoined = true
+  observables.triggerSocketReconnectionObservable(true)
+  await jest.advanceTimersByTimeAsync(8000)
+  expect(getLiveClass()).toMatchObject({ status: 'connecting', isWaitingForHost: true })
+  if (isBack) load.mockResolvedValue({ ...classroom, broadcasting: true })
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(getLiveClass()).toMatchObject({
+    status: isBack ? 'connecting' : 'disconnected',
+    isWaitingForHost: false,
+  })
   leave()
 })
 

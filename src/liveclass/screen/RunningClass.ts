@@ -35,6 +35,8 @@ const retryAfter = 5000
 const patience = 30_000
 /** An exit that was sent into a broken line may never be answered. */
 const exitPatience = 10_000
+/** A host who only reloads has begun again by then. */
+const hostPatience = 15_000
 
 /** The user's part in one live class, from the request to its end. It goes on whatever page is shown beneath. */
 export class RunningClass implements ConnectedClass {
@@ -169,8 +171,8 @@ export class RunningClass implements ConnectedClass {
     }
     void this.#reload()
   }
-  /** Records that came while the channel was away are lost. */
-  async #reload() {
+  /** Records that came while the channel was away are lost. `doubted`: what had been heard when it was not live either. */
+  async #reload(doubted?: number) {
     if (this.#isOver) return
     const { broadcast } = this
     // A start that had to wait for the channel is only just being told.
@@ -189,10 +191,19 @@ export class RunningClass implements ConnectedClass {
         // The host has come back while nobody could say so, or somebody else has begun another class.
         if (isWaitingForHost) this.#onRecord(record)
         if (!this.#isOver) tell({ type: 'loaded', classroom })
-      } else if (isTold && !isWaitingForHost) this.stopLiveClassroom()
+      } else if (isTold && doubted === heard) this.stopLiveClassroom()
+      else if (isTold && !isWaitingForHost) this.#doubt()
     } catch (error) {
-      if (shouldRetryApiCall(asFailure(error).status)) setTimeout(() => void this.#reload(), retryAfter)
+      if (shouldRetryApiCall(asFailure(error).status))
+        setTimeout(() => void this.#reload(doubted), retryAfter)
     }
+  }
+  /** The class has ended, or its host is away for a moment: only the lost record has told which. */
+  #doubt() {
+    const { id, broadcastingAdminID } = getLiveClass().classroom
+    this.#onRecord({ channelID: id, broadcastingAdminID, delete: true, waitForHost: true })
+    const heard = this.#heard
+    setTimeout(() => void this.#reload(heard), hostPatience)
   }
 
   /** Leaves the class, or ends it for everybody. */

@@ -60,6 +60,11 @@ test.each<[string, LiveClassEvent[], Partial<LiveClass>]>([
   ['and it shows one after it has grown again', [small, full], { isGrid: false, isFull: true }],
   ['the whiteboard fills the screen', [small, board], { isBoard: true, isGrid: false, isFull: true }],
   ['an order that is only repeated moves nobody', [board, small, board], { isBoard: true, isFull: false }],
+  [
+    'nor one that another host gives again',
+    [board, small, say('screen_mode', 'whiteboard', undefined, 'pupil')],
+    { isBoard: true, isFull: false },
+  ],
   ['nor does it change a view that somebody has chosen', [board, video, large, video], { isGrid: false }],
   ['a board can be opened again', [board, video, board], { isBoard: true }],
   [

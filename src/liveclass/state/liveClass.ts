@@ -92,6 +92,11 @@ const keyOf = ({ name, sender }: Order) => `${name} ${sender}`
 /** Whether its sender hasn't said the same before. Without a number, only the last one of anybody tells. */
 export const isNews = ({ orders }: LiveClass, order: Order) =>
   orders[order.number ? keyOf(order) : order.name] !== saidBy(order)
+/** Who has given the order of this name that is in force, and its number. */
+export function inForce({ orders }: LiveClass, name: string) {
+  const said = orders[name]?.split(' ') ?? []
+  return { giver: said[0], number: Number(said.at(-1)) }
+}
 
 /** Each is asked anew at the next board. */
 function withoutDrawers(now: LiveClass): LiveClass {
@@ -115,7 +120,8 @@ function follow(now: LiveClass, order: Order): LiveClass {
     return { ...next, drawers: value === 'true' ? [...others, about] : others }
   }
   if (name !== UserCommand.SCREEN_MODE) return next
-  if (value === ScreenMode.WHITEBOARD_MODE) return withBoard(next, true)
+  // A board that is open may be small, or behind the grid: that is its viewer's choice.
+  if (value === ScreenMode.WHITEBOARD_MODE) return now.isBoard ? next : withBoard(next, true)
   return value === ScreenMode.VIDEO_MODE ? withBoard(next, false) : next
 }
 
