@@ -15,8 +15,9 @@ export async function cut(
   { width, height }: Crop,
 ): Promise<PickedPhoto> {
   const whole = {
-    originX: Math.floor(part.originX),
-    originY: Math.floor(part.originY),
+    // A hair below 0, as computers reckon, would become a whole pixel, which Android refuses.
+    originX: Math.max(0, Math.floor(part.originX)),
+    originY: Math.max(0, Math.floor(part.originY)),
     width: Math.floor(part.width),
     height: Math.floor(part.height),
   }

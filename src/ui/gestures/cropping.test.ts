@@ -1,4 +1,8 @@
+import { manipulateAsync, type ActionCrop } from 'expo-image-manipulator'
+import { cut, middlePart } from '@/platform/pick/crop'
 import { moved, partIn, viewOf } from './cropping'
+
+jest.mock('expo-image-manipulator', () => ({ manipulateAsync: jest.fn(async () => ({})), SaveFormat: {} }))
 
 const photo = { width: 1000, height: 2000 }
 const cover = { width: 1359, height: 300 }
@@ -13,4 +17,13 @@ test.each([
 ])('a tall photo as a cover: %s', (_, view, part) => {
   expect(round(partIn(photo, cover, view))).toEqual(part)
   expect(round(partIn(photo, cover, moved(photo, cover, view)))).toEqual(part)
+})
+
+test('no rounding leads out of the photo, where Android refuses to cut', async () => {
+  for (let width = 1000; width < 4000; width += 10) {
+    const wide = { path: '', name: '', mime: '', width, height: width / 2 }
+    for (const crop of [cover, { width: 800, height: 800 }]) await cut(wide, middlePart(wide, crop), crop)
+  }
+  const parts = jest.mocked(manipulateAsync).mock.calls.map(([, actions]) => (actions![0] as ActionCrop).crop)
+  expect(parts.filter(({ originX, originY }) => originX < 0 || originY < 0)).toEqual([])
 })
