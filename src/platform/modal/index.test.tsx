@@ -1,8 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
-import { dialogsHaveGone } from './leaving'
+import { dialogsHaveGone, pickerHasGone } from './leaving'
 
 const { PlatformModal } = jest.requireActual<typeof import('./index')>('./index')
+
+jest.mock('@/platform/appState', () => ({ currentAppState: () => 'active' }))
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => void jest.runAllTimers())
@@ -54,4 +56,32 @@ test('what the device opens waits for the dialog that was closed for it, not for
   expect(opened).toHaveLength(1)
   await act(() => jest.advanceTimersByTimeAsync(200))
   expect(opened).toHaveLength(2)
+})
+
+test('a dialog that iOS has refused lines up again until it appears, and then stays', async () => {
+  const isOpen = () => screen.queryByTestId('first')?.props.visible === true
+  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
+  render(dialogs({ first: true }))
+  for (let times = 0; times < 3; times++) {
+    expect(isOpen()).toBe(true)
+    await pass(1000)
+    expect(isOpen()).toBe(false)
+    await pass(700)
+  }
+  // The picker that was in its way has answered: it isn't kept waiting for another turn.
+  void pickerHasGone()
+  await pass(200)
+  expect(isOpen()).toBe(false)
+  await pass(700)
+  expect(isOpen()).toBe(true)
+  void act(() => screen.getByTestId('first').props.onOrientationChange())
+  await pass(60_000)
+  expect(isOpen()).toBe(true)
+
+  // Closed in the meantime, it leaves its place to others.
+  screen.rerender(dialogs({ second: true }))
+  await pass(700)
+  screen.rerender(dialogs({}))
+  await pass(60_000)
+  expect(shown()).toEqual([])
 })

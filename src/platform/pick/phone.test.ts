@@ -8,9 +8,14 @@ jest.mock('@/platform/os', () => ({
   },
 }))
 const mockAsset = { uri: 'file:///cache/1.jpg', name: 'Report.pdf', fileName: 'IMG_1.jpg', fileSize: 9 }
+jest.mock('@/platform/modal/leaving', () => ({
+  dialogsHaveGone: async () => {},
+  pickerHasGone: async () => {},
+}))
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: async () => ({ assets: [mockAsset] }) }))
 jest.mock('expo-image-picker', () => ({
   UIImagePickerPreferredAssetRepresentationMode: {},
+  VideoExportPreset: {},
   launchImageLibraryAsync: async ({ mediaTypes }: { mediaTypes: string[] }) => ({
     assets: [{ ...mockAsset, fileName: `${mediaTypes.join()}.jpg` }],
   }),
