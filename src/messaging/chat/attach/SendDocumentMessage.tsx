@@ -28,30 +28,11 @@ interface Props {
   onClose(): void
 }
 
-/** Over the chat: what has been picked, with a caption for each file, until it is sent. */
-export function SendDocumentMessage({ attached, onClose }: Props) {
-  const { chat } = useChat()
-  const close = () => {
-    replyTo(undefined, chat)
-    onClose()
-  }
-  if (attached.documents) {
-    return <Files kind={attached.kind} documents={attached.documents} onClose={close} />
-  }
-  return (
-    <Cover onClose={close}>
-      <View style={styles.loading}>
-        <Text style={styles.word}>Loading</Text>
-        <AnimatingDots animationDelay={150} />
-      </View>
-    </Cover>
-  )
-}
-
 /** It makes room for a page that opens above the chat, and is there again afterwards. */
-function Cover({ onClose, children }: { onClose(): void; children: ReactNode }) {
+function Cover({ onClose, children, ...rest }: { question: string; onClose(): void; children: ReactNode }) {
   return (
     <Modal
+      {...rest}
       visible={useIsFocused()}
       animationType="fade"
       onRequestClose={onClose}
@@ -68,16 +49,19 @@ function Cover({ onClose, children }: { onClose(): void; children: ReactNode }) 
   )
 }
 
-function Files({ kind, documents: picked, onClose }: Required<Attached> & { onClose(): void }) {
+/** Over the chat: what has been picked, with a caption for each file, until it is sent. */
+export function SendDocumentMessage({ attached, onClose: hide }: Props) {
+  const { kind } = attached
   const open = useChat()
   const { chat } = open
   const answered = useSelection(chat).replyTo
-  const [documents, setDocuments] = useState(picked)
+  const [left, setLeft] = useState<readonly Attachment[]>()
+  const documents = left ?? attached.documents ?? []
   const [captions, setCaptions] = useState(new Map<Attachment, string>())
   const [index, setIndex] = useState(0)
   const [sendingFile, setSendingFile] = useState(1)
-  const shown = documents[Math.min(index, documents.length - 1)]!
-  const upload = useUpload(documents.length > 1 ? 'photos' : shown.name)
+  const shown = documents[Math.min(index, documents.length - 1)]
+  const upload = useUpload(documents.length > 1 ? 'photos' : (shown?.name ?? ''))
   const { top } = useSafeAreaInsets()
 
   const isOpen = useRef(true)
@@ -86,6 +70,10 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
     return () => void (isOpen.current = false)
   }, [])
 
+  function onClose() {
+    replyTo(undefined, chat)
+    hide()
+  }
   async function send() {
     ClassroomPageObservables.triggerMedialPlaybackStateObservable(true)
     const sent = new Set<Attachment>()
@@ -111,11 +99,21 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
     if (!isOpen.current) return
     if (isDone || isCancelled()) return onClose()
     // What has arrived isn't sent again.
-    setDocuments((all) => all.filter((file) => !sent.has(file)))
+    setLeft(documents.filter((file) => !sent.has(file)))
     setIndex(0)
   }
+  if (!shown) {
+    return (
+      <Cover question="none yet" onClose={onClose}>
+        <View style={styles.loading}>
+          <Text style={styles.word}>Loading</Text>
+          <AnimatingDots animationDelay={150} />
+        </View>
+      </Cover>
+    )
+  }
   return (
-    <Cover onClose={onClose}>
+    <Cover question="send?" onClose={onClose}>
       <KeyboardAvoider style={styles.page}>
         <View style={styles.page} onTouchStart={hideKeyboard}>
           <AttachmentPreview kind={kind} file={shown} />
@@ -136,7 +134,7 @@ function Files({ kind, documents: picked, onClose }: Required<Attached> & { onCl
           <Touchable
             style={[styles.remove, { top: top + 5 }]}
             onPress={() => {
-              setDocuments(documents.filter((file) => file !== shown))
+              setLeft(documents.filter((file) => file !== shown))
               setIndex(Math.min(index, documents.length - 2))
             }}
             accessibilityLabel="Remove this photo"

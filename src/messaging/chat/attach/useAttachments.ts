@@ -53,11 +53,15 @@ export function useAttachments() {
     // Android copies the files after its picker has closed, which may take a while.
     if (os === 'android') setAttached(loading)
     const { types } = choices.find((choice) => choice.kind === kind)!
-    const picked = await pickDocuments({ types, many: kind === 'photos' }).catch(() => [])
+    const picked = await pickDocuments({
+      types,
+      many: kind === 'photos',
+      // Apple's turns films into mp4 once it has closed.
+      onOpen: () => os === 'ios' && setAttached(loading),
+    }).catch(() => [])
     // Whoever has left in the meantime is not called back.
     const show = (next?: Attached) => setAttached((now) => (now === loading ? next : now))
     if (!picked.length) return show()
-    if (os !== 'android') setAttached(loading)
     const documents: Attachment[] = []
     const refused: string[] = []
     for (const file of picked) {
