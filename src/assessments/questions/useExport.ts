@@ -35,7 +35,7 @@ export function useExport() {
         }))
       if (yes) {
         const name = exportName(assessment)
-        await report.get({ url, name, contentType: 'application/xlsx', openAfter: 0 })
+        await report.get({ url, name, contentType: 'application/xlsx' })
       }
     },
   }

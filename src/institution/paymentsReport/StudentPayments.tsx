@@ -78,7 +78,6 @@ export function StudentPayments({ route }: ScreenProps<'StudentPayments'>) {
         url: paymentsSheetAddress(organizationId, from, to),
         name: `student-payments-${from}_${to}.xlsx`,
         post: all,
-        openAfter: 0,
       }),
   })
   return (

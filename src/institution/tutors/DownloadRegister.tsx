@@ -25,6 +25,7 @@ export function DownloadRegister({ days = noDays, onChange, onClose, organizatio
       name: `tutor_reg_${start}_${end}_${Date.now()}.xlsx`,
       refused: () => somethingWrong,
       question: 'Do you want to open the downloaded file ?',
+      opens: onClose,
     })
     if (outcome !== 'failed') onClose()
   }

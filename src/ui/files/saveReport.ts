@@ -12,14 +12,21 @@ import { openDeviceFile } from './openDeviceFile'
 import { saveFileToDeviceStorage } from './saveFileToDeviceStorage'
 
 export interface ReportFile extends ReportRequest {
-  /** Milliseconds until it opens on iOS, where a dialog may still be closing. */
-  openAfter?: number
   /** Asked before it opens; without it, it opens by itself. */
   question?: string
+  /** The file opens now: a dialog that is to close for it, closes here. */
+  opens?(): void
   /** What the user reads when the server refuses. */
   refused?(error: ApiErrorRecord): string
 }
+interface Following extends Pick<Transfer, 'onProgress' | 'signal'> {
+  /** An iPhone shows the file only once the box that waited for it has gone. */
+  onArrived?(): void
+}
 export type ReportOutcome = 'opened' | 'kept' | 'failed'
+
+/** A box that came with the last tap is seen before the file takes its place. */
+const boxSeen = 500
 
 const statusText = ({ status }: ApiErrorRecord) => `Something went wrong. Status - ${status}`
 
@@ -28,20 +35,17 @@ const statusText = ({ status }: ApiErrorRecord) => `Something went wrong. Status
  * documents; then it opens. Says itself what went wrong.
  */
 export async function saveReport(
-  {
-    url,
-    name,
-    post,
-    contentType = 'application/json',
-    openAfter = 500,
-    question,
-    refused = statusText,
-  }: ReportFile,
-  following: Pick<Transfer, 'onProgress' | 'signal'> = {},
+  { url, name, post, contentType = 'application/json', question, opens, refused = statusText }: ReportFile,
+  { onArrived, ...following }: Following = {},
 ): Promise<ReportOutcome> {
   const safe = safeFileName(name)
   const ending = safe.slice(safe.lastIndexOf('.') + 1)
-  const opens = () => !question || confirm({ text: question, yes: 'Open File', no: 'Close' })
+  async function open(file: string): Promise<ReportOutcome> {
+    if (question && !(await confirm({ text: question, yes: 'Open File', no: 'Close' }))) return 'kept'
+    opens?.()
+    await openDeviceFile(file, ending)
+    return 'opened'
+  }
   const folder = os === 'ios' ? savedFilesFolder() : files.cacheFolder()
   let path: string | undefined
   try {
@@ -55,17 +59,14 @@ export async function saveReport(
   }
   if (path === undefined) return 'kept'
   if (os === 'ios') {
-    await new Promise((done) => setTimeout(done, openAfter))
-    if (following.signal?.aborted || !(await opens())) return 'kept'
-    await openDeviceFile(path, ending)
-    return 'opened'
+    await new Promise((done) => setTimeout(done, boxSeen))
+    onArrived?.()
+    return following.signal?.aborted ? 'kept' : open(path)
   }
   try {
     const saved = await saveFileToDeviceStorage(path, safe)
     // A browser shows its downloads itself.
-    if (!saved || isWeb || !(await opens())) return 'kept'
-    await openDeviceFile(saved, ending)
-    return 'opened'
+    return saved && !isWeb ? await open(saved) : 'kept'
   } catch {
     return 'failed'
   }

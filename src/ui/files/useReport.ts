@@ -14,7 +14,11 @@ export function useReport() {
     setPercent(0)
     setBusy(true)
     try {
-      return await saveReport(file, { onProgress: setPercent, signal: stop.signal })
+      return await saveReport(file, {
+        onProgress: setPercent,
+        signal: stop.signal,
+        onArrived: () => setBusy(false),
+      })
     } finally {
       running.current = undefined
       setBusy(false)
