@@ -6,6 +6,7 @@ import { followWaitingLinks, handleOpenURL } from './links'
 const opened = jest.spyOn(moves, 'push').mockImplementation(() => undefined)
 const said = jest.spyOn(toast, 'showToast').mockImplementation(() => undefined)
 const isReady = jest.spyOn(moves.navigationRef, 'isReady')
+jest.spyOn(moves.navigationRef, 'getRootState').mockReturnValue(undefined as never)
 const calls = () => opened.mock.calls.map(([, ...rest]) => rest as unknown[])
 
 beforeEach(() => {

@@ -3,6 +3,7 @@ import { sameId } from '@/core/common/ids'
 import { getEnterprise, isSignedIn, user } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { navigationRef, push } from '@/ui/navigation/moves'
+import { makeRoom } from '@/ui/navigation/reach'
 
 export type LinkKind = 'batch' | 'course' | 'classroom' | 'user' | 'myProfile' | 'forgotPassword'
 
@@ -42,7 +43,10 @@ const pleaseLogin = () => showToast('Please login and try again')
 const features = () => getEnterprise().features ?? {}
 const open: typeof push extends (navigation: never, ...rest: infer A) => void
   ? (...rest: A) => void
-  : never = (...rest) => push(navigationRef, ...rest)
+  : never = (...rest) => {
+  makeRoom()
+  push(navigationRef, ...rest)
+}
 
 export function navigateToCourse(link: string) {
   const byName = fragmentOf(link).includes('/courses/')

@@ -4,6 +4,7 @@ import { GestureRoot } from '@/platform/motion'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { PlatformModal } from '@/platform/modal'
+import { liesBeneath } from '@/platform/modal/leaving'
 import { ToastHost } from './ToastHost'
 import { FormContext, SendingContext } from './typing'
 import { useIsSettled } from './useIsSettled'
@@ -20,7 +21,7 @@ interface Props extends ModalProps {
 /** The one container of everything that lies over a page. It never hides itself, and takes no tap at first. */
 export function Modal({ onForceCloseModal, question, atOnce, visible = true, children, ...rest }: Props) {
   useObservable(observables.getForceCloseModalObservable, (close) => {
-    if (close === true && visible) onForceCloseModal?.()
+    if (close === true && visible && !liesBeneath()) onForceCloseModal?.()
   })
   return (
     <PlatformModal visible={visible} {...rest}>

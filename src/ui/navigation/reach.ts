@@ -1,4 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native'
+import { observables } from '@/core/hubs/observables'
+import { liesBeneath } from '@/platform/modal/leaving'
 import { goTo, navigationRef, push, type Args } from './moves'
 import type { AppParams } from './routes'
 import { isGuarded } from './useLeaveGuard'
@@ -9,8 +11,17 @@ type Opened = NavigationState['routes'][number] | PartialState<NavigationState>[
 const holdsWork = ({ key, state }: Opened): boolean =>
   (!!key && isGuarded(key)) || !!state?.routes.some((inner) => holdsWork(inner))
 
-/** Whether an open page holds unsaved work. */
-export const isWorking = (): boolean => !!navigationRef.getRootState()?.routes.some(holdsWork)
+/** Whether an open page has to stay: it holds unsaved work, or a dialog over which the system shows something. */
+export const isWorking = (): boolean =>
+  liesBeneath() || !!navigationRef.getRootState()?.routes.some(holdsWork)
+
+/**
+ * Before a page opens that nobody in the app has asked for: it would lie beneath an open sheet. Beside unsaved work, which
+ * the sheet may hold, it has to wait there.
+ */
+export function makeRoom() {
+  if (!isWorking()) observables.triggerForceCloseModalObservable(true)
+}
 
 /** Opens what no page has asked for, such as a live class that has begun: above unsaved work, never in its place. */
 export function reach<N extends keyof AppParams>(...page: Args<N>) {

@@ -1,5 +1,6 @@
 import { CommonActions, StackActions } from '@react-navigation/native'
 import { getChatUserInfoApi } from '@/api/personalChat'
+import { observables } from '@/core/hubs/observables'
 import { setAuth, setUser } from '@/core/user/session'
 import { getToasts } from '@/core/common/toast'
 import type { PushData } from '@/records/push'
@@ -44,11 +45,15 @@ test('nor does a chat that is found after the assessment has begun', async () =>
   expect([toasts, dispatch.mock.calls]).toEqual([['Please submit your assessment'], []])
 })
 
-test('unsaved work stays open under the page of a notification', () => {
+test('unsaved work stays open under the page of a notification, with its sheets; others go', () => {
+  const closed = jest.fn()
+  observables.getForceCloseModalObservable().subscribe(closed)
   pages('Drawer', 'CreateAssessment')
   managePushNotificationData({ type: 'notice_board' })
+  expect(closed).toHaveBeenCalledTimes(1)
   jest.mocked(isGuarded).mockImplementation((key) => key === 'CreateAssessment')
   managePushNotificationData({ type: 'notice_board' })
+  expect(closed).toHaveBeenCalledTimes(1)
   const go = (name: string) => CommonActions.navigate(name, undefined, { pop: true, merge: true })
   expect(dispatch.mock.calls.flat()).toEqual([
     go('Drawer'),

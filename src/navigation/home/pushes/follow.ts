@@ -8,7 +8,7 @@ import { showToast } from '@/core/common/toast'
 import type { PersonalChatRecord } from '@/records/chat'
 import type { PushData } from '@/records/push'
 import { goTo, navigationRef, openInstead, push } from '@/ui/navigation/moves'
-import { isWorking } from '@/ui/navigation/reach'
+import { isWorking, makeRoom } from '@/ui/navigation/reach'
 import type { AppNavigation } from '@/ui/navigation/routes'
 import { routeOf, type Place, type Step } from './routeOf'
 
@@ -78,6 +78,7 @@ async function toChatWith(userId: string) {
 /** Opens the page that a tapped notification is about. */
 export function managePushNotificationData(data: PushData) {
   if (isHeldByAssessment()) return
+  makeRoom()
   if (data.type === 'user_chat_message') {
     if (data.user_id) void toChatWith(data.user_id)
     return
