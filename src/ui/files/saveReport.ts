@@ -25,9 +25,6 @@ interface Following extends Pick<Transfer, 'onProgress' | 'signal'> {
 }
 export type ReportOutcome = 'opened' | 'kept' | 'failed'
 
-/** A box that came with the last tap is seen before the file takes its place. */
-const boxSeen = 500
-
 const statusText = ({ status }: ApiErrorRecord) => `Something went wrong. Status - ${status}`
 
 /**
@@ -46,6 +43,8 @@ export async function saveReport(
     await openDeviceFile(file, ending)
     return 'opened'
   }
+  // The box of a report that comes at once doesn't flash.
+  const boxSeen = new Promise((done) => setTimeout(done, 500))
   const folder = os === 'ios' ? savedFilesFolder() : files.cacheFolder()
   let path: string | undefined
   try {
@@ -59,7 +58,7 @@ export async function saveReport(
   }
   if (path === undefined) return 'kept'
   if (os === 'ios') {
-    await new Promise((done) => setTimeout(done, boxSeen))
+    await boxSeen
     onArrived?.()
     return following.signal?.aborted ? 'kept' : open(path)
   }
