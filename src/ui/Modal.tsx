@@ -4,7 +4,7 @@ import { GestureRoot } from '@/platform/motion'
 import { useObservable } from '@/core/hubs/hub'
 import { observables } from '@/core/hubs/observables'
 import { PlatformModal } from '@/platform/modal'
-import { liesBeneath } from '@/platform/modal/leaving'
+import { isTouched, liesBeneath } from '@/platform/modal/leaving'
 import { ToastHost } from './ToastHost'
 import { FormContext, SendingContext } from './typing'
 import { useIsSettled } from './useIsSettled'
@@ -38,7 +38,7 @@ function Contents(props: Pick<Props, 'atOnce'> & { shown: string | boolean; chil
   const { shown, atOnce, children } = props
   const isSettled = useIsSettled(shown) || (atOnce && !!shown)
   return (
-    <GestureRoot style={styles.all}>
+    <GestureRoot style={styles.all} onTouchStart={isTouched}>
       {/* It is no part of the page beneath, which may be being sent. */}
       <FormContext value={undefined}>
         <SendingContext value={false}>{children}</SendingContext>

@@ -87,10 +87,13 @@ function OneByOne({ visible = true, onShow, onOrientationChange, onDismiss, chil
     }, lookEvery)
     return () => clearInterval(timer)
   }, [mayOpen, hasAppeared])
+  const isOpen = visible && mayOpen
+  // Of one that was refused, an empty view would stay over the page and take its touches.
+  if (!isOpen && !hasAppeared) return null
   return (
     <Modal
       {...rest}
-      visible={visible && mayOpen}
+      visible={isOpen}
       // Told as soon as it gets its place on the screen, long before it has faded in.
       onOrientationChange={(event) => {
         setAppeared(true)

@@ -12,6 +12,8 @@ let beneath: readonly object[] = []
  * on the screen without anybody to close it.
  */
 export const liesBeneath = () => beneath.some((dialog) => open.has(dialog))
+/** Nobody tells when the system's page has gone, but only then can a dialog be touched. */
+export const isTouched = () => void (beneath = [])
 
 /** What iOS itself opens over a page, such as a picker, would go together with a dialog that is just closing. */
 export async function dialogsHaveGone(): Promise<void> {
@@ -27,5 +29,8 @@ let picker: Promise<void> | undefined
 export const leavingPicker = () => picker
 export function pickerHasGone(): Promise<void> {
   if (os !== 'ios') return Promise.resolve()
-  return (picker = pause(600).then(() => void (picker = undefined)))
+  return (picker = pause(600).then(() => {
+    picker = undefined
+    beneath = []
+  }))
 }
