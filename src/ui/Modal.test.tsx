@@ -1,6 +1,7 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
 import { observables } from '@/core/hubs/observables'
+import { dialogsHaveGone, open } from '@/platform/modal/leaving'
 import { AlertDialogBox } from './AlertDialogBox'
 import { Modal } from './Modal'
 
@@ -31,4 +32,20 @@ test('a forced close asks the owners of what is visible, and nobody else', () =>
   screen.unmount()
   force(true)
   expect(closed).toHaveLength(3)
+})
+
+test('a dialog over which an iPhone shows something stays, until it can be touched again', async () => {
+  const closed = jest.fn()
+  render(
+    <Modal onForceCloseModal={closed}>
+      <Text>sheet</Text>
+    </Modal>,
+  )
+  open.add({})
+  await dialogsHaveGone()
+  observables.triggerForceCloseModalObservable(true)
+  expect(closed).not.toHaveBeenCalled()
+  fireEvent(screen.getByText('sheet'), 'touchStart')
+  observables.triggerForceCloseModalObservable(true)
+  expect(closed).toHaveBeenCalled()
 })

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { Text } from 'react-native'
+import { Modal, Text } from 'react-native'
 import { dialogsHaveGone, pickerHasGone } from './leaving'
 
 const { PlatformModal } = jest.requireActual<typeof import('./index')>('./index')
@@ -78,10 +78,12 @@ test('a dialog that iOS has refused lines up again until it appears, and then st
   await pass(60_000)
   expect(isOpen()).toBe(true)
 
-  // Closed in the meantime, it leaves its place to others.
+  // Closed in the meantime, it leaves its place to others, and no empty view over the page.
   screen.rerender(dialogs({ second: true }))
   await pass(700)
+  expect(screen.UNSAFE_queryAllByType(Modal)).toHaveLength(2)
   screen.rerender(dialogs({}))
+  expect(screen.UNSAFE_queryAllByType(Modal)).toHaveLength(1)
   await pass(60_000)
   expect(shown()).toEqual([])
 })
