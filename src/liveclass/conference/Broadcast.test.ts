@@ -276,6 +276,29 @@ test.each([
   expect(room.sent.map(([name]) => name)).not.toContain('screen_mode')
 })
 
+test('whoever comes late follows the host who has begun again, not the line that broke before', async () => {
+  const lost = await enter({ broadcaster: true })
+  for (let n = 0; n < 3; n++) lost.broadcast._sendStartWhiteboardScreenModeCommand()
+  lost.broadcast.stop()
+  jest.advanceTimersByTime(5000)
+  mockLibrary.line = new Line()
+  const again = await enter({ broadcaster: true })
+  again.broadcast.stop()
+  mockLibrary.line = new Line()
+  const { broadcast, room } = await enter({ joined: false })
+  for (const [id, { sent }] of [
+    ['new', again.room],
+    ['old', lost.room],
+  ] as const) {
+    room.arrives(id, 104)
+    for (const [name, { value, attributes = {} }] of sent)
+      if (name === 'presenter' || name === 'screen_mode')
+        room.says(id, name, value === 'me' ? id : String(value), { number: String(attributes.number) })
+  }
+  room.emit('conference.joined')
+  expect([broadcast.presenter, getLiveClass().isBoard]).toEqual(['new', false])
+})
+
 test('an own order that comes back late doesn’t undo a newer one', async () => {
   const { broadcast, room } = await enter({ broadcaster: true })
   broadcast._sendStartWhiteboardScreenModeCommand()

@@ -266,7 +266,9 @@ export class Broadcast {
   /** The user follows at once. */
   #order(name: string, value: string | boolean, about?: string) {
     const sender = this.uID
-    const number = String(++this.#orders)
+    // Whoever begins a class again doesn't know the number of the line that broke; the time is always higher.
+    this.#orders = Math.max(this.#orders + 1, Date.now())
+    const number = String(this.#orders)
     this.#line.keep(name, value, { ...(about && { jitsiUserID: about }), from: sender, number })
     this.#followOrder({ name, value: String(value), about, sender, number })
   }
