@@ -25,6 +25,9 @@ interface Following extends Pick<Transfer, 'onProgress' | 'signal'> {
 }
 export type ReportOutcome = 'opened' | 'kept' | 'failed'
 
+/** In milliseconds. The box may have waited for a sheet to go; told to go while it still comes, it could stay. */
+const boxComes = 500
+
 const statusText = ({ status }: ApiErrorRecord) => `Something went wrong. Status - ${status}`
 
 /**
@@ -43,8 +46,6 @@ export async function saveReport(
     await openDeviceFile(file, ending)
     return 'opened'
   }
-  // The box of a report that comes at once doesn't flash.
-  const boxSeen = new Promise((done) => setTimeout(done, 500))
   const folder = os === 'ios' ? savedFilesFolder() : files.cacheFolder()
   let path: string | undefined
   try {
@@ -58,7 +59,7 @@ export async function saveReport(
   }
   if (path === undefined) return 'kept'
   if (os === 'ios') {
-    await boxSeen
+    await new Promise((done) => setTimeout(done, boxComes))
     onArrived?.()
     return following.signal?.aborted ? 'kept' : open(path)
   }
