@@ -75,6 +75,9 @@ service('classroom-service', {
     return { clientSecret }
   },
 
+  // What Apple's store sells: an iPhone asks before it offers to pay.
+  'GET /v1/enterprise/{enterprise}/payments/appstore/product': () => ({ ios: ['org.example.maths'] }),
+
   'GET /v1/enterprise/{enterprise}/course/due/all': (call) =>
     due(call).map(({ course, plan }) => ({
       ...viewCourse(call.world, course, call.user),

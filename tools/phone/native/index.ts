@@ -1,0 +1,10 @@
+import './engine'
+import './pickers'
+import './system'
+
+export { cards } from './cards'
+export { answer, asked, isHidden } from './dialogs'
+export { isWaiting } from './network'
+export type { Picked } from './pickers'
+export { now, pass, problems, soon, turnOff } from './runtime'
+export { latest, roots, tell, type View } from './views'
