@@ -2,7 +2,7 @@ import { createContext, useContext, useEffect, useState } from 'react'
 import { Modal, type ModalProps } from 'react-native'
 import { currentAppState } from '@/platform/appState'
 import { os } from '@/platform/os'
-import { leaving, leavingPicker, open } from './leaving'
+import { coming, leaving, leavingPicker, open } from './leaving'
 
 /** Longer than any dialog takes to go, for those whose end is never reported. */
 const longest = 700
@@ -28,6 +28,7 @@ class Line {
     this.#waiting.delete(dialog)
     if (this.#open !== dialog) return
     open.delete(dialog)
+    coming.delete(dialog)
     leaving.add(dialog)
     this.#late = setTimeout(() => this.hasGone(dialog), longest)
   }
@@ -49,6 +50,7 @@ class Line {
     this.#waiting.delete(dialog)
     this.#open = dialog
     open.add(dialog)
+    coming.add(dialog)
     mayOpen()
   }
 }
@@ -100,6 +102,7 @@ function OneByOne({ visible = true, onShow, onOrientationChange, onDismiss, chil
         onOrientationChange?.(event)
       }}
       onShow={(event) => {
+        coming.delete(inside)
         setAppeared(true)
         onShow?.(event)
       }}

@@ -1,7 +1,8 @@
 import { os } from '@/platform/os'
 
-/** The dialogs that are open, and those that are on their way out. */
+/** The dialogs that are open, those of them that are still on their way in, and those that are on their way out. */
 export const open = new Set<object>()
+export const coming = new Set<object>()
 export const leaving = new Set<object>()
 
 const pause = (ms: number) => new Promise<void>((done) => setTimeout(done, ms))
@@ -22,6 +23,13 @@ export async function dialogsHaveGone(): Promise<void> {
   do await pause(50)
   while (leaving.size)
   beneath = [...open]
+}
+
+/** Told to go while it still comes, a dialog could stay on the screen. */
+export async function dialogsHaveCome(): Promise<void> {
+  let looks = 0
+  do await pause(50)
+  while (coming.size && ++looks < 20)
 }
 
 let picker: Promise<void> | undefined

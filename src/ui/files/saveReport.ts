@@ -4,6 +4,7 @@ import { showFailure } from '@/core/common/toast'
 import type { Transfer } from '@/core/services/transfer'
 import { files } from '@/platform/files'
 import { savedFilesFolder } from '@/platform/folder'
+import { dialogsHaveCome } from '@/platform/modal/leaving'
 import { isWeb, os } from '@/platform/os'
 import type { ApiErrorRecord } from '@/records/common'
 import { confirm } from '@/ui/ask'
@@ -24,9 +25,6 @@ interface Following extends Pick<Transfer, 'onProgress' | 'signal'> {
   onArrived?(): void
 }
 export type ReportOutcome = 'opened' | 'kept' | 'failed'
-
-/** In milliseconds. The box may have waited for a sheet to go; told to go while it still comes, it could stay. */
-const boxComes = 500
 
 const statusText = ({ status }: ApiErrorRecord) => `Something went wrong. Status - ${status}`
 
@@ -59,7 +57,7 @@ export async function saveReport(
   }
   if (path === undefined) return 'kept'
   if (os === 'ios') {
-    await new Promise((done) => setTimeout(done, boxComes))
+    await dialogsHaveCome()
     onArrived?.()
     return following.signal?.aborted ? 'kept' : open(path)
   }
