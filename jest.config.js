@@ -1,5 +1,13 @@
+const preset = require('jest-expo/jest-preset')
+
+const [babel, options] = preset.transform['\\.[jt]sx?$']
+
 module.exports = {
   preset: 'jest-expo',
+  transform: {
+    ...preset.transform,
+    '\\.[jt]sx?$': [babel, { ...options, plugins: [require.resolve('./tools/jestImports')] }],
+  },
   // With a cold cache the first render of a file takes seconds.
   testTimeout: 60_000,
   testMatch: ['<rootDir>/{src,sandbox,tools}/**/*.test.{ts,tsx}'],
