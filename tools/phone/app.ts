@@ -35,7 +35,7 @@ const once = (name: string, make: () => string) => files.get(name) ?? files.set(
 
 /** Starts the app that was built for a phone in an engine of its own, beside its native side. */
 export function startApp(os: Os, port: number, account?: { auth: object; user: object }) {
-  const context = vm.createContext(vm.constants.DONT_CONTEXTIFY)
+  const context = vm.createContext(vm.constants?.DONT_CONTEXTIFY)
   const run = (code: string, filename?: string) => vm.runInContext(code, context, { filename })
   const host = hostOf(os, port)
   if (account) {
