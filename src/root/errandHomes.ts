@@ -11,5 +11,6 @@ export const errandHomes: Record<string, () => Promise<unknown>> = {
   cardIntent: () => arriving(() => import('@/payments/card/cardIntents')),
   order: () => arriving(() => import('@/payments/road/orders')),
   storePurchase: () => arriving(() => import('@/payments/gateways/storeGateway')),
+  subscription: () => arriving(() => import('@/payments/method/owed')),
   watchEnd: () => arriving(() => import('@/courses/player/watchEnds')),
 }

@@ -1,6 +1,7 @@
 import { calculateCourseFeeApi } from '@/api/coursePurchase'
 import { getAllSubscriptionsApi, getInvoicesOfSubscriptionApi } from '@/api/payments'
 import { sameId } from '@/core/common/ids'
+import { errand } from '@/core/services/outbox'
 import { isOver } from '@/payments/subscriptions/states'
 import type { Id } from '@/records/common'
 import type { FeeCalculationRecord } from '@/records/fee'
@@ -11,6 +12,18 @@ export interface Bill extends Pick<FeeCalculationRecord, 'total' | 'currency' | 
   /** When its subscription ends. */
   end?: string
 }
+
+const isRecent = (time: number) => Math.abs(Date.now() - time) < 2 * 60_000
+
+/**
+ * When a subscription was last asked for. Where the answer got lost, the services may still be making it: until it is
+ * listed, or that time is over, nobody subscribes again.
+ */
+export const subscribing = errand<number, void>('subscription', {
+  async send(time) {
+    if (isRecent(time)) throw { status: 503 }
+  },
+})
 
 /** What a card would be charged for a course now, after the payer has seen a bill; null where a card has paid. */
 export async function owed(course: Id, seen: Bill): Promise<Bill | null> {
@@ -42,5 +55,6 @@ export async function owed(course: Id, seen: Bill): Promise<Bill | null> {
   // The services may be slow to list it.
   if (seen.invoice !== undefined) return seen
   if (own.some(({ status }) => status === 'active' || status === 'trialing')) return null
+  if (isRecent(subscribing.waiting(course) ?? 0)) throw { status: 503 }
   return calculateCourseFeeApi(course, {}, seen.askedIn)
 }

@@ -36,6 +36,7 @@ let subscription:
   | undefined
 let invoice: { id: number; status: string; amountDue?: number; currency: string }
 let charged: string[]
+let payer = 100
 
 const subscribe = async () => {
   subscription = { id: 4, status: 'active', plan: { productID: 1 } }
@@ -51,6 +52,8 @@ const charge = async () => {
 beforeEach(() => {
   jest.useFakeTimers()
   queryClient.clear()
+  // Nothing is left of the payments before.
+  setAuth({ id: ++payer, token: 't' })
   fee = { total: 5, currency: 'USD' }
   course = shown
   subscription = undefined
@@ -167,6 +170,33 @@ test.each([
   expect(await page.press()).toBeUndefined()
   expect(charged).toEqual(['5 USD'])
   expect(subscribeToPaymentViaStripeApi).toHaveBeenCalledTimes(1)
+})
+
+test('a subscription that is made only after the connection was lost stays the only one, also for the next page', async () => {
+  jest.mocked(subscribeToPaymentViaStripeApi).mockImplementation(async () => {
+    setTimeout(() => void subscribe(), 30_000)
+    throw lost
+  })
+  const page = await open()
+  expect(await page.press()).toBe(lost.message)
+  await page.press()
+  await (await open()).press()
+  await act(() => jest.advanceTimersByTimeAsync(20_000))
+  expect(await (await open()).press()).toBeUndefined()
+  expect(subscribeToPaymentViaStripeApi).toHaveBeenCalledTimes(1)
+  expect(charged).toEqual(['5 USD'])
+})
+
+test.each([
+  ['refused', { status: 402, message: 'Your card was declined.' }, 0],
+  ['lost for good', lost, 2],
+])('a request that was %s keeps nobody from subscribing', async (_, failure, minutes) => {
+  jest.mocked(subscribeToPaymentViaStripeApi).mockRejectedValueOnce(failure)
+  const page = await open()
+  expect(await page.press()).toBe(failure.message)
+  await act(() => jest.advanceTimersByTimeAsync(minutes * 60_000))
+  expect(await page.press()).toBeUndefined()
+  expect(charged).toEqual(['5 USD'])
 })
 
 test('an invoice that was opened is paid also while the subscriptions can not be read', async () => {

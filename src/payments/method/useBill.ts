@@ -3,6 +3,7 @@ import { getCourseById } from '@/api/courses'
 import { payAnInvoiceApi, subscribeToPaymentViaStripeApi } from '@/api/payments'
 import { showToast } from '@/core/common/toast'
 import { getCourse, readRecord } from '@/core/kept/cache'
+import { isRefusal } from '@/core/services/failure'
 import { auth, sessionNumber } from '@/core/user/session'
 import type { PaymentsRoutes } from '@/payments/params'
 import { changedText, isSameFee } from '@/payments/road/sameFee'
@@ -11,7 +12,7 @@ import { noteUnseen, untilSeen } from '@/payments/road/unseen'
 import { SubscriptionType } from '@/payments/subscriptionType'
 import type { ApiErrorRecord } from '@/records/common'
 import { useLoad } from '@/ui/data/useLoad'
-import { owed, type Bill } from './owed'
+import { owed, subscribing, type Bill } from './owed'
 
 /** The provider tells the institution in its own time. What waits for that fails when the session ends. */
 export async function wait(time: number) {
@@ -57,12 +58,14 @@ export function useBill({ type, productDetails: product }: PaymentsRoutes['AddPa
   async function subscribe(next: Bill, paymentMethodID: string, subscriptionEnd: string) {
     const { id, couponCode = '' } = product!
     const request = { couponCode, paymentMethodID, subscriptionEnd }
+    await subscribing.keep(id, Date.now())
     const invoice = await subscribeToPaymentViaStripeApi(id, request, next.askedIn)
       .then((reply) => {
         if (!reply) throw {} satisfies ApiErrorRecord
         return reply.latestInvoice
       })
       .catch(async (error: unknown) => {
+        if (isRefusal(error)) await subscribing.drop(id)
         // Its answer may have been lost, or empty: nobody subscribes twice.
         const made = await owed(id, next).catch(() => next)
         if (made && made.invoice === undefined) throw error

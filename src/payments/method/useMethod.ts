@@ -83,8 +83,9 @@ export function useMethod(
     }
     const secret = await secretFor(PaymentMethodTypes.CARD)
     const { id } = await cards.createPaymentMethod(billing)
-    await cards.saveCard(secret, id, billing)
+    // It may be saved though its answer gets lost.
     held.current.secrets.delete(PaymentMethodTypes.CARD)
+    await cards.saveCard(secret, id, billing)
     held.current.card = id
     return id
   }
@@ -127,17 +128,15 @@ export function useMethod(
     /** The payer has allowed the account to be debited. */
     confirmAccount: (cards: Cards, { name, email, account, routing, holder }: MethodValues) =>
       run(async () => {
-        const { saved, deposits } = await cards.confirmBankAccount(
-          await secretFor(PaymentMethodTypes.US_BANK_ACCOUNT),
-          {
-            name: name.trim(),
-            email: email.trim(),
-            accountNumber: account,
-            routingNumber: routing,
-            holder,
-          },
-        )
+        const secret = await secretFor(PaymentMethodTypes.US_BANK_ACCOUNT)
         held.current.secrets.delete(PaymentMethodTypes.US_BANK_ACCOUNT)
+        const { saved, deposits } = await cards.confirmBankAccount(secret, {
+          name: name.trim(),
+          email: email.trim(),
+          accountNumber: account,
+          routingNumber: routing,
+          holder,
+        })
         if (saved) {
           await wait(2000)
           added()

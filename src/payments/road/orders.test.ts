@@ -13,6 +13,8 @@ let pending: Sold[] = []
 let sold = 0
 let isSheetLeftOpen = false
 let isAnswerLost = false
+let isConfirmationLost = false
+let receipt = 'receipt'
 const counted = new Map<string, Id>()
 
 /** Each start of the app is another run. What an earlier one still does reaches nobody. */
@@ -48,6 +50,13 @@ const memory = () => {
 function store() {
   let isConnected = false
   const listeners = new Set<(purchase: Sold) => void>()
+  /** Each is reported once while the connection lasts. */
+  const reported = new Set<string>()
+  const report = (purchase: Sold) => {
+    if (reported.has(purchase.id)) return
+    reported.add(purchase.id)
+    for (const listener of listeners) listener(purchase)
+  }
   const connected = <A extends unknown[], R>(act: (...args: A) => R) =>
     outside((...args: A) => {
       if (!isConnected) throw Object.assign(new Error('Not prepared'), { code: 'not-prepared' })
@@ -55,9 +64,13 @@ function store() {
     })
   return {
     initConnection: outside(() => (isConnected = true)),
-    endConnection: outside(() => (isConnected = false)),
+    endConnection: outside(() => {
+      isConnected = false
+      reported.clear()
+    }),
     fetchProducts: connected(() => []),
-    getReceiptDataIOS: connected(() => 'receipt'),
+    getReceiptDataIOS: connected(() => receipt),
+    requestReceiptRefreshIOS: connected(() => 'receipt'),
     purchaseErrorListener: () => ({ remove() {} }),
     purchaseUpdatedListener(listener: (purchase: Sold) => void) {
       listeners.add(listener)
@@ -74,8 +87,11 @@ function store() {
         }
         pending.push(purchase)
       }
-      if (isAnswerLost) throw Object.assign(new Error('Network error'), { code: 'network-error' })
-      for (const listener of listeners) listener(purchase)
+      if (isAnswerLost) {
+        setTimeout(report, 1000, purchase)
+        throw Object.assign(new Error('Network error'), { code: 'network-error' })
+      }
+      report(purchase)
       return purchase
     }),
     getPendingTransactionsIOS: connected(() => [...pending]),
@@ -97,11 +113,13 @@ async function startApp() {
   jest.doMock('@/platform/checkout', () => ({}))
   jest.doMock('@/core/kept/cache', () => ({
     readRecord: <T>(_kind: string, id: Id, read: (id: Id) => T) => read(id),
+    getCourse: () => undefined,
   }))
   jest.doMock('@/api/coursePurchase', () => ({
     confirmInAppPurchaseApi: outside((course: Id, { purchase }: { purchase: Sold }) => {
       if (counted.has(purchase.id)) throw { status: 400, message: 'Used already' }
       counted.set(purchase.id, course)
+      if (isConfirmationLost) throw { message: 'Network request failed' }
     }),
   }))
   jest.doMock('@/api/courses', () => ({
@@ -136,47 +154,67 @@ async function startApp() {
   }
 }
 
-test('wherever the app is closed over a purchase, its course is paid once, and no other course of that price', async () => {
-  jest.useFakeTimers()
-  // Nobody ever answers what the store asks for the first course.
-  isSheetLeftOpen = true
-  void (await startApp())(1)
-  await settle(1000)
-  isSheetLeftOpen = false
-  const left = [...texts]
-
-  step = 1
-  for (let at = 1; at <= step; at++) {
-    texts.clear()
-    for (const [key, text] of left) texts.set(key, text)
-    counted.clear()
-    pending = []
-    sold = 0
-    last = Infinity
-    let pay = await startApp()
-    step = 0
-    last = at
-    const first = run
-    void pay(2).catch(() => undefined)
-    await settle(60_000)
-    if (run !== first) pay = await startApp()
-    void pay(2).catch(() => undefined)
-    await settle(60_000)
-    expect([at, sold, [...counted.values()], pending]).toEqual([at, 1, [2], []])
-  }
-})
-
-test('a purchase that the store reports as failed counts once it has gone through', async () => {
+beforeEach(() => {
   jest.useFakeTimers()
   texts.clear()
   counted.clear()
   pending = []
   sold = 0
   last = Infinity
-  isAnswerLost = true
-  const pay = await startApp()
-  await expect(pay(2)).rejects.toThrow('Network error')
-  isAnswerLost = false
-  await pay(2)
-  expect([sold, [...counted.values()], pending]).toEqual([1, [2], []])
+  isConfirmationLost = false
+  receipt = 'receipt'
 })
+
+test.each([
+  ['', false],
+  [', though the answer that it counts is lost', true],
+])(
+  'wherever the app is closed over a purchase, its course is paid once, and no other of that price%s',
+  async (_, isLost) => {
+    // Nobody ever answers what the store asks for the first course.
+    isSheetLeftOpen = true
+    void (await startApp())(1)
+    await settle(1000)
+    isSheetLeftOpen = false
+    const left = [...texts]
+    isConfirmationLost = isLost
+
+    step = 1
+    for (let at = 1; at <= step; at++) {
+      texts.clear()
+      for (const [key, text] of left) texts.set(key, text)
+      counted.clear()
+      pending = []
+      sold = 0
+      last = Infinity
+      let pay = await startApp()
+      step = 0
+      last = at
+      const first = run
+      void pay(2).catch(() => undefined)
+      await settle(60_000)
+      if (run !== first) pay = await startApp()
+      void pay(2).catch(() => undefined)
+      await settle(60_000)
+      expect([at, sold, [...counted.values()], pending]).toEqual([at, 1, [2], []])
+    }
+  },
+)
+
+test.each([
+  ['by itself', 'receipt', 0],
+  ['with the next press, though no receipt is written yet', '', 1],
+])(
+  'a purchase that the store reports as failed, and that goes through, counts %s',
+  async (_, written, presses) => {
+    isAnswerLost = true
+    receipt = written
+    const pay = await startApp()
+    await expect(pay(2)).rejects.toThrow('Network error')
+    isAnswerLost = false
+    await settle(2000)
+    if (presses) void pay(2)
+    await settle(10_000)
+    expect([sold, [...counted.values()], pending]).toEqual([1, [2], []])
+  },
+)

@@ -2,6 +2,7 @@ import { errand } from '@/core/services/outbox'
 import { auth } from '@/core/user/session'
 import type { Order } from '@/payments/gateways/gateway'
 import { gatewayOf, proofs, type Taken } from './proofs'
+import { isBeingPaid } from './underWay'
 
 interface Asked extends Taken {
   time: number
@@ -12,7 +13,7 @@ const patience = 7 * 24 * 3_600_000
 
 /**
  * What the payer was asked for, before anybody knows of an answer: the app may be closed over the question, or a parent
- * agrees later. It is looked at again at each start, and becomes a proof once it was paid.
+ * agrees later. It is looked at again after a failure and at each start, and becomes a proof once it was paid.
  */
 const asked = errand<Asked, Taken | undefined>('order', {
   secret: true,
@@ -20,6 +21,8 @@ const asked = errand<Asked, Taken | undefined>('order', {
     const payer = auth.id
     // It has become one already.
     if (proofs.waiting(taken.course)) return undefined
+    // Whoever presses again is told the outcome there.
+    if (await isBeingPaid(taken.course)) throw { status: 503 }
     const proof = await gatewayOf(taken)?.find?.(taken.proof)
     if (proof) {
       await proofs.keep(taken.course, { ...taken, proof }, payer)
@@ -39,10 +42,17 @@ export async function takeMoney(
 ): Promise<Taken> {
   const payer = auth.id
   const id = `${payment.course} ${order.fee.inAppProductID}`
-  const proof = await gatewayOf(payment)!.take(order, {
+  const gateway = gatewayOf(payment)!
+  const notes = {
     former: asked.waiting(id)?.proof,
-    keep: (wanted) => asked.keep(id, { ...payment, proof: wanted, time: Date.now() }, payer),
+    keep: (wanted: unknown) => asked.keep(id, { ...payment, proof: wanted, time: Date.now() }, payer),
     begin,
+  }
+  const proof = await gateway.take(order, notes).catch((error: unknown) => {
+    // It may go through later, while the app stays open.
+    const left = gateway.find && asked.waiting(id)
+    if (left) void asked.post(id, left).catch(() => undefined)
+    throw error
   })
   const taken = { ...payment, proof }
   await proofs.keep(payment.course, taken, payer)

@@ -55,11 +55,14 @@ const isFor = (order: string, purchase: object) =>
 export async function buy(product: string, order: string): Promise<StorePurchase> {
   const store = await load()
   return new Promise((resolve, reject) => {
-    const updates = store.purchaseUpdatedListener((purchase) => {
-      if (!isFor(order, purchase)) return
+    let isSold = false
+    const take = (purchase: Purchase) => {
+      if (isSold || !isFor(order, purchase)) return
+      isSold = true
       end()
       void newReceipt(store).then((receipt) => resolve(withReceipt(purchase, receipt)))
-    })
+    }
+    const updates = store.purchaseUpdatedListener(take)
     const failures = store.purchaseErrorListener((error) => fail(error))
     const end = () => {
       updates.remove()
@@ -72,9 +75,12 @@ export async function buy(product: string, order: string): Promise<StorePurchase
     }
     store
       .requestPurchase({ request: { apple: { sku: product, appAccountToken: order } }, type: 'in-app' })
-      .then((sold) => {
+      .then((reply) => {
+        const sold = [reply ?? []].flat()
+        // A purchase that it hands out again is reported to no listener.
+        sold.forEach(take)
         // In place of another one it may hand out what was bought before and isn't finished yet.
-        if ([sold ?? []].flat().some((purchase) => !isFor(order, purchase)))
+        if (sold.some((purchase) => !isFor(order, purchase)))
           fail(new Error('An earlier purchase is still being processed'))
       })
       .catch(fail)
