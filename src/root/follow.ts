@@ -11,12 +11,14 @@ import {
 import { onReturn, watchNetwork } from '@/core/services/connection'
 import { currentAppState, listenToAppState } from '@/platform/appState'
 import { listenToLinks } from '@/platform/deepLinks'
+import { isWeb } from '@/platform/os'
 import { followClassrooms } from '@/resources/offline/follow'
 import { handleAppstate } from './appState'
 import { sendCrashReport } from './crashReports'
 import { followWaitingLinks, handleOpenURL } from './links'
 import { refreshUserData, registerPushNotification } from './loads'
 import { followVersions } from './newest'
+import { followZone, noteCall } from './newZone'
 import { startPushes } from './pushes'
 import { followOtherWindows } from './otherWindows'
 import { onLoginState, start, stopStartup } from './startup'
@@ -60,7 +62,11 @@ export function startApp(): () => void {
     keepRecordsCurrent(),
     followClassrooms(),
     listenToAppState(handleAppstate),
-    listenToLinks((url) => handleOpenURL({ url })),
+    isWeb ? () => undefined : followZone(),
+    listenToLinks((url) => {
+      noteCall()
+      handleOpenURL({ url })
+    }),
     startPushes(),
   ]
   followVersions()

@@ -37,3 +37,4 @@ const subscribe = (changed: () => void) => {
 
 /** The toast to be seen now; it stays its time, also when the dialog under it closes. */
 export const useToast = () => useSyncExternalStore(subscribe, () => waiting[0])
+export const isSaying = () => waiting.length > 0

@@ -72,6 +72,19 @@ export function turnOn(os: Os, port: number, account?: { auth: object; user: obj
       pass(ms)
       await sleep(2000)
     },
+    /** Leaves the phone alone for that long, and takes it to another time zone meanwhile. */
+    async sleep(ms: number, zone?: string) {
+      native.emit('appStateDidChange', { app_state: 'background' })
+      // The app has heard it by then.
+      native.soon(() => {
+        native.sleep(ms)
+        if (zone) native.travel(zone)
+        native.emit('appStateDidChange', { app_state: 'active' })
+      })
+      await sleep(3000)
+    },
+    /** How often the app has begun anew by itself; here it goes on all the same. */
+    starts: () => native.starts.count,
     turnOff,
     see: (text: string) => until(() => screen().includes(text), `Never seen: ${text}`),
     async press(name: string) {

@@ -1,4 +1,4 @@
-import { steadyNow } from '@/core/common/clock'
+import { awakeNow } from '@/core/common/clock'
 import { sameId } from '@/core/common/ids'
 import { auth, sessionNumber } from '@/core/user/session'
 import type { Id } from '@/records/common'
@@ -102,8 +102,8 @@ export function maker({ tells = false } = {}) {
     }
     /** Asks again each second while there is no network. */
     const look = async () => {
-      const end = steadyNow() + patience
-      while (session === sessionNumber && steadyNow() < end) {
+      const end = awakeNow() + patience
+      while (session === sessionNumber && awakeNow() < end) {
         try {
           return await find()
         } catch {

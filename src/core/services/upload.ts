@@ -1,6 +1,7 @@
 import { formOf } from '@/platform/form'
 import type { FormField } from '@/platform/form/types'
 import { timeZone } from '@/platform/locale'
+import { hold } from '@/platform/lock'
 import type { ApiErrorRecord } from '@/records/common'
 import type { HttpMethod } from '@/core/common/enums'
 import { isOwnHost } from './env'
@@ -42,6 +43,7 @@ export async function upload<T = unknown>(
   if (signal?.aborted || isOver()) return undefined
   const headers = uploadHeaders()
   if (!isOwnHost(url)) delete headers.Authorization
+  const release = hold('upload')
   try {
     const reply = await sendForm(url, method, headers, form, options)
     const body = bodyOf(reply)
@@ -54,6 +56,8 @@ export async function upload<T = unknown>(
   } catch (error) {
     if (isSilent()) return undefined
     throw error
+  } finally {
+    void release()
   }
 }
 

@@ -2,7 +2,13 @@ import * as Linking from 'expo-linking'
 
 /** The link that started the app, then each one that arrives while it runs. */
 export function listenToLinks(heard: (url: string) => void): () => void {
-  void Linking.getInitialURL().then((url) => url && heard(url))
-  const subscription = Linking.addEventListener('url', ({ url }) => heard(url))
+  const tell = (url: string) => {
+    // The device would hand it out again when the app begins anew in the same process.
+    Linking.clearInitialURL()
+    heard(url)
+  }
+  const first = Linking.getLinkingURL()
+  if (first) tell(first)
+  const subscription = Linking.addEventListener('url', ({ url }) => tell(url))
   return () => subscription.remove()
 }

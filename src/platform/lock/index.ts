@@ -20,4 +20,6 @@ export function hold(name: string): () => Promise<void> {
   }
 }
 
-export const isHeld = async (name: string): Promise<boolean> => held.includes(name)
+/** Without a name: whether anything is. */
+export const isHeld = async (name?: string): Promise<boolean> =>
+  name === undefined ? held.length > 0 : held.includes(name)

@@ -17,8 +17,8 @@ export function hold(name: string): () => Promise<void> {
   }
 }
 
-export async function isHeld(name: string): Promise<boolean> {
+export async function isHeld(name?: string): Promise<boolean> {
   if (!hasLocks) return false
   const { held = [] } = await navigator.locks.query()
-  return held.some((lock) => lock.name === name)
+  return held.some((lock) => name === undefined || lock.name === name)
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { steadyNow } from '@/core/common/clock'
+import { awakeNow } from '@/core/common/clock'
 import { useObservable } from '@/core/hubs/hub'
 import { audioRecordObservables } from './audioRecordObservables'
 import { recordSound, type SoundRecording } from './recordSound'
@@ -20,8 +20,8 @@ export function useRecording(screenName: string, had: string | undefined, failed
   }, [screenName, had])
   useEffect(() => {
     if (isRecordingEnded) return
-    const start = steadyNow()
-    const timer = setInterval(() => setSeconds(Math.floor((steadyNow() - start + 50) / 1000)), 1000)
+    const start = awakeNow()
+    const timer = setInterval(() => setSeconds(Math.floor((awakeNow() - start + 50) / 1000)), 1000)
     return () => clearInterval(timer)
   }, [isRecordingEnded])
   useObservable(audioRecordObservables.getStopAudioRecordingObservable, () => {

@@ -31,14 +31,25 @@ const dates = [
   /^[+-]?\d{4,6}(-\d\d?){0,2}([T ]\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?)?$/,
   /^[A-Z][a-z]{2},? ([A-Z][a-z]{2} \d\d|\d\d [A-Z][a-z]{2}) \d{4}( |$)/,
 ]
-const { parse } = Date
+const { now, parse } = Date
 Date.parse = (text) => (dates.some((one) => one.test(text)) ? parse(text) : NaN)
+let slept = 0
+/** Only the time of day goes on. */
+export const sleep = (ms: number) => void (slept += ms)
+Date.now = () => now() + slept
 globalThis.Date = new Proxy(Date, {
-  construct: (date, given, made) =>
-    Reflect.construct(
-      date,
-      given.length === 1 && typeof given[0] === 'string' ? [date.parse(given[0])] : given,
-      made,
-    ),
+  construct(date, given, made) {
+    const [first = date.now()] = given
+    const only = typeof first === 'string' ? date.parse(first) : first
+    return Reflect.construct(date, given.length > 1 ? given : [only], made)
+  },
 })
 Date.prototype.constructor = Date
+
+// Dates keep the zone in which the engine began; asked for its name, it tells where the phone is now.
+const { resolvedOptions } = Intl.DateTimeFormat.prototype
+/** Takes the phone to another zone. */
+export const travel = (timeZone: string) =>
+  void (Intl.DateTimeFormat.prototype.resolvedOptions = function () {
+    return { ...resolvedOptions.call(this), timeZone }
+  })

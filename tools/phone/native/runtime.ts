@@ -46,6 +46,9 @@ const callable = new Map<string, () => { emit: Call }>()
 export const emit = (event: string, ...data: unknown[]) =>
   soon(() => callable.get('RCTDeviceEventEmitter')!().emit(event, ...data))
 
+/** How often the app has begun anew by itself. */
+export const starts = { count: 0 }
+
 // ---- Modules
 /** The packages ask for them, and do without. */
 const absent =
@@ -109,6 +112,7 @@ Object.assign(globalThis, {
       get: (_, name: string) => (name === 'ExpoObserve' ? undefined : expoModule(name)),
     }),
     getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+    reloadAppAsync: async () => void starts.count++,
     uuidv4: () => node.crypto.randomUUID(),
   },
 })

@@ -76,6 +76,10 @@ function subscribe(changed: () => void) {
   return () => subscription.unsubscribe()
 }
 
+/** Whether any chat holds what would be lost with the app. */
+export const isWriting = () =>
+  [...drafts.values()].some(({ typed, recorded, unsent }) => typed || recorded || unsent.length)
+
 /** Who only follows what was sent isn't drawn anew at every key. */
 function useDraftPart<K extends keyof Draft>(chat: ChatKey, part: K): Draft[K] {
   const read = () => draftOf(nameOf(chat))[part]
