@@ -10,6 +10,7 @@ import {
   endSession,
   getEnterprise,
   getWebsocketDisonnectedTime,
+  setFirebaseToken,
   setWebsocketConnected,
   startSession,
   user,
@@ -210,6 +211,21 @@ test('a refused user’s notifications end with the device’s token, and the ne
   mockReceive({ data: { type: 'CHAT' } })
   expect(mockShow).toHaveBeenCalledTimes(1)
   expect(api.subscribeToPushApi.mock.calls.map(([{ fcmToken }]) => fcmToken)).toEqual(['first', 'second'])
+  mockToken = undefined
+})
+
+test('an iPhone whose user allows notifications later gets them from the return to the app on', async () => {
+  setFirebaseToken({})
+  await begin(session)
+  observables.triggerInternetReachableObservable(true)
+  await after(0)
+  for (const token of [undefined, { os: 'ios', token: 'late' }, { os: 'ios', token: 'late' }]) {
+    mockToken = token
+    mockAppState('background')
+    mockAppState('active')
+    await after(0)
+  }
+  expect(api.subscribeToPushApi.mock.calls).toMatchObject([[{ fcmToken: 'late' }]])
   mockToken = undefined
 })
 

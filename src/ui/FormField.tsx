@@ -2,6 +2,7 @@ import { use, useEffect, useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native'
 import { bareInput, colors, radius, space, text, touch } from './design'
 import { Field, FieldMessage } from './Field'
+import { plainDigits } from './form/plainDigits'
 import { Icon } from './Icon'
 import { noteTouch } from './touches'
 import { Touchable } from './Touchable'
@@ -15,6 +16,12 @@ const keyboards = {
   phone: { keyboardType: 'phone-pad', autoComplete: 'tel' },
   link: { keyboardType: 'url', autoCapitalize: 'none', autoCorrect: false },
 } satisfies Record<string, TextInputProps>
+
+function read(typed: string, keyboard: keyof typeof keyboards): string {
+  if (keyboard === 'digits' || keyboard === 'phone') return plainDigits(typed)
+  // In many languages the number pad has a comma in place of the point.
+  return keyboard === 'decimal' ? plainDigits(typed).replace(/[,\u066b]/, '.') : typed
+}
 
 type Passed =
   | 'placeholder'
@@ -98,8 +105,7 @@ export function FormField({
           onChangeText={(typed) => {
             typing?.()
             noteTouch()
-            // The number pad has a comma in place of the point in many languages.
-            onChange(keyboard === 'decimal' ? typed.replace(',', '.') : typed)
+            onChange(read(typed, keyboard))
           }}
           maxLength={max}
           secureTextEntry={!!secret && !seen}

@@ -2,6 +2,7 @@ import { loadAssessmentsStudetApi } from '@/api/assessments'
 import { setAuth } from '@/core/user/session'
 import { storage } from '@/core/kept/storage'
 import { getToasts } from '@/core/common/toast'
+import { observables } from '@/core/hubs/observables'
 import { upload } from '@/core/services/upload'
 import { files } from '@/platform/files'
 import { hold } from '@/platform/lock'
@@ -9,7 +10,7 @@ import type { QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
 import type { AssessmentRecord } from '@/records/work'
 import { answerForm } from '@/ui/files/answerForm'
 import { handIn, sendKept } from './handIn'
-import { goesOut, holdAttempt, nameOf } from './kept'
+import { goesOut, holdAttempt, nameOf, saveAnswersToStorage } from './kept'
 import { startTest } from './startTest'
 
 jest.mock('@/core/services/upload', () => ({ upload: jest.fn() }))
@@ -59,13 +60,31 @@ test.each([
   ['taken', async () => ({}), ['2/9', '1/8'], [thanks]],
   ['taken without a word', async () => null, ['2/9', '1/8'], []],
   ['known', async () => Promise.reject({ status: 400, message: 'Already participated' }), ['2/9', '1/8'], []],
-  ['refused', async () => Promise.reject({ status: 403, message: 'No' }), ['2/9', '1/9', '1/8'], ['No']],
+  ['refused', async () => Promise.reject({ status: 403, message: 'No' }), ['2/9', '1/8', '1/9'], ['No']],
   ['answered by a proxy', async () => Promise.reject({}), ['2/9', '1/9', '1/8'], []],
 ])('an attempt that is %s', async (_, reply, kept, said) => {
   sent.mockImplementation(reply)
   // A refusal is told once, not at every start.
   for (let start = 0; start < 2; start++) await sendKept(attempt(1, 9)).catch(() => undefined)
   expect([await left(), toasts]).toEqual([kept, said])
+})
+
+test('what a full device doesn’t take is handed in once, by its owner, and stored when there is room', async () => {
+  await storage.set('QuizAnswerJson', [])
+  const full = jest.spyOn(storage, 'change').mockRejectedValue(new Error('No space left'))
+  await saveAnswersToStorage(attempt(1, 9))
+  await saveAnswersToStorage(attempt(1, 8))
+  setAuth({ id: 2 })
+  await sendKept(attempt(1, 9))
+  expect(sent).not.toHaveBeenCalled()
+  setAuth({ id: 1 })
+  sent.mockResolvedValue({})
+  for (let start = 0; start < 2; start++) await sendKept(attempt(1, 9))
+  expect(sent).toHaveBeenCalledTimes(1)
+  full.mockRestore()
+  observables.triggerAppStateObservable('active')
+  await settle()
+  expect(await left()).toEqual(['1/8'])
 })
 
 test('answers that are still being prepared are not sent by the next user', async () => {

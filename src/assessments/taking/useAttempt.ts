@@ -28,8 +28,7 @@ export function useAttempt(test: Test, owner: Omit<QuizAttemptRecord, 'answerReq
     answerReqArray: [...answersOf(held.current)],
     ...(isSubmitted.current && { isSubmitted: true }),
   })
-  /** A full device must not stop the assessment. */
-  const keep = () => saveAnswersToStorage(record()).catch(() => undefined)
+  const keep = () => saveAnswersToStorage(record())
   const step = (next: Step) => {
     const { answers } = held.current
     held.current = after(held.current, next, steadyNow())
@@ -37,7 +36,7 @@ export function useAttempt(test: Test, owner: Omit<QuizAttemptRecord, 'answerReq
     // The app may end at any moment.
     if (held.current.answers !== answers) void keep()
   }
-  const forget = () => void updateQuizAnswerStorage(owner).catch(() => undefined)
+  const forget = () => void updateQuizAnswerStorage(owner)
 
   const onTaken = useEffectEvent(() => {
     // The answers on their way may be the attempt that the service knows.
@@ -101,7 +100,7 @@ export function useAttempt(test: Test, owner: Omit<QuizAttemptRecord, 'answerReq
           return 'known'
         }
       })
-      if (taken) await updateQuizAnswerStorage(owner).catch(() => undefined)
+      if (taken) await updateQuizAnswerStorage(owner)
       step(taken ? { type: 'sent', taken } : { type: 'failed', isCancelled })
     },
     /** Nobody takes the answers any more. */

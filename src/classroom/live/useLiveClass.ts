@@ -17,7 +17,7 @@ import {
 import { sessionNumber } from '@/core/user/session'
 import { showToast } from '@/core/common/toast'
 import { canHoldClasses, requestClassPermissions } from '@/platform/classPermissions'
-import { openAppSettings } from '@/platform/openAddress'
+import { openAppSettings, settingsWarning } from '@/platform/openAddress'
 import type { ClassroomRecord } from '@/records/classroom'
 import { useAsk } from '@/ui/ask'
 import { useAction } from '@/ui/data/useAction'
@@ -80,6 +80,7 @@ export function useLiveClass(classroom: ClassroomRecord) {
     const toSettings = await ask({
       title: 'Permission Required',
       text: `Camera, Microphone and Bluetooth permissions are required to ${type} the live class. Allow permissions to continue.`,
+      more: settingsWarning,
       icon: 'warning-outline',
       tone: 'warning',
       yes: 'Open Settings',

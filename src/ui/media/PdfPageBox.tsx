@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, TextInput, View } from 'react-native'
 import { bareInput, colors, radius, text } from '@/ui/design'
+import { plainDigits } from '@/ui/form/plainDigits'
 import { Touchable } from '@/ui/Touchable'
 import { pageToShow } from './pdfRules'
 
@@ -16,6 +17,7 @@ export function PdfPageBox({ page, pages, onPage }: Props) {
   // Another page that comes into view takes the place of what was typed.
   const typed = entry?.page === page ? entry.text : String(page)
   const type = (text: string) => setEntry({ text, page })
+  const read = (next: string) => /^\d*$/.test(next) && type(next)
   const jump = () => {
     const next = pageToShow(typed, page, pages)
     if (next) onPage(next)
@@ -28,7 +30,7 @@ export function PdfPageBox({ page, pages, onPage }: Props) {
           <TextInput
             style={styles.input}
             value={typed}
-            onChangeText={(next) => /^\d*$/.test(next) && type(next)}
+            onChangeText={(next) => read(plainDigits(next))}
             onSubmitEditing={jump}
             keyboardType="number-pad"
             returnKeyType="go"

@@ -1,5 +1,5 @@
 import { showToast } from '@/core/common/toast'
-import { openAppSettings } from '@/platform/openAddress'
+import { openAppSettings, settingsWarning } from '@/platform/openAddress'
 import { isMicrophoneAllowed, requestMicrophone } from '@/platform/recorder'
 import { useAsk } from '@/ui/ask'
 
@@ -11,6 +11,7 @@ export function useMicrophone() {
     const toSettings = await ask({
       title: 'Permission Required',
       text: 'Please grant microphone permission to send audio messages. To grant permissions, please go to app settings of your device.',
+      more: settingsWarning,
       icon: 'mic-off-outline',
       yes: 'Go to settings',
       no: 'Cancel',

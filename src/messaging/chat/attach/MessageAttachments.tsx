@@ -4,6 +4,7 @@ import { useSelection } from '@/core/chat/messageSelection'
 import { showToast } from '@/core/common/toast'
 import { useChat } from '@/messaging/chat/context'
 import { requestCameraPermission } from '@/platform/camera'
+import { os } from '@/platform/os'
 import { colors, space, text } from '@/ui/design'
 import { Icon, type IconName } from '@/ui/Icon'
 import { PipModule } from '@/ui/media/PipModule'
@@ -25,7 +26,8 @@ export function MessageAttachments({ chooseFiles, onClose }: Props) {
   async function onClickCamera() {
     void PipModule.closePipVideoPlayerActivity()
     if (!getIsLiveClassCameraOff()) return showToast('Camera is already in use')
-    if (!(await requestCameraPermission())) return showToast('Permission Denied')
+    // An iPhone asks only once; the camera's page says what to do after a refusal.
+    if (os === 'android' && !(await requestCameraPermission())) return showToast('Permission Denied')
     onClose()
     moves.push('CameraScreen', {
       classroomId: chat.id,

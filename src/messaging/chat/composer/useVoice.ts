@@ -6,7 +6,7 @@ import { sessionNumber } from '@/core/user/session'
 import { failuresSoFar, forgetFailures, showFailure, showToast, showUnsent } from '@/core/common/toast'
 import { useChat } from '@/messaging/chat/context'
 import { files } from '@/platform/files'
-import { openAppSettings } from '@/platform/openAddress'
+import { openAppSettings, settingsWarning } from '@/platform/openAddress'
 import { isMicrophoneAllowed, requestMicrophone } from '@/platform/recorder'
 import type { FormField } from '@/platform/form/types'
 import type { ChatMessageRecord } from '@/records/chat'
@@ -73,6 +73,7 @@ export function useVoice(isWriting: boolean) {
     const toSettings = await ask({
       title: 'Permission Required',
       text: 'Please grant microphone permission to send audio messages.',
+      more: settingsWarning,
       icon: 'mic-off-outline',
       yes: 'Go to settings',
       no: 'Cancel',

@@ -6,6 +6,7 @@ import { MessageAttachObservables } from '@/core/hubs/messageAttachObservables'
 import { showFailure } from '@/core/common/toast'
 import { Camera } from '@/platform/camera'
 import type { CameraHandle, CameraProps, Photo } from '@/platform/camera/types'
+import { settingsWarning } from '@/platform/openAddress'
 import { os } from '@/platform/os'
 import { listenToTilt } from '@/platform/tilt'
 import { AppStatusBar } from '@/ui/AppStatusBar'
@@ -106,7 +107,7 @@ export function CameraScreen({ navigation, route }: ScreenProps<'CameraScreen'>)
         {device === 'none' && (
           <Text style={styles.text}>
             The camera can’t be used. Check that this device has one, and that its settings allow the app to
-            use it.
+            use it. {settingsWarning}
           </Text>
         )}
       </View>
