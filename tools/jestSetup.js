@@ -18,5 +18,5 @@ jest.mock('react-native-blob-util', () => ({
 }))
 // Icons would draw themselves once more when their font has come.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }))
-// Dialogs open at once, without waiting for those of the test before to fade out.
+// Dialogs go at once, without fading out.
 jest.mock('@/platform/modal', () => ({ PlatformModal: require('react-native').Modal }))

@@ -1,9 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Text } from 'react-native'
+import { act, render, screen } from '@testing-library/react-native'
+import { FlatList, Text } from 'react-native'
 import { observables } from '@/core/hubs/observables'
-import { dialogsHaveGone, open } from '@/platform/modal/leaving'
 import { AlertDialogBox } from './AlertDialogBox'
 import { Modal } from './Modal'
+
+jest.mock('@/platform/modal', () => jest.requireActual('@/platform/modal'))
 
 test('a forced close asks the owners of what is visible, and nobody else', () => {
   const closed: string[] = []
@@ -34,18 +35,8 @@ test('a forced close asks the owners of what is visible, and nobody else', () =>
   expect(closed).toHaveLength(3)
 })
 
-test('a dialog over which an iPhone shows something stays, until it can be touched again', async () => {
-  const closed = jest.fn()
-  render(
-    <Modal onForceCloseModal={closed}>
-      <Text>sheet</Text>
-    </Modal>,
-  )
-  open.add({})
-  await dialogsHaveGone()
-  observables.triggerForceCloseModalObservable(true)
-  expect(closed).not.toHaveBeenCalled()
-  fireEvent(screen.getByText('sheet'), 'touchStart')
-  observables.triggerForceCloseModalObservable(true)
-  expect(closed).toHaveBeenCalled()
+test('a list in a dialog scrolls by itself, also when a list of the page holds the dialog', () => {
+  const inner = <FlatList data={[1]} renderItem={() => null} testID="inner" />
+  render(<FlatList data={[1]} renderItem={() => <Modal>{inner}</Modal>} />)
+  expect(screen.getByTestId('inner').type).toBe('RCTScrollView')
 })

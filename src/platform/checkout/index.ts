@@ -1,5 +1,4 @@
 import { arriving } from '@/platform/arriving'
-import { dialogsHaveGone } from '@/platform/modal/leaving'
 import type { CheckoutOptions, CheckoutResult } from './types'
 
 export type { CheckoutOptions, CheckoutResult } from './types'
@@ -7,6 +6,5 @@ export type { CheckoutOptions, CheckoutResult } from './types'
 /** Opens the order gateway's checkout; it fails when the payer gives up. */
 export async function openCheckout(options: CheckoutOptions, _script: string): Promise<CheckoutResult> {
   const { default: checkout } = await arriving(() => import('react-native-razorpay'))
-  await dialogsHaveGone()
   return checkout.open(options)
 }

@@ -2,7 +2,6 @@ import blobUtil from 'react-native-blob-util'
 import { files } from '@/platform/files'
 import { pathOf } from '@/platform/files/paths'
 import { fileKind } from '@/platform/mimeTypes'
-import { dialogsHaveGone } from '@/platform/modal/leaving'
 import { os } from '@/platform/os'
 
 const noApp = (error: unknown) => {
@@ -23,7 +22,6 @@ export async function openElsewhere(file: string, ending: string, _name?: string
         await files.copy(path, copy)
         path = copy
       }
-      await dialogsHaveGone()
       await blobUtil.ios.openDocument(path)
     }
     return true

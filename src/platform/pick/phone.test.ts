@@ -8,10 +8,6 @@ jest.mock('@/platform/os', () => ({
   },
 }))
 const mockAsset = { uri: 'file:///cache/1.jpg', name: 'Report.pdf', fileName: 'IMG_1.jpg', fileSize: 9 }
-jest.mock('@/platform/modal/leaving', () => ({
-  dialogsHaveGone: async () => {},
-  pickerHasGone: async () => {},
-}))
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: async () => ({ assets: [mockAsset] }) }))
 jest.mock('expo-image-picker', () => ({
   UIImagePickerPreferredAssetRepresentationMode: {},

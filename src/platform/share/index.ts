@@ -2,13 +2,11 @@ import { shareAsync } from 'expo-sharing'
 import { Share } from 'react-native'
 import { files } from '@/platform/files'
 import { fileAddress } from '@/platform/files/paths'
-import { dialogsHaveGone } from '@/platform/modal/leaving'
 
 export type Shared = 'shared' | 'copied' | 'dismissed'
 
 /** Opens the device's share sheet for a text, which may hold links. */
 export async function shareText(message: string, title?: string): Promise<Shared> {
-  await dialogsHaveGone()
   const { action } = await Share.share({ message, title }, { dialogTitle: title })
   return action === Share.dismissedAction ? 'dismissed' : 'shared'
 }
@@ -17,7 +15,6 @@ export async function shareText(message: string, title?: string): Promise<Shared
 export async function shareFile(file: string, name: string, type: string): Promise<Shared> {
   const copy = `${files.cacheFolder()}/Shared/${name}`
   await files.copy(file, copy)
-  await dialogsHaveGone()
   await shareAsync(fileAddress(copy), { mimeType: type })
   return 'shared'
 }

@@ -4,7 +4,6 @@ import { showFailure } from '@/core/common/toast'
 import type { Transfer } from '@/core/services/transfer'
 import { files } from '@/platform/files'
 import { savedFilesFolder } from '@/platform/folder'
-import { dialogsHaveCome } from '@/platform/modal/leaving'
 import { isWeb, os } from '@/platform/os'
 import type { ApiErrorRecord } from '@/records/common'
 import { confirm } from '@/ui/ask'
@@ -21,7 +20,7 @@ export interface ReportFile extends ReportRequest {
   refused?(error: ApiErrorRecord): string
 }
 interface Following extends Pick<Transfer, 'onProgress' | 'signal'> {
-  /** An iPhone shows the file only once the box that waited for it has gone. */
+  /** Nothing has to wait for it any more: it opens, or is asked about. */
   onArrived?(): void
 }
 export type ReportOutcome = 'opened' | 'kept' | 'failed'
@@ -57,7 +56,6 @@ export async function saveReport(
   }
   if (path === undefined) return 'kept'
   if (os === 'ios') {
-    await dialogsHaveCome()
     onArrived?.()
     return following.signal?.aborted ? 'kept' : open(path)
   }

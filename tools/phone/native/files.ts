@@ -27,7 +27,7 @@ const answer = (done: (error: string | null, value?: unknown) => void, act: () =
       done((error as Error).message)
     }
   })
-/** An iPhone shows a file from the page, even if a dialog lies over that. */
+/** An iPhone shows a file from the page, even if a page of the system lies over that. */
 const isFromPage = host
   .sourceOf('react-native-blob-util/ios/ReactNativeBlobUtil/ReactNativeBlobUtil.mm')
   .includes('return window.rootViewController;')

@@ -3,7 +3,7 @@ import './pickers'
 import './system'
 
 export { cards } from './cards'
-export { answer, asked, isHidden } from './dialogs'
+export { answer, asked, isDialog, uppermost } from './dialogs'
 export { sleep, travel } from './engine'
 export { isWaiting } from './network'
 export type { Picked } from './pickers'

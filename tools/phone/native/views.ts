@@ -23,7 +23,7 @@ export const roots = () => top
 export const afterLayout = (heard: () => void) => void (onLaidOut = heard)
 export const tell = ({ tag, handle }: View, event: string, data: object = {}) =>
   dispatch(handle, event, { target: tag, ...data })
-const within = (views: View[]): View[] => views.flatMap((view) => [view, ...within(view.children)])
+export const within = (views: View[]): View[] => views.flatMap((view) => [view, ...within(view.children)])
 const find = (tag: number) => within(top).find((view) => view.tag === tag)
 export const latest = (view: View) => find(view.tag) ?? view
 
