@@ -3,6 +3,7 @@ import * as connection from '@/core/services/connection'
 import * as locale from '@/platform/locale'
 import { hold } from '@/platform/lock'
 import * as device from '@/platform/store/otherWindows'
+import { addBackHandler } from '@/ui/navigation/back'
 import { navigationRef } from '@/ui/navigation/moves'
 import { addGuard } from '@/ui/navigation/useLeaveGuard'
 import { followZone, noteCall } from './newZone'
@@ -17,7 +18,7 @@ beforeEach(() => {
   begun.mockClear()
   jest.spyOn(locale, 'hasNewZone').mockReturnValue(true)
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
-  jest.spyOn(navigationRef, 'getRootState').mockReturnValue(undefined as never)
+  goTo(0)
   stop = followZone()
 })
 afterEach(() => stop())
@@ -30,10 +31,17 @@ const look = async () => {
   await jest.advanceTimersByTimeAsync(3000)
   return begun.mock.calls.length
 }
+const leaveFor = async (minutes: number, meanwhile = () => {}) => {
+  observables.triggerAppStateObservable('background')
+  await jest.advanceTimersByTimeAsync(minutes * 60_000)
+  meanwhile()
+  observables.triggerAppStateObservable('active')
+}
 
 test.each([
   ['a class, a payment or an upload', () => hold('live class')],
   ['what was typed', () => addGuard('form', { key: 'form', isOwn: false, isWork: true })],
+  ['the menu that is open', () => addBackHandler('overlay', () => true)],
   [
     'pages that no network could bring again',
     () => {
@@ -43,19 +51,23 @@ test.each([
   ],
 ])('the app begins anew in another zone, but not at the cost of %s', async (_work, begin) => {
   const end = begin()
-  observables.triggerAppStateObservable('active')
+  await leaveFor(60)
   expect(await look()).toBe(0)
   void end()
-  goTo(1)
+  goTo(0)
   expect(await look()).toBe(1)
 })
 
-test('the page of a link that has opened the app stays until the user is at the home', async () => {
-  observables.triggerAppStateObservable('background')
-  noteCall()
+test.each([
+  ['stays after a short absence', 5, undefined],
+  ['goes after a long absence', 60, undefined],
+  ['stays when a link has opened it', 60, noteCall],
+])('a page %s', async (name, minutes, meanwhile) => {
   goTo(1)
-  observables.triggerAppStateObservable('active')
-  expect(await look()).toBe(0)
+  await leaveFor(minutes, meanwhile)
+  const goes = name.startsWith('goes')
+  expect(await look()).toBe(Number(goes))
+  await jest.advanceTimersByTimeAsync(15_000)
   goTo(0)
-  expect(await look()).toBe(1)
+  expect(await look()).toBe(goes ? 2 : 1)
 })

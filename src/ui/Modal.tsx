@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { useEffect, type ReactNode } from 'react'
 import { StyleSheet, View, VirtualizedList, type ModalProps } from 'react-native'
 import { GestureRoot } from '@/platform/motion'
 import { useObservable } from '@/core/hubs/hub'
@@ -20,11 +20,19 @@ interface Props extends ModalProps {
   atOnce?: boolean
 }
 
+let dialogs = 0
+export const isDialogOpen = () => dialogs > 0
+
 /** The one container of everything that lies over a page. It never hides itself, and takes no tap at first. */
 export function Modal({ onForceCloseModal, question, atOnce, visible = true, children, ...rest }: Props) {
   useObservable(observables.getForceCloseModalObservable, (close) => {
     if (close === true && visible) onForceCloseModal?.()
   })
+  useEffect(() => {
+    if (!visible) return
+    dialogs++
+    return () => void dialogs--
+  }, [visible])
   return (
     <PlatformModal visible={visible} {...rest}>
       <Contents shown={visible && (question ?? true)} atOnce={atOnce}>

@@ -46,8 +46,6 @@ const subscribe = (changed: () => void) => {
 /** The question that is to be shown now; several wait for each other. */
 export const useQuestion = () => useSyncExternalStore(subscribe, () => asked[0])
 
-export const isAsking = () => asked.length > 0
-
 /** Asks the user in a dialog, from anywhere; false also when it is closed without an answer. */
 export function confirm(question: Question, left?: AbortSignal): Promise<boolean> {
   return new Promise((resolve) => {

@@ -6,6 +6,7 @@ import { observables } from '@/core/hubs/observables'
 import { upload } from '@/core/services/upload'
 import { files } from '@/platform/files'
 import { hold } from '@/platform/lock'
+import { plainStore } from '@/platform/store'
 import type { QuizAnswerRecord, QuizAttemptRecord } from '@/records/assessment'
 import type { AssessmentRecord } from '@/records/work'
 import { answerForm } from '@/ui/files/answerForm'
@@ -25,6 +26,8 @@ jest.mock('@/ui/files/measureMedia', () => ({
 
 const sent = jest.mocked(upload)
 const asked = jest.mocked(loadAssessmentsStudetApi)
+const { setItem } = plainStore
+const fails = () => Promise.reject(new Error('No space left'))
 const toasts: string[] = []
 getToasts().subscribe(({ message }) => toasts.push(message))
 
@@ -60,7 +63,7 @@ test.each([
   ['taken', async () => ({}), ['2/9', '1/8'], [thanks]],
   ['taken without a word', async () => null, ['2/9', '1/8'], []],
   ['known', async () => Promise.reject({ status: 400, message: 'Already participated' }), ['2/9', '1/8'], []],
-  ['refused', async () => Promise.reject({ status: 403, message: 'No' }), ['2/9', '1/8', '1/9'], ['No']],
+  ['refused', async () => Promise.reject({ status: 403, message: 'No' }), ['2/9', '1/9', '1/8'], ['No']],
   ['answered by a proxy', async () => Promise.reject({}), ['2/9', '1/9', '1/8'], []],
 ])('an attempt that is %s', async (_, reply, kept, said) => {
   sent.mockImplementation(reply)
@@ -71,7 +74,7 @@ test.each([
 
 test('what a full device doesn’t take is handed in once, by its owner, and stored when there is room', async () => {
   await storage.set('QuizAnswerJson', [])
-  const full = jest.spyOn(storage, 'change').mockRejectedValue(new Error('No space left'))
+  plainStore.setItem = fails
   await saveAnswersToStorage(attempt(1, 9))
   await saveAnswersToStorage(attempt(1, 8))
   setAuth({ id: 2 })
@@ -81,10 +84,32 @@ test('what a full device doesn’t take is handed in once, by its owner, and sto
   sent.mockResolvedValue({})
   for (let start = 0; start < 2; start++) await sendKept(attempt(1, 9))
   expect(sent).toHaveBeenCalledTimes(1)
-  full.mockRestore()
+  plainStore.setItem = setItem
   observables.triggerAppStateObservable('active')
   await settle()
   expect(await left()).toEqual(['1/8'])
+})
+
+test('a file stays until the device has written that its answer does without it', async () => {
+  const withFile = (uri: string) => ({
+    ...attempt(1, 9),
+    answerReqArray: [
+      { ...answer, descriptiveAnswerFiles: [{ uri, name: 'a.pdf', type: 'application/pdf' }] },
+    ],
+  })
+  for (const uri of ['/a.pdf', '/b.pdf']) await files.copy('data:,x', uri)
+  const there = () => Promise.all(['/a.pdf', '/b.pdf'].map(files.exists))
+  await saveAnswersToStorage(withFile('/a.pdf'))
+  plainStore.setItem = fails
+  await saveAnswersToStorage(withFile('/a.pdf'))
+  await saveAnswersToStorage(withFile('/b.pdf'))
+  await saveAnswersToStorage(attempt(1, 9))
+  // The app may end now, and begins with what the device has.
+  expect((await there())[0]).toBe(true)
+  plainStore.setItem = setItem
+  observables.triggerAppStateObservable('background')
+  await settle()
+  expect(await there()).toEqual([false, false])
 })
 
 test('answers that are still being prepared are not sent by the next user', async () => {

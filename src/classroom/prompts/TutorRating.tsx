@@ -30,6 +30,7 @@ export function useTutorsUnrated({ id }: ClassroomRecord): boolean {
         return [...visits.filter((entry) => entry !== mine), { id, dates: next.dates }]
       })
       .then(() => isTime && setAsk(true))
+      .catch(() => undefined)
   }, [isUnrated, id])
   return ask
 }

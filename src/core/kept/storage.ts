@@ -1,4 +1,5 @@
-import { inTurn } from '@/platform/lock'
+import { observables } from '@/core/hubs/observables'
+import { hold, inTurn } from '@/platform/lock'
 import type { SentTextRecord } from '@/records/chat'
 import type { ErrandRecord } from '@/records/errand'
 import { plainStore, secretStore } from '@/platform/store'
@@ -82,16 +83,68 @@ async function read<K extends keyof Stored>(key: K): Promise<Stored[K] | undefin
 const write = <K extends keyof Stored>(key: K, value: Stored[K]): Promise<void> =>
   storeOf(key).setItem(key, JSON.stringify(value))
 
+interface Edit<K extends keyof Stored = keyof Stored> {
+  key: K
+  edit(old: Stored[K] | undefined): Stored[K]
+  /** A newer edit about the same makes the older one needless. */
+  about?: string
+  written?(): void
+}
+/** What the device hasn't written yet. One that is full may never do so: it counts for this run of the app. */
+let unwritten: Edit[] = []
+const editsOf = <K extends keyof Stored>(key: K) =>
+  unwritten.filter((one) => one.key === key) as unknown as Edit<K>[]
+const edited = <K extends keyof Stored>(edits: Edit<K>[], stored: Stored[K] | undefined) =>
+  edits.reduce((value, { edit }) => edit(value), stored)
+/** While something is known only here, the app isn't begun anew. */
+let release: (() => Promise<void>) | undefined
+
+const writeKept = (key: keyof Stored): Promise<void> =>
+  inOrder(() =>
+    inTurn(`stored ${key}`, async () => {
+      const stored = await read(key)
+      const edits = editsOf(key)
+      if (!edits.length) return
+      await write(key, edited(edits, stored)!)
+      unwritten = unwritten.filter((one) => !edits.includes(one))
+      for (const { written } of edits) written?.()
+      if (unwritten.length) return
+      void release?.()
+      release = undefined
+    }),
+  ).catch(() => void (release ??= hold('unwritten')))
+
+// People make room in the app, and outside of it.
+observables.getAppStateObservable().subscribe(() => {
+  for (const key of new Set(unwritten.map((one) => one.key))) void writeKept(key)
+})
+
 export const storage = {
   /** What lies under the key. A text that isn't JSON, or that the device doesn't give out, counts as absent. */
   get: <K extends keyof Stored>(key: K): Promise<Stored[K] | undefined> =>
-    inOrder(() => read(key)).catch(() => undefined),
+    inOrder(async () => {
+      const stored = await read(key).catch(() => undefined)
+      return edited(editsOf(key), stored)
+    }),
   set: <K extends keyof Stored>(key: K, value: Stored[K]): Promise<void> => inOrder(() => write(key, value)),
   /** Reads and writes in one turn, so that two changes of a key don't undo each other, in other windows either. */
   change: <K extends keyof Stored>(
     key: K,
     change: (old: Stored[K] | undefined) => Stored[K],
   ): Promise<void> => inOrder(() => inTurn(`stored ${key}`, async () => write(key, change(await read(key))))),
+  /**
+   * The same for what must not be lost: `get` knows of it also while the device is full. `edit` may run several times;
+   * `written` hears when the device has it.
+   */
+  keep<K extends keyof Stored>(
+    key: K,
+    edit: Edit<K>['edit'],
+    { about, written }: Pick<Edit, 'about' | 'written'> = {},
+  ): Promise<void> {
+    if (about) unwritten = unwritten.filter((one) => one.key !== key || one.about !== about)
+    unwritten.push({ key, edit, about, written } as unknown as Edit)
+    return writeKept(key)
+  },
   /** The same while what lies under another key allows it: another window may have taken it over. */
   setIf: <C extends keyof Stored, K extends keyof Stored>(
     check: C,

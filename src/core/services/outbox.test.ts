@@ -1,5 +1,7 @@
 import { storage } from '@/core/kept/storage'
 import { endSession, setAuth } from '@/core/user/session'
+import { isHeld } from '@/platform/lock'
+import { plainStore } from '@/platform/store'
 import { errand, sendWaiting } from './outbox'
 
 const send = jest.fn<Promise<string>, [string]>()
@@ -96,4 +98,26 @@ test('what is kept for somebody who has signed out goes out at their next sign-i
   await sendWaiting({})
   await settle()
   expect([send.mock.calls, await kept()]).toEqual([[['a']], []])
+})
+
+test('what a full device doesn’t take outlives its owner’s absence, and is forgotten once it was taken', async () => {
+  const { setItem } = plainStore
+  plainStore.setItem = () => Promise.reject(new Error('No space left'))
+  send.mockRejectedValue({ message: 'Network request failed' })
+  for (const id of [7, 8]) void proofs.post(id, `${id}`).catch(() => undefined)
+  await settle()
+  expect([proofs.waiting(7), proofs.waiting(8), await isHeld()]).toEqual(['7', '8', true])
+  endSession()
+  setAuth({ id: 2, token: 'u' })
+  await sendWaiting({})
+  send.mockReset().mockResolvedValue('ok')
+  setAuth({ id: 1, token: 'v' })
+  for (let start = 0; start < 2; start++) {
+    await sendWaiting({})
+    await settle()
+  }
+  expect(send.mock.calls).toEqual([['7'], ['8']])
+  plainStore.setItem = setItem
+  await proofs.keep(9, 'c')
+  expect([await kept(), await isHeld()]).toEqual([['1 c'], false])
 })

@@ -56,15 +56,12 @@ const isSame = (a: ErrandRecord, b: ErrandRecord) =>
 async function change(shelf: Shelf, edit: (old: readonly ErrandRecord[]) => readonly ErrandRecord[]) {
   held[shelf] = edit(held[shelf])
   changes.publish()
-  await storage.change(shelf, (old = []) => (held[shelf] = edit(old)) as ErrandRecord[])
+  await storage.keep(shelf, (old = []) => (held[shelf] = edit(old)) as ErrandRecord[])
   changes.publish()
 }
 
-/** A device that takes nothing any more keeps nobody from what follows an answer. */
 const without = (shelf: Shelf, errand: ErrandRecord) =>
-  change(shelf, (old) => old.filter((one) => !isSame(one, errand) || one.stamp > errand.stamp)).catch(
-    () => undefined,
-  )
+  change(shelf, (old) => old.filter((one) => !isSame(one, errand) || one.stamp > errand.stamp))
 
 /** Three times after 5 seconds, then ever later: somebody may pay for the data. */
 const patience = (tried: number) => Math.min(retryDelay * 2 ** Math.max(0, tried - 3), 10 * 60_000)
@@ -79,13 +76,12 @@ onNewUser(() => {
 })
 
 /** Sends what lies under a name; another window that does the same waits, and finds it gone. */
-const run = (shelf: Shelf, wanted: ErrandRecord, isKept = true): Promise<unknown> =>
+const run = (shelf: Shelf, wanted: ErrandRecord): Promise<unknown> =>
   inTurn(nameOf(wanted), async () => {
-    const stored = (await storage.get(shelf))?.find((one) => isSame(one, wanted))
+    let sent = (await storage.get(shelf))?.find((one) => isSame(one, wanted))
     // The owner may have signed out while it waited for its turn.
     if (!isOwn(wanted)) throw {} satisfies ApiErrorRecord
     const rules = kinds.get(wanted.kind)
-    let sent = isKept ? stored : wanted
     if (!sent || !rules) return undefined
     const session = sessionNumber
     const send = () => {
@@ -135,16 +131,11 @@ export function errand<T, R = unknown>(kind: string, rules: ErrandRules<T, R>): 
     newest,
   ]
   return {
-    keep: (id, data, owner) =>
-      change(shelf, putting({ ...newErrand(id, data, owner), waits: true })).catch(() => undefined),
+    keep: (id, data, owner) => change(shelf, putting({ ...newErrand(id, data, owner), waits: true })),
     async post(id, data) {
       const newest = newErrand(id, data)
-      // A device that is full can't keep it; it is sent all the same.
-      const isKept = await change(shelf, putting(newest)).then(
-        () => true,
-        () => false,
-      )
-      return run(shelf, newest, isKept) as Promise<R | undefined>
+      await change(shelf, putting(newest))
+      return run(shelf, newest) as Promise<R | undefined>
     },
     waiting,
     drop(id) {
@@ -156,7 +147,7 @@ export function errand<T, R = unknown>(kind: string, rules: ErrandRules<T, R>): 
         data: undefined,
       }
       stops.get(nameOf(gone))?.abort()
-      return change(shelf, (old) => old.filter((one) => !isSame(one, gone))).catch(() => undefined)
+      return change(shelf, (old) => old.filter((one) => !isSame(one, gone)))
     },
     useWaiting: (id) => {
       const read = () => waiting(id)

@@ -1,4 +1,5 @@
 import { reloadAppAsync } from 'expo'
+import { clearInitialURL } from 'expo-linking'
 
 /** A phone has one window, and nobody else writes its store. */
 export const onOtherWindow =
@@ -6,5 +7,9 @@ export const onOtherWindow =
   () =>
     undefined
 export const askBeforeLeaving = (_asks: boolean) => undefined
-export const startAnew = () => void reloadAppAsync().catch(() => undefined)
+export function startAnew() {
+  // An iPhone tells of a web link before it notes it, so the app may have cleared it too early.
+  clearInitialURL()
+  void reloadAppAsync().catch(() => undefined)
+}
 export const startNewest = () => undefined

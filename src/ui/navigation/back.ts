@@ -24,6 +24,9 @@ export function addBackHandler(layer: BackLayer, handle: Handler): () => void {
   return () => void handlers.splice(handlers.indexOf(entry), 1)
 }
 
+/** Whether something fills the screen over the pages, such as the menu. */
+export const isOverlaid = () => handlers.some(({ layer }) => layer === 'overlay')
+
 /** Called once the navigator stands, so that it is asked only after the handlers here. */
 export const startBack = () => listenToBack(pressBack)
 

@@ -78,7 +78,9 @@ function subscribe(changed: () => void) {
 
 /** Whether any chat holds what would be lost with the app. */
 export const isWriting = () =>
-  [...drafts.values()].some(({ typed, recorded, unsent }) => typed || recorded || unsent.length)
+  [...drafts.values()].some(
+    ({ typed, recorded, sent, unsent }) => typed || recorded || sent.length || unsent.length,
+  )
 
 /** Who only follows what was sent isn't drawn anew at every key. */
 function useDraftPart<K extends keyof Draft>(chat: ChatKey, part: K): Draft[K] {
