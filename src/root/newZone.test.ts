@@ -23,6 +23,11 @@ beforeEach(() => {
 })
 afterEach(() => stop())
 
+let comeOnline: () => void
+jest.spyOn(connection, 'onReturn').mockImplementation((run) => {
+  comeOnline = run
+  return () => undefined
+})
 const goTo = (index: number) => {
   jest.spyOn(navigationRef, 'getRootState').mockReturnValue({ index } as never)
   observables.triggerPageRouteObservable('')
@@ -55,6 +60,16 @@ test.each([
   expect(await look()).toBe(0)
   void end()
   goTo(0)
+  expect(await look()).toBe(1)
+})
+
+test('a network that comes late after a journey still finds the page that nobody has touched', async () => {
+  goTo(1)
+  const offline = jest.spyOn(connection, 'isReachable').mockReturnValue(false)
+  await leaveFor(60)
+  expect(await look()).toBe(0)
+  offline.mockRestore()
+  comeOnline()
   expect(await look()).toBe(1)
 })
 

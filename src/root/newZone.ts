@@ -34,15 +34,20 @@ let called = -Infinity
 /** A link or a notification brings the user here. An iPhone says so before it tells that the app is back. */
 export const noteCall = () => void (called = awakeNow())
 
-const isAtHome = () => navigationRef.isReady() && !navigationRef.getRootState()?.index
+/** So long after such an absence the page counts as not looked at yet: the network may come late. */
+const untouched = 60_000
+let returned = -Infinity
+
+const isFree = () =>
+  awakeNow() - returned < untouched || (navigationRef.isReady() && !navigationRef.getRootState()?.index)
 
 let timer: ReturnType<typeof setTimeout> | undefined
-function look(isFresh = false) {
-  if (!hasNewZone() || !(isFresh || isAtHome())) return
+function look() {
+  if (!hasNewZone() || !isFree()) return
   clearTimeout(timer)
   timer = setTimeout(async () => {
     if ((await isBusy()) || currentAppState() !== 'active' || awakeNow() - called < patience) return
-    if (isFresh || isAtHome()) startAnew()
+    if (isFree()) startAnew()
   }, pause)
 }
 
@@ -56,12 +61,16 @@ export function followZone(): () => void {
     observables.getPushNotificationObservable().subscribe(noteCall),
     observables.getAppStateObservable().subscribe((state) => {
       if (state !== 'active') return void (left ??= steadyNow())
-      look(left !== undefined && steadyNow() - left > longAway)
+      if (left !== undefined && steadyNow() - left > longAway) returned = awakeNow()
       left = undefined
+      look()
     }),
-    observables.getPageRouteObservable().subscribe(() => look()),
+    observables.getPageRouteObservable().subscribe(() => {
+      returned = -Infinity
+      look()
+    }),
   ]
-  const stop = onReturn(() => look())
+  const stop = onReturn(look)
   return () => {
     stop()
     clearTimeout(timer)

@@ -97,19 +97,22 @@ test('a file stays until the device has written that its answer does without it'
       { ...answer, descriptiveAnswerFiles: [{ uri, name: 'a.pdf', type: 'application/pdf' }] },
     ],
   })
-  for (const uri of ['/a.pdf', '/b.pdf']) await files.copy('data:,x', uri)
-  const there = () => Promise.all(['/a.pdf', '/b.pdf'].map(files.exists))
+  const uris = ['/a.pdf', '/b.pdf', '/c.pdf']
+  for (const uri of uris) await files.copy('data:,x', uri)
+  const there = () => Promise.all(uris.map(files.exists))
   await saveAnswersToStorage(withFile('/a.pdf'))
   plainStore.setItem = fails
   await saveAnswersToStorage(withFile('/a.pdf'))
   await saveAnswersToStorage(withFile('/b.pdf'))
+  // The next one comes before this one's turn.
+  void saveAnswersToStorage(withFile('/c.pdf'))
   await saveAnswersToStorage(attempt(1, 9))
   // The app may end now, and begins with what the device has.
   expect((await there())[0]).toBe(true)
   plainStore.setItem = setItem
   observables.triggerAppStateObservable('background')
   await settle()
-  expect(await there()).toEqual([false, false])
+  expect(await there()).toEqual([false, false, false])
 })
 
 test('answers that are still being prepared are not sent by the next user', async () => {

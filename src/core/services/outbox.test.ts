@@ -121,3 +121,28 @@ test('what a full device doesn’t take outlives its owner’s absence, and is f
   await proofs.keep(9, 'c')
   expect([await kept(), await isHeld()]).toEqual([['1 c'], false])
 })
+
+test('a device that gives nothing out for a moment makes nobody forget what waits', async () => {
+  await proofs.keep(7, 'a')
+  const { getItem } = plainStore
+  plainStore.getItem = () => Promise.reject(new Error('Locked'))
+  send.mockRejectedValue({ message: 'Network request failed' })
+  void proofs.post(8, 'b').catch(() => undefined)
+  await settle()
+  expect([proofs.waiting(7), proofs.waiting(8)]).toEqual(['a', 'b'])
+  plainStore.getItem = getItem
+  await proofs.drop(9)
+  expect(await kept()).toEqual(['1 a', '1 b'])
+})
+
+test('what was written late takes nothing newer away from another window', async () => {
+  const { setItem } = plainStore
+  plainStore.setItem = () => Promise.reject(new Error('No space left'))
+  send.mockResolvedValue('ok')
+  await proofs.post(7, 'a')
+  plainStore.setItem = setItem
+  const newer = { kind: 'proof', id: '7', owner: 1, stamp: Date.now() + 1000, data: 'b' }
+  await storage.set('errands', [newer])
+  await proofs.keep(8, 'c')
+  expect(await kept()).toEqual(['1 b', '1 c'])
+})

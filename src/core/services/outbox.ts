@@ -53,23 +53,34 @@ const isOwn = ({ owner }: ErrandRecord) => owner === undefined || sameId(owner, 
 const isSame = (a: ErrandRecord, b: ErrandRecord) =>
   a.kind === b.kind && a.id === b.id && String(a.owner) === String(b.owner)
 
-async function change(shelf: Shelf, edit: (old: readonly ErrandRecord[]) => readonly ErrandRecord[]) {
+// Nobody waits behind the errand of somebody else.
+const nameOf = ({ kind, id, owner }: ErrandRecord) => `errand ${kind} ${id} ${owner}`
+
+/** Of several changes about one errand only the last may still be written: it says all that is to be known of it. */
+async function change(
+  shelf: Shelf,
+  errand: ErrandRecord,
+  edit: (old: readonly ErrandRecord[]) => readonly ErrandRecord[],
+) {
   held[shelf] = edit(held[shelf])
   changes.publish()
-  await storage.keep(shelf, (old = []) => (held[shelf] = edit(old)) as ErrandRecord[])
+  // A device that gives nothing out for a moment makes nobody forget what it has.
+  const again = (old?: ErrandRecord[]) => (held[shelf] = edit(old ?? held[shelf])) as ErrandRecord[]
+  await storage.keep(shelf, again, { about: nameOf(errand) })
   changes.publish()
 }
 
-const without = (shelf: Shelf, errand: ErrandRecord) =>
-  change(shelf, (old) => old.filter((one) => !isSame(one, errand) || one.stamp > errand.stamp))
+async function without(shelf: Shelf, errand: ErrandRecord) {
+  const isNewer = (one: ErrandRecord) => isSame(one, errand) && one.stamp > errand.stamp
+  if (held[shelf].some(isNewer)) return
+  await change(shelf, errand, (old) => old.filter((one) => !isSame(one, errand) || isNewer(one)))
+}
 
 /** Three times after 5 seconds, then ever later: somebody may pay for the data. */
 const patience = (tried: number) => Math.min(retryDelay * 2 ** Math.max(0, tried - 3), 10 * 60_000)
 
 /** By name, what ends the waiting for the next try. */
 const stops = new Map<string, AbortController>()
-// Nobody waits behind the errand of somebody else.
-const nameOf = ({ kind, id, owner }: ErrandRecord) => `errand ${kind} ${id} ${owner}`
 // The owner's next session begins them anew, and doesn't wait for the pauses of this one.
 onNewUser(() => {
   for (const stop of stops.values()) stop.abort()
@@ -126,15 +137,13 @@ export function errand<T, R = unknown>(kind: string, rules: ErrandRules<T, R>): 
     newestStamp = Math.max(Date.now(), newestStamp + 1)
     return { kind, id: String(id), owner, stamp: newestStamp, data }
   }
-  const putting = (newest: ErrandRecord) => (old: readonly ErrandRecord[]) => [
-    ...old.filter((one) => !isSame(one, newest)),
-    newest,
-  ]
+  const put = (newest: ErrandRecord) =>
+    change(shelf, newest, (old) => [...old.filter((one) => !isSame(one, newest)), newest])
   return {
-    keep: (id, data, owner) => change(shelf, putting({ ...newErrand(id, data, owner), waits: true })),
+    keep: (id, data, owner) => put({ ...newErrand(id, data, owner), waits: true }),
     async post(id, data) {
       const newest = newErrand(id, data)
-      await change(shelf, putting(newest))
+      await put(newest)
       return run(shelf, newest) as Promise<R | undefined>
     },
     waiting,
@@ -147,7 +156,7 @@ export function errand<T, R = unknown>(kind: string, rules: ErrandRules<T, R>): 
         data: undefined,
       }
       stops.get(nameOf(gone))?.abort()
-      return change(shelf, (old) => old.filter((one) => !isSame(one, gone)))
+      return change(shelf, gone, (old) => old.filter((one) => !isSame(one, gone)))
     },
     useWaiting: (id) => {
       const read = () => waiting(id)
