@@ -13,6 +13,7 @@ import { isOverlaid } from '@/ui/navigation/back'
 import { navigationRef } from '@/ui/navigation/moves'
 import { isWorkHeld } from '@/ui/navigation/useLeaveGuard'
 import { isSaying } from '@/ui/toasts'
+import { touchesSoFar } from '@/ui/touches'
 
 /** Whether something would be lost or never read if the app began anew: without a network, all that the pages show. */
 async function isBusy() {
@@ -36,10 +37,11 @@ export const noteCall = () => void (called = awakeNow())
 
 /** So long after such an absence the page counts as not looked at yet: the network may come late. */
 const untouched = 60_000
-let returned = -Infinity
+let returned = { at: -Infinity, touches: 0 }
 
 const isFree = () =>
-  awakeNow() - returned < untouched || (navigationRef.isReady() && !navigationRef.getRootState()?.index)
+  (awakeNow() - returned.at < untouched && touchesSoFar() === returned.touches) ||
+  (navigationRef.isReady() && !navigationRef.getRootState()?.index)
 
 let timer: ReturnType<typeof setTimeout> | undefined
 function look() {
@@ -61,14 +63,12 @@ export function followZone(): () => void {
     observables.getPushNotificationObservable().subscribe(noteCall),
     observables.getAppStateObservable().subscribe((state) => {
       if (state !== 'active') return void (left ??= steadyNow())
-      if (left !== undefined && steadyNow() - left > longAway) returned = awakeNow()
+      if (left !== undefined && steadyNow() - left > longAway)
+        returned = { at: awakeNow(), touches: touchesSoFar() }
       left = undefined
       look()
     }),
-    observables.getPageRouteObservable().subscribe(() => {
-      returned = -Infinity
-      look()
-    }),
+    observables.getPageRouteObservable().subscribe(look),
   ]
   const stop = onReturn(look)
   return () => {
