@@ -13,8 +13,10 @@ jest.mock('@/platform/appState', () => ({ currentAppState: () => 'active' }))
 
 let stop: () => void
 const begun = jest.spyOn(device, 'startAnew').mockImplementation()
+beforeAll(() => void jest.useFakeTimers())
 beforeEach(() => {
-  jest.useFakeTimers()
+  // The test before is forgotten by then.
+  jest.advanceTimersByTime(60_000)
   begun.mockClear()
   jest.spyOn(locale, 'hasNewZone').mockReturnValue(true)
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true)
