@@ -156,6 +156,21 @@ test('a start waits for the realtime channel, and is told once', async () => {
   subscription.unsubscribe()
 })
 
+test('the answer to the start gives way to the record of another who has begun, too', async () => {
+  const told = jest.fn()
+  const subscription = observables.getLiveClassroomObservable().subscribe(told)
+  const liveClassHosts = [{ userID: 108 }, { userID: 104 }]
+  service.notifyLiveClassroomStart.mockImplementation(async () => {
+    tell({ type: 'record', record: { channelID: 501, broadcastID: 9, liveClassHosts } })
+    return { channelID: 501, broadcastID: 9, liveClassHosts: [{ userID: 108 }] }
+  })
+  const { broadcast } = await enter({ broadcaster: true })
+  await settle()
+  expect(broadcast.isStartTold).toBe(true)
+  expect(told).not.toHaveBeenCalled()
+  subscription.unsubscribe()
+})
+
 test('a refused join closes the class with one message, and no exit is told', async () => {
   service.participantJoinedApi.mockRejectedValue({ status: 500 })
   await enter()
@@ -200,6 +215,16 @@ test.each([
   reply()
   await settle()
   expect(service.notifyLiveClassroomStop).toHaveBeenCalledTimes(1)
+})
+
+test('whoever can’t go on with a class whose last host has left doesn’t end it for the others', async () => {
+  service.notifyLiveClassroomStart.mockRejectedValue(new Error('Network request failed'))
+  const { broadcast } = await enter({ isReturning: true })
+  broadcast.resume()
+  await settle()
+  expect(service.notifyLiveClassroomStart).toHaveBeenCalledWith(501, { broadcasterID: 'me' })
+  expect(statuses.at(-1)).toBe('disconnected')
+  expect(service.notifyLiveClassroomStop).not.toHaveBeenCalled()
 })
 
 test('a conference that never lets the user in is given up, and nothing is told', async () => {
@@ -357,6 +382,7 @@ test('a host who comes back presents at once, though the server still holds the 
     const { broadcast, room } = await enter({ joined: false })
     room.arrives('old', 104, marker)
     room.says('old', 'presenter', 'old')
+    jest.advanceTimersByTime(1000)
     room.emit('conference.joined')
     expect([broadcast.presenter, broadcast.participants.length]).toEqual(isLost ? ['me', 1] : ['old', 2])
     broadcast.stop()
@@ -397,6 +423,12 @@ test('only hosts direct the others, also when the order overtakes the name', asy
   expect(broadcast.presenter).toBe('me')
   room.says('tutor', 'presenter', 'me')
   expect(toasts.filter((text) => text === 'You are presenter now')).toHaveLength(1)
+  // The service's record that makes somebody host may come after that host's first order.
+  room.says('pupil', 'presenter', 'pupil', { number: '5' })
+  expect(broadcast.presenter).toBe('me')
+  tell({ type: 'record', record: { channelID: 501, liveClassHosts: [{ userID: 104 }, { userID: 109 }] } })
+  broadcast.onHosts()
+  expect(broadcast.presenter).toBe('pupil')
 })
 
 const deviceTrack = () =>

@@ -52,8 +52,8 @@ export class Broadcast {
   #orders = 0
   #reports: ClassReports | undefined
   #setStatus: ConferenceStartRecord['container']['setBroadcastStatus'] = () => undefined
-  /** What people have ordered before they said who they are. */
-  readonly #early = new Map<string, (() => void)[]>()
+  /** What people have ordered before it was known that they may. */
+  readonly #early = new Map<string, Order[]>()
   readonly #listeners = new Map<string, Listener[]>(Object.values(EVENTS).map((name) => [name, []]))
   readonly #ending = new AbortController()
   readonly #tracks = new TrackKeeper()
@@ -213,8 +213,10 @@ export class Broadcast {
   }
 
   #onLeft(id: string) {
+    const wasPresenter = id === this.presenter
     tell({ type: 'left', id })
-    if (id === this.presenter && this.#leads) this.sendPresenter(this.uID)
+    this.#early.delete(id)
+    if (wasPresenter && this.#leads) this.sendPresenter(this.uID)
     this.#keepOrders()
   }
   /** An order goes with its giver. A host who stays gives it again, for whoever comes later, or back. */
@@ -245,6 +247,10 @@ export class Broadcast {
     if (!this._isJoined) return
     this.#isQueued = !websocketConnected
     if (!this.#isQueued) void this.#reports?.join()
+  }
+  /** The class goes on with the user, whom the service takes for away. */
+  resume() {
+    this.#reports?.resume(this.uID)
   }
 
   // Orders to the others
@@ -301,12 +307,25 @@ export class Broadcast {
   #onCommand(name: string, { value, attributes }: CommandValues, sender: string) {
     if (name === UserCommand.USER_INFO) return this.#onUserInfo(attributes, sender)
     const { jitsiUserID: about, number } = attributes
-    this.#ifHost(sender, () => this.#obey({ name, value, about, sender, number }))
+    this.#consider({ name, value, about, sender, number })
   }
-  #ifHost(sender: string, run: () => void) {
+  #consider(order: Order) {
+    const { name, sender, number } = order
     const may = mayDirect(getLiveClass(), sender)
-    if (may) run()
-    else if (may === undefined) this.#early.set(sender, [...(this.#early.get(sender) ?? []), run])
+    if (may) return this.#obey(order)
+    // Whoever has just become a host may be faster than the service's record. A numbered order replaces the one before.
+    if (may === false && !number) return
+    const others = this.#early.get(sender)?.filter((other) => !number || other.name !== name) ?? []
+    this.#early.set(sender, [...others, order])
+  }
+  #considerAgain(sender: string) {
+    const waiting = this.#early.get(sender)
+    this.#early.delete(sender)
+    waiting?.forEach((order) => this.#consider(order))
+  }
+  /** The service has told who the hosts are. */
+  onHosts() {
+    for (const sender of [...this.#early.keys()]) this.#considerAgain(sender)
   }
 
   #onUserInfo(attributes: Record<string, string>, sender: string) {
@@ -322,23 +341,19 @@ export class Broadcast {
       this.#marker.renew()
       this._sendUserInfoCommand()
     }
-    const waiting = this.#early.get(sender)
-    this.#early.delete(sender)
-    waiting?.forEach((run) => this.#ifHost(sender, run))
+    this.#considerAgain(sender)
   }
 
   #obey(order: Order) {
     const { name, value, sender, number } = order
     const { uID: me } = this
     this.#orders = Math.max(this.#orders, Number(number) || 0)
-    // Whoever comes in hears the newest order at any place, also after those of a line that is long broken.
-    const isOver = !this._isJoined && Number(number) < inForce(getLiveClass(), name).number
     if (name === UserCommand.MUTE_ALL_MIC) void this.#media.mute()
     else if (name === UserCommand.MUTE_ONE_MIC) void (value === me && this.#media.mute())
     else if (name === UserCommand.UNMUTE_ALL_MIC) void this.#unmute(sender)
     else if (name === UserCommand.UNMUTE_ONE_MIC) void (value === me && this.#unmute(sender))
     // The user's own orders come back, too, and late: an old one would undo a newer one.
-    else if (sender !== me && !isOver && isNews(getLiveClass(), order)) {
+    else if (sender !== me && isNews(getLiveClass(), order)) {
       // Only the newest order of a kind stays in force.
       this.#line.takeBack(name)
       this.#followOrder(order)

@@ -113,6 +113,24 @@ test.each([
   leave()
 })
 
+test('whoever began the class goes on with it when its last host leaves', async () => {
+  setAuth({ id: 104, token: 't' })
+  const classroom = { id: 501, broadcastID: 7, broadcastingAdminID: 104, liveClassHosts: [{ userID: 108 }] }
+  jest.mocked(getLiveClassroomStatusApi).mockResolvedValue({ broadcasting: true })
+  const request = { classroom, type: 'join' } as const
+  tell({ type: 'asked', request })
+  const running = new RunningClass(request)
+  const leave = running.open()
+  await running.onStartOrJoinLive()
+  running.broadcast!._isJoined = true
+  const resume = jest.spyOn(running.broadcast!, 'resume')
+  const away = { channelID: 501, broadcastingAdminID: 104, delete: true, waitForHost: true }
+  observables.triggerLiveClassroomObservable(away)
+  expect(resume).toHaveBeenCalledTimes(1)
+  expect(getLiveClass()).toMatchObject({ status: 'connecting', isWaitingForHost: false })
+  leave()
+})
+
 test('ending a class for everybody tells the classroom at once, leaving it does not', () => {
   const told = jest.fn()
   const subscription = observables.getLiveClassroomObservable().subscribe(told)

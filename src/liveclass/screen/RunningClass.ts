@@ -146,8 +146,11 @@ export class RunningClass implements ConnectedClass {
     if (this.#isOver || !sameId(record.channelID, classroom.id)) return
     this.#heard++
     if (record.delete && this.#isLeaving && !this.broadcast?.isStartTold) return
-    const meaning = whatRecordMeans(record, classroom, { isInside: !!this.broadcast, isWaiting, me: auth.id })
+    const { broadcast } = this
+    const place = { isInside: !!broadcast, isJoined: !!broadcast?._isJoined, isWaiting, me: auth.id }
+    const meaning = whatRecordMeans(record, classroom, place)
     if (meaning === 'ended') return this.stopLiveClassroom()
+    if (meaning === 'host here') return broadcast?.resume()
     if (meaning === 'host away') {
       tell({ type: 'host away' })
       if (classroom.broadcastID) silent(participantLeftApi(classroom.broadcastID, classroom.id))
@@ -159,8 +162,9 @@ export class RunningClass implements ConnectedClass {
       if (broadcastID) participantJoinedApi(broadcastID, classroom.id).catch(() => undefined)
     }
     setWhiteboardWritePermissionState(false)
-    this.broadcast?.forgetDrawingRights()
+    broadcast?.forgetDrawingRights()
     tell({ type: 'record', record })
+    broadcast?.onHosts()
   }
 
   #onReconnected() {
@@ -190,7 +194,9 @@ export class RunningClass implements ConnectedClass {
         const record = { ...classroom, channelID: classroom.id, delete: false, waitForHost: false }
         // The host has come back while nobody could say so, or somebody else has begun another class.
         if (isWaitingForHost) this.#onRecord(record)
-        if (!this.#isOver) tell({ type: 'loaded', classroom })
+        if (this.#isOver) return
+        tell({ type: 'loaded', classroom })
+        broadcast?.onHosts()
       } else if (isTold && doubted === heard) this.stopLiveClassroom()
       else if (isTold && !isWaitingForHost) this.#doubt()
     } catch (error) {
@@ -201,7 +207,9 @@ export class RunningClass implements ConnectedClass {
   /** The class has ended, or its host is away for a moment: only the lost record has told which. */
   #doubt() {
     const { id, broadcastingAdminID } = getLiveClass().classroom
-    this.#onRecord({ channelID: id, broadcastingAdminID, delete: true, waitForHost: true })
+    // Whoever began the class would begin it again, though somebody has ended it.
+    const waitForHost = !sameId(broadcastingAdminID, auth.id)
+    this.#onRecord({ channelID: id, broadcastingAdminID, delete: true, waitForHost })
     const heard = this.#heard
     setTimeout(() => void this.#reload(heard), hostPatience)
   }

@@ -1,7 +1,7 @@
 import { isTaken, whatRecordMeans } from './whatRecordMeans'
 
 const [me, host, other] = [108, 104, 105]
-const inside = { isInside: true, isWaiting: false, me }
+const inside = { isInside: true, isJoined: true, isWaiting: false, me }
 
 test.each([
   ['running', { broadcastingAdminID: host }, host, inside],
@@ -9,7 +9,8 @@ test.each([
   ['ended', { delete: true }, host, inside],
   ['host away', { delete: true, waitForHost: true, broadcastingAdminID: host }, host, inside],
   // The service believes that this very user has gone.
-  ['ended', { delete: true, waitForHost: true, broadcastingAdminID: String(me) }, me, inside],
+  ['host here', { delete: true, waitForHost: true, broadcastingAdminID: String(me) }, me, inside],
+  ['ended', { delete: true, waitForHost: true, broadcastingAdminID: me }, me, { ...inside, isJoined: false }],
   [
     'ended',
     { delete: true, waitForHost: true, broadcastingAdminID: host },

@@ -4,10 +4,12 @@ import { serverTime } from '@/core/common/times'
 import type { ClassroomRecord, LiveClassRecord } from '@/records/classroom'
 import type { Id } from '@/records/common'
 
-export type Meaning = 'running' | 'host away' | 'host back' | 'ended'
+export type Meaning = 'running' | 'host away' | 'host here' | 'host back' | 'ended'
 
 interface Place {
   isInside: boolean
+  /** Also in the conference, where the others see the user. */
+  isJoined: boolean
   /** The class is waiting for its host. */
   isWaiting: boolean
   me: Id | undefined
@@ -17,10 +19,15 @@ interface Place {
 export function whatRecordMeans(
   record: LiveClassRecord,
   { broadcastingAdminID }: Pick<ClassroomRecord, 'broadcastingAdminID'>,
-  { isInside, isWaiting, me }: Place,
+  { isInside, isJoined, isWaiting, me }: Place,
 ): Meaning {
   const { delete: isOver, waitForHost, broadcastingAdminID: host } = record
-  if (isOver) return waitForHost && isInside && !sameId(host, me) ? 'host away' : 'ended'
+  if (isOver) {
+    if (!waitForHost || !isInside) return 'ended'
+    // The last host has left, and the service names whoever began the class.
+    if (sameId(host, me)) return isJoined ? 'host here' : 'ended'
+    return 'host away'
+  }
   if (!isWaiting || !broadcastingAdminID) return 'running'
   // Another host's class is another class.
   return sameId(broadcastingAdminID, host) ? 'host back' : 'ended'

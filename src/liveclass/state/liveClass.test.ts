@@ -69,13 +69,32 @@ test.each<[string, LiveClassEvent[], Partial<LiveClass>]>([
   ['a board can be opened again', [board, video, board], { isBoard: true }],
   [
     'what a host’s presence repeats closes nobody else’s board',
-    [numbered('video', 'host', 2), numbered('whiteboard', 'pupil', 1), numbered('video', 'host', 2)],
+    [numbered('video', 'host', 2), numbered('whiteboard', 'pupil', 3), numbered('video', 'host', 2)],
     { isBoard: true },
   ],
   [
     'but a new order of the same words does',
-    [numbered('video', 'host', 2), numbered('whiteboard', 'pupil', 1), numbered('video', 'host', 3)],
+    [numbered('video', 'host', 2), numbered('whiteboard', 'pupil', 3), numbered('video', 'host', 4)],
     { isBoard: false },
+  ],
+  // Of two orders at once each has arrived first somewhere.
+  ...[
+    [numbered('whiteboard', 'host', 5), numbered('video', 'pupil', 6)],
+    [numbered('whiteboard', 'pupil', 5), numbered('video', 'host', 6)],
+    [numbered('whiteboard', 'host', 6), numbered('video', 'pupil', 6)],
+  ].flatMap((both, at): [string, LiveClassEvent[], Partial<LiveClass>][] => [
+    [`all follow the same of two orders at once (${at})`, both, { isBoard: false }],
+    [`in whatever sequence they come (${at})`, both.toReversed(), { isBoard: false }],
+  ]),
+  [
+    'the order of somebody who has left gives way to any',
+    [numbered('video', 'host', 6), { type: 'left', id: 'host' }, numbered('whiteboard', 'pupil', 5)],
+    { isBoard: true },
+  ],
+  [
+    'nobody presents once the presenter has left',
+    [say('presenter', 'pupil'), { type: 'left', id: 'pupil' }],
+    { presenter: '' },
   ],
   ['a host lets somebody draw', [board, letDraw], { drawers: ['me'] }],
   ['and takes it back', [board, letDraw, say('white_board_toolbar', 'false', 'me')], { drawers: [] }],
@@ -111,4 +130,11 @@ test('who comes back stands once, with the large video, until the server has dro
   expect(next(chosen, { type: 'left', id: 'host' })).toMatchObject({ isGrid: false, large: 'again' })
   // Who comes later hears of the two in any order.
   expect(ids(after(...come('again'), named('again', at(2)), named('host', at(1))))).toBe('me pupil again')
+  // Who leaves then is gone, also for whoever begins the class again and meets the lost line.
+  const left = next(back, { type: 'left', id: 'again' })
+  expect(ids(left)).toBe('me pupil')
+  const lost: LiveClassEvent[] = [{ type: 'arrived', id: 'host' }, named('host', at(1))]
+  expect(ids([{ type: 'ended' } as const, ...begin.slice(0, 3), ...lost].reduce(next, back))).toBe('me')
+  // A line that speaks again isn't lost.
+  expect(ids(next(left, named('host', at(3))))).toBe('me host host-v1 pupil')
 })

@@ -1,8 +1,8 @@
 import { FakeParticipant, ScreenMode, UserActions, UserCommand } from '@/liveclass/conference/enums'
 import type { BroadcastStatus, ParticipantRecord, Tracks } from '@/liveclass/conference/types'
 import type { ClassroomRecord, LiveClassRecord, LiveClassroomDataRecord } from '@/records/classroom'
-import { entryOf, stranger, without, withoutReplaced, withSpeakerInSight, type People } from './people'
-import { afterMove, withGrid, withLarge, withView } from './stage'
+import { entryOf, stranger, without, withSpeakerInSight, type People } from './people'
+import { afterMove, shownIn, withGrid, withLarge, withView } from './stage'
 
 /** The one live class that the user is in, or was in last. */
 export interface LiveClass {
@@ -18,6 +18,8 @@ export interface LiveClass {
   people: People
   /** The same, with the old entries of those who have come back under a new id. */
   everybody: People
+  /** Old entries of those who have come back and left. Whoever begins the class again may still meet them. */
+  gone: readonly string[]
   broken: readonly string[]
   /** What each sends, by conference id; a shared screen has one of its own. */
   tracks: Readonly<Record<string, Tracks>>
@@ -76,6 +78,7 @@ export const noClass: LiveClass = {
   me: '',
   people: nobody,
   everybody: nobody,
+  gone: [],
   broken: [],
   tracks: {},
   presenter: '',
@@ -89,13 +92,22 @@ export const noClass: LiveClass = {
 
 const saidBy = ({ sender, value, about, number }: Order) => [sender, value, about, number].join(' ')
 const keyOf = ({ name, sender }: Order) => `${name} ${sender}`
-/** Whether its sender hasn't said the same before. Without a number, only the last one of anybody tells. */
-export const isNews = ({ orders }: LiveClass, order: Order) =>
-  orders[order.number ? keyOf(order) : order.name] !== saidBy(order)
-/** Who has given the order of this name that is in force, and its number. */
+/** Who has given the order of this name that is in force, about whom, and its number. */
 export function inForce({ orders }: LiveClass, name: string) {
-  const said = orders[name]?.split(' ') ?? []
-  return { giver: said[0], number: Number(said.at(-1)) }
+  const [giver = '', , about, number] = orders[name]?.split(' ') ?? []
+  return { giver, about, number }
+}
+/**
+ * Whether an order is to be followed. Of two that are given at once, which reach everybody in another sequence, all
+ * follow the one with the higher number, as long as its giver is there.
+ */
+export function isNews(now: LiveClass, order: Order) {
+  const { name, about = '', sender, number } = order
+  // Its sender has said it before. Without a number, only the last one of anybody tells.
+  if (now.orders[number ? keyOf(order) : name] === saidBy(order)) return false
+  const last = inForce(now, name)
+  const isOlder = Number(number) < Number(last.number) || (number === last.number && sender < last.giver)
+  return !isOlder || about !== last.about || !entryOf(now.everybody, last.giver)
 }
 
 /** Each is asked anew at the next board. */
@@ -140,12 +152,15 @@ function announced(now: LiveClass, who: ParticipantRecord): LiveClass {
   const { everybody, me, large } = now
   const id = who.jitsiUserID
   const known = entryOf(everybody, id)
+  // Whoever still speaks isn't gone.
+  if (known?.joinedTime && now.gone.includes(id))
+    return announced({ ...now, gone: now.gone.filter((other) => other !== id) }, who)
   const isMyFirst = id === me && !known
   if (!isMyFirst && (!known || JSON.stringify(known) === JSON.stringify(who))) return now
   const others = everybody.map((one) => (one === known ? who : one))
   const next = { ...now, everybody: isMyFirst ? [who, ...others] : others }
-  const shown = withoutReplaced(next.everybody)
-  if (!isMyFirst && shown.length === withoutReplaced(everybody).length) return next
+  const shown = shownIn(next)
+  if (!isMyFirst && shown.length === shownIn(now).length) return next
   // The large video follows somebody who is back.
   const follows = id !== me && !!entryOf(shown, id)
   const isLost = !entryOf(shown, large)
@@ -153,11 +168,18 @@ function announced(now: LiveClass, who: ParticipantRecord): LiveClass {
   return withView(seen, id, UserActions.JOIN)
 }
 
+/** Whoever is replaced stays so when the newer entry goes. */
+function withGone(now: LiveClass) {
+  const old = now.everybody.filter((one) => !now.people.includes(one)).map(({ jitsiUserID }) => jitsiUserID)
+  return old.length ? [...new Set([...now.gone, ...old])] : now.gone
+}
+
 function apply(now: LiveClass, event: LiveClassEvent): LiveClass {
   switch (event.type) {
     case 'asked': {
       const { classroom, type } = event.request
-      return { ...noClass, classroom, status: 'init', isStarter: type === 'start', isFull: true }
+      const { gone } = now
+      return { ...noClass, gone, classroom, status: 'init', isStarter: type === 'start', isFull: true }
     }
     case 'status':
       return now.status === 'disconnected' ? now : { ...now, status: event.status }
@@ -173,11 +195,14 @@ function apply(now: LiveClass, event: LiveClassEvent): LiveClass {
     case 'host away':
       return { ...now, isWaitingForHost: true }
     case 'ended':
-      return { ...noClass, classroom: now.classroom }
+      return { ...noClass, gone: withGone(now), classroom: now.classroom }
 
     case 'joined': {
       const { me } = event
-      return { ...now, me, large: now.large || me, tracks: { ...now.tracks, [me]: now.tracks[me] ?? [] } }
+      const tracks = { ...now.tracks, [me]: now.tracks[me] ?? [] }
+      // By now everybody is known; a presenter who has left before isn't.
+      const presenter = entryOf(now.everybody, now.presenter) ? now.presenter : ''
+      return { ...now, me, presenter, large: now.large || me, tracks }
     }
     case 'arrived': {
       const { id } = event
@@ -194,8 +219,10 @@ function apply(now: LiveClass, event: LiveClassEvent): LiveClass {
       const next = {
         ...now,
         everybody: without(now.everybody, id),
+        gone: withGone(now),
         broken: now.broken.filter(isNot),
         drawers: now.drawers.filter(isNot),
+        presenter: isNot(now.presenter) ? now.presenter : '',
       }
       if (!entryOf(now.people, id)) return next
       return withView(afterMove(next, id, true), id, UserActions.LEFT)
@@ -236,5 +263,6 @@ function apply(now: LiveClass, event: LiveClassEvent): LiveClass {
 /** What has become of the class after an event. */
 export function next(now: LiveClass, event: LiveClassEvent): LiveClass {
   const after = apply(now, event)
-  return after.everybody === now.everybody ? after : { ...after, people: withoutReplaced(after.everybody) }
+  const isSame = after.everybody === now.everybody && after.gone === now.gone
+  return isSame ? after : { ...after, people: shownIn(after) }
 }

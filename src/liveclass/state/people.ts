@@ -21,9 +21,9 @@ export const without = (people: People, id: string) => people.filter(({ jitsiUse
 export const getOriginalJitsiUserID = (id?: string) => id?.split('-')[0] ?? ''
 
 /** Who comes back under a new id stands once: the server may hold the lost line for minutes. */
-export function withoutReplaced(people: People): People {
+export function withoutReplaced(people: People, gone: readonly string[]): People {
   const newest = new Map<string, ParticipantRecord>()
-  const old = new Set<string>()
+  const old = new Set(gone)
   for (const one of people) {
     const other = one.token ? newest.get(one.token) : undefined
     const isOlder = !!other && new Date(one.joinedTime) < new Date(other.joinedTime)

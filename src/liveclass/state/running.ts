@@ -20,7 +20,7 @@ function draw() {
   changes.publish()
 }
 
-const crowd = ['people', 'everybody', 'broken', 'tracks', 'large'] as const
+const crowd = ['people', 'everybody', 'gone', 'broken', 'tracks', 'large'] as const
 const isSameBut = (old: LiveClass, keys: readonly (keyof LiveClass)[]) =>
   (Object.keys(now) as (keyof LiveClass)[]).every((key) => keys.includes(key) || now[key] === old[key])
 

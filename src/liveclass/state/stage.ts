@@ -2,7 +2,7 @@ import { UserActions, VideoType, type UserAction } from '@/liveclass/conference/
 import type { LiveClass } from './liveClass'
 import { entryOf, withoutReplaced } from './people'
 
-const shownIn = ({ everybody }: LiveClass) => withoutReplaced(everybody)
+export const shownIn = ({ everybody, gone }: LiveClass) => withoutReplaced(everybody, gone)
 
 /** A shared screen keeps the large video against everybody else. */
 const showsScreen = (now: LiveClass) =>
