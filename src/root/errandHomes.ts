@@ -10,6 +10,7 @@ export const errandHomes: Record<string, () => Promise<unknown>> = {
   unseenPayment: () => arriving(() => import('@/payments/road/unseen')),
   cardIntent: () => arriving(() => import('@/payments/card/cardIntents')),
   order: () => arriving(() => import('@/payments/road/orders')),
+  checkout: () => arriving(() => import('@/payments/gateways/orderGateway')),
   storePurchase: () => arriving(() => import('@/payments/gateways/storeGateway')),
   subscription: () => arriving(() => import('@/payments/method/owed')),
   watchEnd: () => arriving(() => import('@/courses/player/watchEnds')),

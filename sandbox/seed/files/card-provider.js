@@ -2,7 +2,9 @@
 {
   const home = new URL(document.currentScript.src).origin
   const refused = (card) =>
-    card.number().endsWith('0002') && { error: { message: 'Your card was declined.' } }
+    card.number().endsWith('0002') && {
+      error: { type: 'card_error', message: 'Your card was declined.' },
+    }
 
   window.Stripe = () => ({
     elements: () => ({

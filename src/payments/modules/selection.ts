@@ -79,6 +79,18 @@ export const totalDiscount = (tree: Node): number =>
     one.lPids.length ? totalDiscount(one) : ifChosen(one, discountOf(priceOf(one), one.feeDiscount)),
   )
 
+/** What a choice buys, without the modules that only hold others; the root alone stands for the whole course. */
+export const boughtBy = (tree?: Node): Id[] =>
+  !tree ? [] : tree.lPids.length ? tree.lPids.flatMap(boughtBy) : [tree.id]
+
+/** A choice without some of what it buys. */
+export const without = (tree: Node, ids: readonly Id[]): Node => ({
+  ...tree,
+  lPids: tree.lPids
+    .filter((one) => !boughtBy(one).every((id) => ids.includes(id)))
+    .map((one) => without(one, ids)),
+})
+
 /** Only what was chosen; a module whose own modules were all left out goes, too. */
 export const pruned = (tree: Node): Node => ({
   ...tree,

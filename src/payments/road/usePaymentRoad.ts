@@ -8,6 +8,7 @@ import { failureText, somethingWrong } from '@/core/services/failure'
 import { sessionNumber } from '@/core/user/session'
 import { gateways } from '@/payments/gateways'
 import type { Order } from '@/payments/gateways/gateway'
+import { boughtBy } from '@/payments/modules/selection'
 import { PurchaseCancelled } from '@/platform/storePurchase'
 import type { ApiErrorRecord } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
@@ -119,7 +120,7 @@ export function usePaymentRoad(options: PaymentOptions) {
       setHolds(true)
     }
     const work = async () => {
-      if (await isPaidAlready(asked.current)) return true
+      if (await isPaidAlready(asked.current, boughtBy(selection))) return true
       const payment = { gateway, course: course.id, before, words: wordsFor(gateway) }
       let taken: Taken
       try {
