@@ -258,24 +258,33 @@ test.each([{ isReturning: true }, { broadcaster: true }])(
 )
 
 test.each([
-  ['zoe', true],
-  ['bob', false],
+  ['zoe', true, 'left'],
+  ['bob', false, 'left'],
+  ['zoe', true, 'been removed as host'],
 ])(
-  'one of the hosts who stay gives again what the leaver has ordered: with %s at once %s',
-  async (other, isFirst) => {
-    const { room } = await enter()
+  'one of the hosts who stay gives again what another has ordered: with %s at once %s, when that one has %s',
+  async (other, isFirst, how) => {
+    const { broadcast, room } = await enter()
     room.arrives('tutor', 104)
     room.arrives(other, 105)
     room.arrives('pupil', 109)
-    const liveClassHosts = [104, 105, 108].map((userID) => ({ userID }))
-    tell({ type: 'record', record: { channelID: 501, liveClassHosts } })
+    const hostsAre = (...ids: number[]) => {
+      const liveClassHosts = ids.map((userID) => ({ userID }))
+      tell({ type: 'record', record: { channelID: 501, liveClassHosts } })
+      broadcast.onHosts()
+    }
+    hostsAre(104, 105, 108)
     room.says('tutor', 'presenter', 'pupil')
     room.says('tutor', 'screen_mode', 'whiteboard')
     tell({ type: 'full', isFull: false })
     const given = () => room.sent.splice(0).map(([name, { value }]) => `${name} ${String(value)}`)
     const orders = ['presenter pupil', 'screen_mode whiteboard']
     given()
-    room.emit('conference.userLeft', 'tutor')
+    // The service may say so of somebody who has left before the conference does.
+    if (how !== 'left') hostsAre(105, 108)
+    expect(given()).toEqual([])
+    if (how === 'left') room.emit('conference.userLeft', 'tutor')
+    else room.emit('conference.userJoined', 'late')
     expect(given()).toEqual(isFirst ? orders : [])
     room.emit('conference.userLeft', other)
     expect(given()).toEqual(isFirst ? [] : orders)
@@ -418,9 +427,12 @@ test('only hosts direct the others, also when the order overtakes the name', asy
   expect(broadcast.presenter).toBe('')
   room.emit('conference.userJoined', 'tutor')
   room.says('tutor', 'presenter', 'me')
+  for (const jitsiUserID of ['me', 'pupil'])
+    room.says('tutor', 'white_board_toolbar', 'true', { jitsiUserID, number: '1' })
   expect(broadcast.presenter).toBe('')
   room.says('tutor', 'user_info', 'tutor', { jitsiUserID: 'tutor', firstName: 'Arjun', sorvaneUser: '104' })
   expect(broadcast.presenter).toBe('me')
+  expect(getLiveClass().drawers).toEqual(['me', 'pupil'])
   room.says('tutor', 'presenter', 'me')
   expect(toasts.filter((text) => text === 'You are presenter now')).toHaveLength(1)
   // The service's record that makes somebody host may come after that host's first order.

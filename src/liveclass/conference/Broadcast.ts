@@ -64,7 +64,11 @@ export class Broadcast {
     },
     onLost: () => this.#onLost(),
     onJoined: (me) => this.#onJoined(me),
-    onArrived: (id) => tell({ type: 'arrived', id }),
+    onArrived: (id) => {
+      tell({ type: 'arrived', id })
+      // Whoever comes now doesn't follow somebody who was a host before.
+      this.#keepOrders()
+    },
     onLeft: (id) => this.#onLeft(id),
     onLine: (id, isBroken) => tell({ type: 'line', id, isBroken }),
     onTrackAdded: this.#tracks.onAdded,
@@ -219,13 +223,13 @@ export class Broadcast {
     if (wasPresenter && this.#leads) this.sendPresenter(this.uID)
     this.#keepOrders()
   }
-  /** An order goes with its giver. A host who stays gives it again, for whoever comes later, or back. */
+  /** An order goes with its giver, or with the giver's right. A host who stays gives it again, for whoever comes later. */
   #keepOrders() {
     const running = getLiveClass()
     const { people, everybody, presenter, isBoard } = running
     const isLost = (name: string) => {
       const { giver } = inForce(running, name)
-      return !!giver && !entryOf(everybody, giver)
+      return !!giver && !(entryOf(everybody, giver) && mayDirect(running, giver))
     }
     const isStageLost = isLost(UserCommand.PRESENTER) && !!entryOf(everybody, presenter)
     const isBoardLost = isLost(UserCommand.SCREEN_MODE) && isBoard
@@ -310,12 +314,13 @@ export class Broadcast {
     this.#consider({ name, value, about, sender, number })
   }
   #consider(order: Order) {
-    const { name, sender, number } = order
+    const { name, about, sender, number } = order
     const may = mayDirect(getLiveClass(), sender)
     if (may) return this.#obey(order)
-    // Whoever has just become a host may be faster than the service's record. A numbered order replaces the one before.
-    if (may === false && !number) return
-    const others = this.#early.get(sender)?.filter((other) => !number || other.name !== name) ?? []
+    // Whoever has just become a host may be faster than the service's record, which ends all rights to draw.
+    if (may === false && (!number || about)) return
+    const isReplaced = (other: Order) => !!number && other.name === name && other.about === about
+    const others = this.#early.get(sender)?.filter((other) => !isReplaced(other)) ?? []
     this.#early.set(sender, [...others, order])
   }
   #considerAgain(sender: string) {

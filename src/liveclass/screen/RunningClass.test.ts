@@ -128,6 +128,12 @@ test('whoever began the class goes on with it when its last host leaves', async 
   observables.triggerLiveClassroomObservable(away)
   expect(resume).toHaveBeenCalledTimes(1)
   expect(getLiveClass()).toMatchObject({ status: 'connecting', isWaitingForHost: false })
+  // If only the record was lost, somebody may have ended the class.
+  jest.mocked(getClassroomByIDApi).mockResolvedValue({ ...classroom, broadcasting: false } as ClassroomRecord)
+  observables.triggerSocketReconnectionObservable(true)
+  await jest.advanceTimersByTimeAsync(1)
+  expect(resume).toHaveBeenCalledTimes(1)
+  expect(getLiveClass().status).toBe('disconnected')
   leave()
 })
 

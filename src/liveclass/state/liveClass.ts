@@ -219,7 +219,7 @@ function apply(now: LiveClass, event: LiveClassEvent): LiveClass {
       const next = {
         ...now,
         everybody: without(now.everybody, id),
-        gone: withGone(now),
+        gone: withGone(now).filter(isNot),
         broken: now.broken.filter(isNot),
         drawers: now.drawers.filter(isNot),
         presenter: isNot(now.presenter) ? now.presenter : '',
