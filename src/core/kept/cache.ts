@@ -296,6 +296,13 @@ export function useRecord<K extends RecordKind>(kind: K, id: Id | undefined): Re
   return useSyncExternalStore(subscribe, read, read)
 }
 
+/** Tells every record of a kind that becomes known, whoever has read it. */
+export const onRecord = <K extends RecordKind>(kind: K, hear: (record: Records[K]) => void) =>
+  queryClient.getQueryCache().subscribe(({ type, query }) => {
+    const record = type === 'updated' && query.queryKey[0] === kind && (query.state.data as Records[K] | null)
+    if (record) hear(record)
+  })
+
 export const getClassroom = (id: Id) => getRecord('classroom', id)
 export const getCourse = (id: Id) => getRecord('course', id)
 export const getAssignment = (id: Id) => getRecord('assignment', id)

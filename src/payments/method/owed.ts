@@ -2,6 +2,7 @@ import { calculateCourseFeeApi } from '@/api/coursePurchase'
 import { getAllSubscriptionsApi, getInvoicesOfSubscriptionApi } from '@/api/payments'
 import { sameId } from '@/core/common/ids'
 import { errand } from '@/core/services/outbox'
+import { mayBePaid } from '@/payments/road/unseen'
 import { isOver } from '@/payments/subscriptions/states'
 import type { Id } from '@/records/common'
 import type { FeeCalculationRecord } from '@/records/fee'
@@ -55,6 +56,6 @@ export async function owed(course: Id, seen: Bill): Promise<Bill | null> {
   // The services may be slow to list it.
   if (seen.invoice !== undefined) return seen
   if (own.some(({ status }) => status === 'active' || status === 'trialing')) return null
-  if (isRecent(subscribing.waiting(course) ?? 0)) throw { status: 503 }
+  if (isRecent(subscribing.waiting(course) ?? 0)) throw { status: 503, message: mayBePaid }
   return calculateCourseFeeApi(course, {}, seen.askedIn)
 }

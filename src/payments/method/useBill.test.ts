@@ -179,7 +179,7 @@ test('a subscription that is made only after the connection was lost stays the o
   })
   const page = await open()
   expect(await page.press()).toBe(lost.message)
-  await page.press()
+  expect(await page.press()).toMatch('may still go through')
   await (await open()).press()
   await act(() => jest.advanceTimersByTimeAsync(20_000))
   expect(await (await open()).press()).toBeUndefined()

@@ -1,7 +1,9 @@
 import { CourseRole } from '@/core/common/enums'
+import { onRecord } from '@/core/kept/cache'
+import { errand } from '@/core/services/outbox'
 import type { Id } from '@/records/common'
 import type { CourseRecord } from '@/records/course'
-import { isPaidSince } from './settle'
+import { boughtOf, isPaidSince } from './settle'
 
 /** A payment that the payer was asked for: the next press pays with the same one, which takes money once at most. */
 export interface Noted {
@@ -13,20 +15,44 @@ export interface Noted {
   before: string
   /** When money was last asked for. */
   time: number
+  /** The provider has the money. */
+  isPaid?: boolean
 }
 
 export const isWithin = (time: number, noted: Noted) => Math.abs(Date.now() - noted.time) < time
 
-/** What no course shows after a day was given back, or never arrived. */
-export const isCurrent = (noted: Noted) => isWithin(24 * 3_600_000, noted)
+const isShown = ({ modules, before }: Noted, course: CourseRecord): boolean => {
+  if (!modules?.length) return isPaidSince(before, course)
+  const bought = course.learningPath ? boughtOf(course.learningPath) : []
+  return modules.every((id) => bought.includes(id))
+}
 
-/** Whether it may have paid some of what is wanted, unless the payer has seen that it did, and buys more. */
-export const concerns = (
-  { modules = [], before }: Noted,
-  course: CourseRecord,
-  wanted: readonly Id[],
-): boolean =>
-  modules.length && wanted.length ? modules.some((id) => wanted.includes(id)) : !isPaidSince(before, course)
+/** What is noted of each course until it shows that. `look` asks for each from the next start on. */
+export function notebook<N extends Noted>(kind: string, look?: (noted: N) => Promise<void>) {
+  // What no course shows after a day was given back, or never arrived. Earlier versions of the app noted one alone.
+  const current = (noted: readonly N[] | N = []) =>
+    ([noted].flat() as N[]).filter((one) => isWithin(24 * 3_600_000, one))
+  const notes = errand<readonly N[] | N, void>(kind, {
+    secret: true,
+    async send(noted) {
+      const left = current(noted)
+      for (const one of left) await look?.(one)
+      if (left.length) throw { status: 503 }
+    },
+  })
+  const of = (course: Id) => current(notes.waiting(course))
+  const change = (course: Id, edit: (noted: N[]) => N[]) => notes.keep(course, edit(of(course)))
+  // Whoever has read the course: its student may leave it, and buy it again.
+  onRecord('course', (course) => {
+    const isLeft = (one: N) => !isShown(one, course)
+    if (!of(course.id).every(isLeft)) void change(course.id, (noted) => noted.filter(isLeft))
+  })
+  return { of, change }
+}
+
+/** Whether it may have paid some of what is wanted. */
+export const concerns = ({ modules = [] }: Noted, wanted: readonly Id[]): boolean =>
+  !modules.length || !wanted.length || modules.some((id) => wanted.includes(id))
 
 /**
  * Whether it has paid some of an order, once its money was taken. Who joins pays once, whatever the price; a student may

@@ -114,6 +114,7 @@ async function startApp() {
   jest.doMock('@/core/kept/cache', () => ({
     readRecord: <T>(_kind: string, id: Id, read: (id: Id) => T) => read(id),
     getCourse: () => undefined,
+    onRecord() {},
   }))
   jest.doMock('@/api/coursePurchase', () => ({
     confirmInAppPurchaseApi: outside((course: Id, { purchase }: { purchase: Sold }) => {

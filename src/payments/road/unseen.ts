@@ -18,6 +18,9 @@ interface Unseen {
 /** So long the services may take to count a payment. */
 export const patience = 15 * 60_000
 
+/** For whoever may have paid, while nobody can tell yet. */
+export const mayBePaid = 'Your last payment may still go through. Please try again in a few minutes.'
+
 /**
  * Payments that were made, and that their course doesn't show yet: until it does, or the time is over, nobody is asked
  * to pay for it again, in no run of the app.

@@ -4,7 +4,7 @@ import { calculateCourseFeeApi } from '@/api/coursePurchase'
 import { CourseTypes } from '@/core/common/enums'
 import { showFailure } from '@/core/common/toast'
 import { getCourse } from '@/core/kept/cache'
-import { failureText, somethingWrong } from '@/core/services/failure'
+import { failureText, somethingWrong, unsent } from '@/core/services/failure'
 import { sessionNumber } from '@/core/user/session'
 import { gateways } from '@/payments/gateways'
 import type { Order } from '@/payments/gateways/gateway'
@@ -150,6 +150,7 @@ export function usePaymentRoad(options: PaymentOptions) {
   }
 
   function tellRefusal(gateway: PaymentGateway, error: unknown) {
+    if (error === unsent) return
     if (gateway !== 'IOS_IN_APP_PURCHASE')
       return showFailure(course.courseType === CourseTypes.RECORDED ? somethingWrong : orderFailed)
     if (error instanceof PurchaseCancelled) return
