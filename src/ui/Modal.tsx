@@ -1,4 +1,5 @@
-import { useEffect, type ReactNode } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { createContext, use, useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, View, VirtualizedList, type ModalProps } from 'react-native'
 import { GestureRoot } from '@/platform/motion'
 import { useObservable } from '@/core/hubs/hub'
@@ -23,8 +24,29 @@ interface Props extends ModalProps {
 let dialogs = 0
 export const isDialogOpen = () => dialogs > 0
 
+const InDialog = createContext(false)
+
+/**
+ * Beneath another page an iPhone shows no dialog, and elsewhere it would cover that page: it waits until its own is in
+ * front. One that is open stays, and opens others.
+ */
+function useIsOpen(wanted: boolean): boolean {
+  const page = use(NavigationContext)
+  const isInDialog = use(InDialog)
+  const [isOpen, setOpen] = useState(false)
+  const mayOpen = isInDialog || page?.isFocused() !== false
+  if (isOpen !== wanted && (mayOpen || !wanted)) setOpen(wanted)
+  const isWaiting = wanted && !isOpen
+  useEffect(
+    () => (isWaiting ? page?.addListener('focus', () => setOpen(true)) : undefined),
+    [isWaiting, page],
+  )
+  return isOpen
+}
+
 /** The one container of everything that lies over a page. It never hides itself, and takes no tap at first. */
-export function Modal({ onForceCloseModal, question, atOnce, visible = true, children, ...rest }: Props) {
+export function Modal({ onForceCloseModal, question, atOnce, children, ...rest }: Props) {
+  const visible = useIsOpen(rest.visible ?? true)
   useObservable(observables.getForceCloseModalObservable, (close) => {
     if (close === true && visible) onForceCloseModal?.()
   })
@@ -34,7 +56,7 @@ export function Modal({ onForceCloseModal, question, atOnce, visible = true, chi
     return () => void dialogs--
   }, [visible])
   return (
-    <PlatformModal visible={visible} {...rest}>
+    <PlatformModal {...rest} visible={visible}>
       <Contents shown={visible && (question ?? true)} atOnce={atOnce}>
         {children}
         {visible && <ToastHost overDialog />}
@@ -52,7 +74,9 @@ function Contents(props: Pick<Props, 'atOnce'> & { shown: string | boolean; chil
       {/* It is no part of the page beneath, which may be being sent. */}
       <FormContext value={undefined}>
         <SendingContext value={false}>
-          <Lists value={null}>{children}</Lists>
+          <Lists value={null}>
+            <InDialog value>{children}</InDialog>
+          </Lists>
         </SendingContext>
       </FormContext>
       {/* Keys and screen readers don't press by place: for them it answers at once. */}

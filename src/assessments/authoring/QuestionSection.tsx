@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, Text, View, type ScrollView } from 'react-native'
 import { usePublishing } from '@/assessments/publishing/usePublishing'
@@ -15,6 +16,7 @@ import { MathKeyboard } from '@/ui/files/MathKeyboard'
 import { UploadProgress } from '@/ui/files/UploadProgress'
 import { useLoad } from '@/ui/data/useLoad'
 import { Icon, type IconName } from '@/ui/Icon'
+import { confirmLoss } from '@/ui/navigation/useUnsavedWork'
 import { useLeaveGuard } from '@/ui/navigation/useLeaveGuard'
 import { Screen } from '@/ui/Screen'
 import { Touchable } from '@/ui/Touchable'
@@ -72,7 +74,13 @@ function Questions({ title, assessment, store, classroomId, start, newest }: Que
   })
   // The number of the question and what is wrong with it stand there.
   const showTop = () => scroll.current?.scrollTo({ y: 0, animated: true })
-  useLeaveGuard(true, () => (formulaFor ? setFormulaFor(undefined) : setIsLeaving(true)))
+  const isInFront = useIsFocused()
+  useLeaveGuard(true, () => {
+    // Whatever closes it from another page asks there.
+    if (!isInFront) void confirmLoss().then((yes) => yes && leave())
+    else if (formulaFor) setFormulaFor(undefined)
+    else setIsLeaving(true)
+  })
 
   const publishing = usePublishing(classroomId, {
     cover: true,
