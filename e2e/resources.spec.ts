@@ -75,7 +75,9 @@ test('what is typed for a folder finds a place when nobody hears that the folder
   await expect(tutor.getByRole('button', { name: /^Round two/ })).toHaveCount(0)
   // It is refused until the channel is back.
   await expect(async () => {
-    await office.getByRole('button', { name: 'Add To Resource' }).click()
+    // It goes with the press that succeeds.
+    const add = office.getByRole('button', { name: 'Add To Resource' })
+    await add.click({ timeout: 2000 }).catch(() => undefined)
     await expect(office.getByRole('button', { name: /^Problems, round one/ })).toBeVisible({ timeout: 2000 })
   }).toPass()
   await expect(office.getByRole('button', { name: 'Actions for Play with a parabola' })).toBeVisible()
